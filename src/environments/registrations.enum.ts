@@ -1,0 +1,7 @@
+/** The registration flows a build can offer. */
+export enum Registrations {
+  OneStep = 'OneStep',
+  TwoSteps = 'TwoSteps',
+  FiveSteps = 'FiveSteps',
+  Short = 'Short',
+}

@@ -1,0 +1,8 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'snackbar',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SnackbarComponent {}
