@@ -1,0 +1,8 @@
+import type { AppConfig } from '../src/environments';
+import { Origin, phoneBrowser } from './phone-browser';
+
+/** The phone browser with the headless content service. */
+export function headless(origin: Origin): AppConfig {
+  const { environment, config } = phoneBrowser(origin);
+  return { config, environment: { ...environment, cmsHeadlessApiEnabled: true } };
+}

@@ -1,0 +1,14 @@
+import type { AppConfig } from '../src/environments';
+import { classic } from './classic';
+import { headless } from './headless';
+import { Origin, phoneBrowser } from './phone-browser';
+
+/** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
+const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = { classic, headless };
+
+/** The records of the edition that a host name stands for; any other host serves the phone browser's. */
+export function editionFor(hostName: string, origin: Origin): AppConfig {
+  const [name = ''] = hostName.toLowerCase().split('.');
+  const edition = Object.hasOwn(editions, name) ? editions[name] : undefined;
+  return (edition ?? phoneBrowser)(origin);
+}
