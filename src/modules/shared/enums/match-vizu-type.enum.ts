@@ -1,0 +1,6 @@
+/** The kinds of match visualisation. */
+export enum MatchVizuType {
+  vizu = 'vizu',
+  twitch = 'twitch',
+  tv = 'tv',
+}

@@ -1,0 +1,6 @@
+/** What a swipe on a list entry does. */
+export enum SwipeAction {
+  add = 'add',
+  remove = 'remove',
+  reset = 'reset',
+}

@@ -1,0 +1,5 @@
+/** The directions of a payment transaction. */
+export enum TransactionTypes {
+  deposit = 'D',
+  withdrawal = 'W',
+}

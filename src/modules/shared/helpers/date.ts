@@ -1,0 +1,32 @@
+import { UTCDate } from '@date-fns/utc';
+import { format, isValid, Locale, parseISO, toDate } from 'date-fns';
+import { enUS } from 'date-fns/locale/en-US';
+import { ptBR } from 'date-fns/locale/pt-BR';
+import { config } from '@environments';
+
+/** The pattern of a point in time in requests to the offer. */
+export const ApiDateTimeFormat = "yyyy-MM-dd'T'HH:mm:ssXXX";
+
+/** The pattern of a calendar day in requests to the offer. */
+export function apiDatePattern(): string {
+  return 'yyyy-MM-dd';
+}
+
+/** The month and day names of the app's language. */
+export function dateLocale(): Locale {
+  return config.locale === 'br' || config.locale === 'pt-BR' ? ptBR : enUS;
+}
+
+/** The date in the device's time zone; an empty text when it cannot be read. */
+export function formatDate(date: Date | number | string, pattern: string): string {
+  return formatWithLocale(typeof date === 'string' ? parseISO(date) : toDate(date), pattern);
+}
+
+/** The date in Coordinated Universal Time; an empty text when it cannot be read. */
+export function formatDateUtc(date: Date | number | string, pattern: string): string {
+  return formatWithLocale(new UTCDate(+new Date(date)), pattern);
+}
+
+function formatWithLocale(date: Date, pattern: string): string {
+  return isValid(date) ? format(date, pattern, { locale: dateLocale() }) : '';
+}
