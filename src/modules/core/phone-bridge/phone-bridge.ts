@@ -1,6 +1,9 @@
 /** What a native phone shell offers to the page. Every member is a plug-in that a shell may lack. */
 export interface PhoneBridge {
   readonly device?: PhoneDevice;
+  readonly textZoom?: TextZoomPlugin;
+  readonly attribution?: AttributionPlugin;
+  readonly screen?: ScreenPlugin;
 }
 
 export interface PhoneDevice {
@@ -9,6 +12,21 @@ export interface PhoneDevice {
   readonly platform: string;
   /** Stable for the device. */
   readonly uuid: string;
+}
+
+export interface TextZoomPlugin {
+  /** Whether text follows the font size that is set on the phone. */
+  usePreferredTextZoom(use: boolean): void;
+}
+
+/** Tells the operator which advertisement an installation came from. */
+export interface AttributionPlugin {
+  initSdk(options: Readonly<Record<string, unknown>>, onSuccess: () => void, onError: () => void): void;
+}
+
+export interface ScreenPlugin {
+  /** Keeps the screen on while the app is in the foreground. */
+  keepAwake(): void;
 }
 
 declare global {
