@@ -1,3 +1,8 @@
+import { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { Operator } from './operator';
+import { createServer } from './server';
+
 /** How one operator is started. */
 export interface SandboxOptions {
   /** 0 takes a free port. */
@@ -14,9 +19,31 @@ export interface SandboxOptions {
 export interface Sandbox {
   /** "http://localhost:4200", without a "/" at the end. */
   readonly address: string;
+  /** Requests below "/op/" that no service knows, as "GET /op/…", since the start. */
+  readonly unknownRequests: readonly string[];
   stop(): Promise<void>;
 }
 
-export async function startSandbox(_options: SandboxOptions): Promise<Sandbox> {
-  throw new Error('not yet');
+/** Starts one operator, which only this machine can reach. */
+export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  const operator = new Operator();
+  const server = await createServer(operator, resolve(options.app ?? 'dist/app'));
+  try {
+    await server.listen({ host: 'localhost', port: options.port });
+  } catch (error) {
+    await server.close();
+    throw isPortTaken(error)
+      ? new Error(`Port ${options.port} is taken: another program listens there. Stop it and start again.`)
+      : error;
+  }
+  const { port } = server.server.address() as AddressInfo;
+  return {
+    address: `http://localhost:${port}`,
+    unknownRequests: operator.unknownRequests,
+    stop: () => server.close(),
+  };
+}
+
+function isPortTaken(error: unknown): boolean {
+  return error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 }

@@ -1,0 +1,46 @@
+import fastifyStatic from '@fastify/static';
+import { FastifyInstance, FastifyRequest } from 'fastify';
+import { editionFor } from '../../editions';
+import { csrfToken } from '../http/csrf-token';
+import { Operator } from '../operator';
+
+/** Files whose name changes with their content, as "main-32AS7I56.js". */
+const hashedFile = /-[A-Z0-9]{8}\.\w+$/;
+/** An address that ends so asks for a file; every other one is a page of the app. */
+const fileAddress = /\.(css|gif|html|ico|jpg|js|json|map|png|svg|txt|webmanifest|webp|woff2?)$/i;
+
+/** The built app: its files, the settings of the edition whose host name was asked, and one page for every address. */
+export async function serveApp(server: FastifyInstance, operator: Operator, folder: string): Promise<void> {
+  await server.register(fastifyStatic, {
+    root: folder,
+    index: false,
+    cacheControl: false,
+    setHeaders: (response, path) => {
+      response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
+    },
+  });
+
+  server.get('/app-config.js', (request, reply) => {
+    const appConfig = editionFor(request.hostname, `${request.protocol}://${request.host}`);
+    return reply
+      .type('text/javascript; charset=utf-8')
+      .header('cache-control', 'no-store')
+      .send(`window.appConfig = ${JSON.stringify(appConfig)};\n`);
+  });
+
+  server.setNotFoundHandler((request, reply) => {
+    if (request.url.startsWith('/op/')) {
+      operator.noteUnknown(`${request.method} ${request.url}`);
+    }
+    if (!isPage(request)) {
+      return reply.code(404).send({ error: 'There is nothing at this address.' });
+    }
+    csrfToken(request, reply);
+    return reply.sendFile('index.html');
+  });
+}
+
+function isPage(request: FastifyRequest): boolean {
+  const [path = ''] = request.url.split('?');
+  return request.method === 'GET' && !/^\/(op|sandbox)\//.test(path) && !fileAddress.test(path);
+}

@@ -1,0 +1,13 @@
+import { FastifyPluginAsync } from 'fastify';
+import { contentService } from './content/content.service';
+import { Operator } from './operator';
+import { userService } from './user/user.service';
+
+/** One part of the operator: a plug-in with routes of its own. */
+export type Service = FastifyPluginAsync<{ operator: Operator }>;
+
+/** Every service answers below "/op/" and its name here, which is also its folder's. */
+export const services: Readonly<Record<string, Service>> = {
+  content: contentService,
+  user: userService,
+};
