@@ -1,4 +1,81 @@
-import { Injectable } from '@angular/core';
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { userApiUrls } from '@modules/core/api/user-api-urls';
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import { GetInfoStatus, UserInfo } from '../models/user-info';
+import { BehaviorSubject, catchError, distinctUntilChanged, filter, map, Observable, of, timeout } from 'rxjs';
 
+/** The start waits no longer than this for an answer: the app then opens for a signed-out user. */
+const ANSWER_LIMIT = 5000;
+
+/** Who is using the app. Whatever navigates or guards injects this service, so it injects none of them. */
 @Injectable({ providedIn: 'root' })
-export class AuthorizationService {}
+export class AuthorizationService {
+  private readonly http = inject(HttpClient);
+  private readonly urls = userApiUrls();
+
+  /** Unset until the first answer has decided. */
+  readonly isLoggedIn = new BehaviorSubject<boolean | undefined>(undefined);
+  /** True once the first session check has answered, failed or taken too long. */
+  readonly sessionChecked$ = new BehaviorSubject(false);
+  readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  userType: UserType | null = null;
+
+  constructor() {
+    this.refreshSession();
+  }
+
+  refreshSession(): void {
+    this.ask(this.urls.checkSessionUrl).subscribe(() => this.sessionChecked$.next(true));
+    this.ask<UserInfo>(this.urls.infoUrl).subscribe((info) => this.handleGetInfoData(info));
+  }
+
+  isUserTypePlayer(): boolean {
+    return this.userType === UserType.player;
+  }
+
+  isUserTypeMerchant(): boolean {
+    return this.userType === UserType.merchant;
+  }
+
+  isUserTypeTerminal(): boolean {
+    return this.userType === UserType.terminal;
+  }
+
+  /** The account's country in upper case, empty while signed out. */
+  getUserCountry(): Observable<string> {
+    return this.infoResponseSubject$.pipe(
+      filter((info) => info !== null),
+      map((info) => info.country?.toUpperCase() ?? ''),
+      distinctUntilChanged(),
+    );
+  }
+
+  /** The country of the connection's address in upper case; nothing until it is known. */
+  getUserCountryIP(): Observable<string> {
+    return this.infoResponseSubject$.pipe(
+      map((info) => info?.country_ip?.toUpperCase()),
+      filter((country) => country !== undefined),
+      distinctUntilChanged(),
+    );
+  }
+
+  /** The answer, or nothing in its place when the request failed or took too long. */
+  private ask<T>(url: string): Observable<T | undefined> {
+    return this.http.get<T>(url, { withCredentials: true }).pipe(
+      timeout(ANSWER_LIMIT),
+      catchError(() => of(undefined)),
+    );
+  }
+
+  private handleGetInfoData(info: UserInfo | undefined): void {
+    if (info) {
+      const signedIn = info.status === GetInfoStatus.logged;
+      this.userType = (signedIn && info.user_type) || null;
+      this.infoResponseSubject$.next(info);
+      this.isLoggedIn.next(signedIn);
+    } else if (this.isLoggedIn.value === undefined) {
+      this.isLoggedIn.next(false);
+    }
+  }
+}

@@ -1,4 +1,67 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import {
+  ActivatedRouteSnapshot,
+  CanActivate,
+  CanActivateChild,
+  Params,
+  Router,
+  RouterStateSnapshot,
+} from '@angular/router';
+import { EsportService } from '@modules/esport/esport.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { combineLatest, filter, map, Observable, of } from 'rxjs';
+import { NavigationService } from '../navigation/navigation.service';
 
+/** The sections that let everybody in: they ask for a sign-in by themselves. */
+const URL_AUTH_EXCEPTIONS = ['payments'];
+
+/** Lets signed-in users in who are no terminals; anybody else is asked to sign in. */
 @Injectable({ providedIn: 'root' })
-export class AuthorizationGuardService {}
+export class AuthorizationGuardService implements CanActivate, CanActivateChild {
+  protected readonly authorizationService = inject(AuthorizationService);
+  protected readonly router = inject(Router);
+  private readonly navigationService = inject(NavigationService);
+  private readonly esportService = inject(EsportService);
+  private isFromEsport = false;
+
+  canActivate(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<boolean> {
+    const subPage: string | undefined = route.data['subPage'];
+    if (subPage && URL_AUTH_EXCEPTIONS.includes(subPage)) {
+      return of(true);
+    }
+    return combineLatest([this.esportService.isFromEsport$, this.authorizationService.isLoggedIn]).pipe(
+      filter(([, signedIn]) => signedIn !== undefined),
+      map(([isFromEsport, signedIn]) => {
+        this.isFromEsport = isFromEsport;
+        return this.checkIfAllowed(signedIn === true, state.url, subPage);
+      }),
+    );
+  }
+
+  canActivateChild(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<boolean> {
+    return this.canActivate(route, state);
+  }
+
+  /** Decides, and sends a refused user somewhere else. */
+  protected checkIfAllowed(signedIn: boolean, address: string, subPage?: string): boolean {
+    const isTerminal = this.authorizationService.isUserTypeTerminal();
+    if (signedIn && !isTerminal) {
+      return true;
+    }
+    if (signedIn && subPage === 'my-bets') {
+      void this.router.navigateByUrl('/br/');
+    } else {
+      this.openLoginModal(address);
+    }
+    return false;
+  }
+
+  protected openLoginModal(address: string): void {
+    if (this.navigationService.checkIfShowLoginModal()) {
+      const queryParams: Params = { redirect: address, ...(this.isFromEsport && { fromEsport: 'true' }) };
+      void this.navigationService.navigateToLogin({ queryParams });
+    } else {
+      void this.router.navigateByUrl('/br/');
+    }
+  }
+}

@@ -1,4 +1,21 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { ModalOutletService } from '../navigation/modal-outlet.service';
+import { AuthorizationGuardService } from './authorization-guard.service';
 
+/** Lets signed-in merchants in. A player stays on the page; anybody else is asked to sign in. */
 @Injectable({ providedIn: 'root' })
-export class MerchantAuthorizationGuardService {}
+export class MerchantAuthorizationGuardService extends AuthorizationGuardService {
+  private readonly modalOutlet = inject(ModalOutletService);
+
+  protected override checkIfAllowed(signedIn: boolean, address: string): boolean {
+    if (signedIn && this.authorizationService.isUserTypeMerchant()) {
+      return true;
+    }
+    if (signedIn && this.authorizationService.isUserTypePlayer()) {
+      void this.modalOutlet.close();
+    } else {
+      this.openLoginModal(address);
+    }
+    return false;
+  }
+}

@@ -1,0 +1,27 @@
+/** The paths of the user API below its base. The sandbox answers them, so this file imports nothing. */
+export const userApiAddresses = {
+  TwoStepRegistrationUrl: 'user/register/basic/',
+  TwoStepRegistrationUrlStepTwo: 'user/register/personal/',
+  registrationUrl: 'user/register/singlestep/',
+  remindPasswordUrl: 'user/restore_password/',
+  selfExclusionsUrl: 'user/time_block/',
+  getDocumentsUrl: 'user/get_user_documents/',
+  uploadDocument: 'user/upload_document/',
+  paymenticonLoginUrl: 'paymenticon/terminal/login/',
+  paymenticonDataUrl: 'paymenticon/payment_data/',
+  infoUrl: 'user/info/',
+  checkSessionUrl: 'user/check-session/',
+  generalDataProtectionRegulation: {
+    agreements: 'user/gdpr_agreements/',
+    confimation: 'user/gdpr_confirm/',
+  },
+  acceptNewTermsUrl: 'user/accept_terms/',
+  checkExtraTerms: 'user/check_extra_statements/',
+  acceptExtraTerms: 'user/accept_extra_statements/',
+  promocodeUse: 'promocodes/use/',
+  paymentsCoupon: 'user/user_verify_promocode/',
+  logout: 'user/logout/',
+  parallelLimitsAccept: 'user/parallel_limits_accept/',
+  checkTwoFactorAuthentication: '2fa/check_2fa_token/',
+  checkTrubio: 'api/check-trubio/',
+};
