@@ -1,4 +1,6 @@
 import type { AppConfig, Config, Environment } from '../src/environments';
+import { BetCopyTypes } from '../src/modules/shared/enums/bet-copy-types.enum';
+import { QrTypes } from '../src/modules/shared/enums/qr-types.enum';
 
 /** The address of one edition's page, without a "/" at the end: every address of the operator is built on it. */
 export type Origin = string;
@@ -16,10 +18,11 @@ function phoneBrowserConfig(origin: Origin): Config {
     locale: 'br',
     langs: ['br', 'en'],
     globalLanguages: [
-      { code: 'br', label: 'Português' },
-      { code: 'en', label: 'English' },
+      { short: 'br', description: 'Português', fullEn: 'brazil' },
+      { short: 'en', description: 'English', fullEn: 'united-kingdom' },
     ],
     version: '1.0.0',
+    elementsBundleUrls: elementsBundleUrls(`${origin}/op/elements`),
     createServiceWorker: false,
     customEnvironment: {
       mobileOnStartupCSS: { production: startUpSheets, development: startUpSheets },
@@ -27,8 +30,17 @@ function phoneBrowserConfig(origin: Origin): Config {
   };
 }
 
+/** One script stands in for every brand and platform; the authorization bar of "ombrix" has none. */
+function elementsBundleUrls(base: string): Config['elementsBundleUrls'] {
+  const script = { dev: `${base}/bundle.js`, prod: `${base}/bundle.js` };
+  const phones = { web: script, mobile: script, 'mobile-app': script };
+  const all = { ...phones, 'authorization-bar': script };
+  return { korvanocom: all, zozozozer: all, zizovoriv: all, tessaro: all, ombrix: phones };
+}
+
 function phoneBrowserEnvironment(origin: Origin): Environment {
   const operator = `${origin}/op`;
+  const footer = { routes: [], replaceEmptyContentWith: {}, seoExtrasVisibleContent: [] };
   const sockets = `${operator.replace(/^http/, 'ws')}/sockets`;
   return {
     production: false,
@@ -41,12 +53,12 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     snackbarEnabled: true,
     snackbarErrorHttpUrlException: [],
     devAssetsUrl: `${operator}/pictures`,
-    customFooter: { web: {}, mobile: {} },
+    customFooter: { web: footer, mobile: footer },
     urls: { casino: 'https://casino.korvano.example/' },
     topLiveEventsLimit: 10,
     timeFilterOptions: [1, 3, 8, 24, 72],
-    availableQrTypes: [],
-    eBetslipFormat: 'qr',
+    availableQrTypes: Object.values(QrTypes).filter((type) => typeof type === 'number'),
+    eBetslipFormat: 0,
     earlyCashout: {},
     gameTimeLimitUnit: 'min',
     selfExclusionReminder: { enabled: false, intervalInMinutes: 0 },
@@ -56,10 +68,15 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     minimumPoints: 200,
     ladeskContactField: [],
     trubioScriptsUls: { vdd: '', vda: '', cv: '' },
-    softnet: { authToken: '' },
+    softnet: {
+      authToken: '',
+      webConfig: { height: 220 },
+      tvConfigSmall: { height: 220 },
+      tvConfig: { height: 440 },
+    },
     mobile: {},
     web: {},
-    mobileApp: { statisticsUrl: '' },
+    mobileApp: { statisticsUrl: 'https://estatisticas.korvano.example/br/' },
     statscoreWidgetsConfig: {
       preConfigId: '',
       liveConfigId: '',
@@ -91,8 +108,8 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     baseUrl: { web: `${origin}/`, mobile: `${origin}/` },
     cms: { jsonPath: 'json' },
     firebaseConfig: { web: {}, mobile: {} },
-    appStore: {},
-    playStore: {},
+    appStore: { en: 'https://app-store.korvano.example/' },
+    playStore: { en: 'https://play-store.korvano.example/' },
     sftpRepositoryUrl: '',
     sftpAndroidApps: [],
     accountActivationSmsPath: 'account-activation-sms',
@@ -100,21 +117,21 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       authorizationGuardModalLoginActive: true,
       balanceLimit: null,
       backendCorrectionDeposit: false,
-      barcodeType: 'code128',
+      barcodeType: 'QR',
       allowPreviewCoupon: false,
       coupon: {
         betslipPrefix: '',
         cashoutPrefix: '',
-        brandLinkAddress: '',
+        brandLinkAddress: 'current',
         brandLogoScale: 1,
         hasPromoLogo: false,
         printAmountOnCashout: false,
         printCouponNumber: false,
         lifeTimeInDays: 0,
-        taxType: '',
+        taxType: 'value',
       },
       couponCompanyAddress: '',
-      couponDate: 'server',
+      couponDate: 0,
       emoneyCardLoginEnabled: false,
       printLoginInfo: false,
       topDisplayUrl: '',
@@ -123,7 +140,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     },
     merchant: {
       couponMerchantConfirmation: { enabled: false, preBetLiveTime: 0 },
-      merchantBetCopy: '',
+      merchantBetCopy: BetCopyTypes.NONE,
       printerMobileDevice: { couponWidth: 0, hasBrandLogo: false },
       requestPayoutConfirmation: false,
     },

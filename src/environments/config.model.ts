@@ -10,10 +10,16 @@ export interface Config {
   readonly globalLanguages?: readonly GlobalLanguage[];
   /** The app's own version, dotted numbers. */
   readonly version: string;
+  /** Stands in for "{{cssVersion}}" in the paths of the start-up style sheets. */
   readonly cssVersion?: string;
   readonly customElementsBundleInside?: boolean;
   readonly customElementsProdCmsUrl?: string;
   readonly customElementsDevCmsUrl?: string;
+  /** The web-components bundles, by brand and platform; a page without an entry runs without one. */
+  readonly elementsBundleUrls: Readonly<
+    Partial<Record<string, Readonly<Partial<Record<BundlePlatform, ScriptAddresses>>>>>
+  >;
+  /** Loads the development scripts of the page that embeds the app. */
   readonly devWithVo4?: boolean;
   readonly httpXTestMode?: boolean;
   readonly createServiceWorker?: boolean;
@@ -38,9 +44,22 @@ export type AppKind =
   | 'tv';
 
 export interface GlobalLanguage {
-  readonly code: string;
-  readonly label: string;
+  /** The language's code, as in `langs`. */
+  readonly short: string;
+  /** Its name as shown. */
+  readonly description: string;
+  /** The class name of its flag. */
+  readonly fullEn: string;
 }
+
+/** Addresses of one script, for development and for production. */
+export interface ScriptAddresses {
+  readonly dev: string;
+  readonly prod: string;
+}
+
+/** The kinds of page that have a web-components bundle of their own. */
+export type BundlePlatform = 'web' | 'mobile' | 'mobile-app' | 'authorization-bar';
 
 export interface CustomEnvironment {
   /** The style sheets that stand before the app starts, in load order. */

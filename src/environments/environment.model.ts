@@ -1,6 +1,10 @@
+import type { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import type { QrTypes } from '@modules/shared/enums/qr-types.enum';
+
 /** The deployment of one edition: addresses, feature switches, shop settings. Fixed for the life of the page. */
 export interface Environment {
   readonly production: boolean;
+  /** "production" takes pictures from the production address. */
   readonly name: string;
   /** On: the second-generation offer API and its sockets. */
   readonly api2Enabled: boolean;
@@ -29,10 +33,12 @@ export interface Environment {
   readonly urls: { readonly casino: string };
   readonly topLiveEventsLimit: number;
   readonly timeFilterOptions: readonly number[];
-  /** The `QrTypes` values this build accepts. */
-  readonly availableQrTypes: readonly string[];
-  readonly betslipTaxPresentation?: Readonly<Record<string, string>>;
-  readonly eBetslipFormat: string;
+  /** The scanned codes this build accepts; any other one is read as a bet's. */
+  readonly availableQrTypes: readonly QrTypes[];
+  /** Tax country → how the stake's tax is shown: 0 as it is, 1 without its field. */
+  readonly betslipTaxPresentation?: Readonly<Record<string, number>>;
+  /** 0 JSON, 1 text. */
+  readonly eBetslipFormat: number;
   readonly earlyCashout: { readonly allowLowerCashoutThenStake?: boolean };
   readonly gameTimeLimitUnit: string;
   readonly selfExclusionReminder: { readonly enabled: boolean; readonly intervalInMinutes: number };
@@ -77,17 +83,33 @@ export interface Environment {
   readonly merchant: MerchantSettings;
 }
 
-/** What the two footers show; its owner says which fields it reads. */
-export type CustomFooter = Readonly<Record<string, unknown>>;
+/** Which texts of the content file "footer" stand below which pages. */
+export interface CustomFooter {
+  readonly routes: readonly CustomFooterRoute[];
+  /** Content key → the key whose text stands in for an empty one. */
+  readonly replaceEmptyContentWith: Readonly<Record<string, string>>;
+  /** The content keys that stay while a page takes its title from an SEO extra. */
+  readonly seoExtrasVisibleContent: readonly string[];
+}
+
+export interface CustomFooterRoute {
+  /** An address, or "/**" for every one. */
+  readonly path: string;
+  readonly pathMatch?: string;
+  readonly content: readonly string[];
+}
+
 /** The options of the push and remote-configuration service; empty without keys. */
 export type FirebaseOptions = Readonly<Record<string, string>>;
 /** One base address for each family of app kinds. */
 export type AddressByFamily = Readonly<Partial<Record<'web' | 'mobile' | 'terminal', string>>>;
 
-/** The access token, and the height of the preloader for each visualisation configuration. */
+/** The tracker's access token, for the phone app, and the height in pixels of each of its layouts. */
 export interface SoftnetSettings {
   readonly authToken: string;
-  readonly [configuration: string]: string | { readonly height: number };
+  readonly webConfig: { readonly height: number };
+  readonly tvConfigSmall: { readonly height: number };
+  readonly tvConfig: { readonly height: number };
 }
 
 export interface StatscoreWidgetsConfig {
@@ -131,34 +153,40 @@ export interface TerminalSettings {
   readonly authorizationGuardModalLoginActive: boolean;
   readonly balanceLimit: number | null;
   readonly backendCorrectionDeposit: boolean;
-  readonly barcodeType: string;
+  readonly barcodeType: 'QR' | 'BARCODE';
   readonly allowPreviewCoupon: boolean;
   readonly coupon: CouponSettings;
   readonly couponCompanyAddress: string;
-  readonly couponDate: string;
+  /** 0 the server's time, 1 the time of printing. */
+  readonly couponDate: number;
   readonly emoneyCardLoginEnabled: boolean;
   readonly printLoginInfo: boolean;
+  /** "lottery", "tv2", or anything else for the carousel. */
   readonly topDisplayDefault?: string;
+  /** An address, or a path on the page's own origin. */
   readonly topDisplayUrl: string;
   readonly usePaymenticonCashout: boolean;
   readonly virtualSportsFullscreen: boolean;
 }
 
 export interface CouponSettings {
-  readonly betslipPrefix: string;
-  readonly cashoutPrefix: string;
+  /** Stands before a bet's code on the coupon. */
+  readonly betslipPrefix: '' | '#';
+  readonly cashoutPrefix: '' | '!';
+  /** "current" prints the page's host name. */
   readonly brandLinkAddress: string;
   readonly brandLogoScale: number;
   readonly hasPromoLogo: boolean;
   readonly printAmountOnCashout: boolean;
   readonly printCouponNumber: boolean;
   readonly lifeTimeInDays: number;
-  readonly taxType: string;
+  readonly taxType: 'value' | 'ratio';
 }
 
 export interface MerchantSettings {
+  /** Coupons need a cashier's confirmation; `preBetLiveTime` in milliseconds from their creation. */
   readonly couponMerchantConfirmation: { readonly enabled: boolean; readonly preBetLiveTime: number };
-  readonly merchantBetCopy: string;
+  readonly merchantBetCopy: BetCopyTypes;
   readonly printerMobileDevice: { readonly couponWidth: number; readonly hasBrandLogo: boolean };
   readonly requestPayoutConfirmation: boolean;
 }
