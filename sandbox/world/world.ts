@@ -1,0 +1,65 @@
+import {
+  MarketJson,
+  MatchJson,
+  MatchStatisticsJson,
+  PrimaryColumnJson,
+  SportsGroupJson,
+} from '@modules/shared/models/offer-json';
+
+/** One match with all that belongs to it. Its records are never changed in place: a change is a new record. */
+export interface WorldMatch {
+  /** Its id in the first generation; the `match_id` ends with it. */
+  readonly number: number;
+  readonly match: MatchJson;
+  /** null until the match begins. */
+  readonly statistics: MatchStatisticsJson | null;
+  /** By `market_id`, in the order of the offer; closed ones stay until the match is gone. */
+  readonly markets: ReadonlyMap<string, MarketJson>;
+}
+
+/** The whole offer of one moment. */
+export interface World {
+  /** Milliseconds since the epoch. */
+  readonly now: number;
+  /** Disciplines, regions and leagues by `sports_group_id`, parents first. */
+  readonly groups: ReadonlyMap<number, SportsGroupJson>;
+  readonly columns: readonly PrimaryColumnJson[];
+  /** By `match_id`: live, coming and just closed matches. */
+  readonly matches: ReadonlyMap<string, WorldMatch>;
+}
+
+/** The records that changed, each once and as it is now; new ones among them. */
+export interface WorldChanges {
+  readonly matches: readonly MatchJson[];
+  readonly markets: readonly MarketJson[];
+  readonly statistics: readonly MatchStatisticsJson[];
+  readonly groups: readonly SportsGroupJson[];
+}
+
+/** With either number the world is quiet: its clock can be moved on, but nothing happens by itself. */
+export interface WorldOptions {
+  /** Exactly so many live matches, all of football. */
+  readonly live?: number;
+  /** Exactly so many markets in every match, at most 30. */
+  readonly markets?: number;
+}
+
+export interface MatchPatch {
+  /** "open", "suspended" or "closed". */
+  readonly status?: string;
+  readonly score?: { readonly home: number; readonly away: number };
+  /** The number of the period that is played now, from 1. */
+  readonly period?: number;
+  readonly minute?: number;
+}
+
+export interface MarketPatch {
+  /** "open", "suspended" or "closed". */
+  readonly status: string;
+}
+
+export interface SelectionPatch {
+  readonly decimal?: number;
+  /** "open", "suspended" or "closed". */
+  readonly status?: string;
+}
