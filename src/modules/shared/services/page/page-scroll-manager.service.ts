@@ -1,4 +1,77 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { filter } from 'rxjs';
 
+/** What the sign-in dialog's header covers of the page below. */
+const LOGIN_HEADER_HEIGHT = 43;
+
+/** Starts every page at its top, and keeps the page where it is while dialogs come and go. */
 @Injectable({ providedIn: 'root' })
-export class PageScrollManagerService {}
+export class PageScrollManagerService {
+  private readonly router = inject(Router);
+  private readonly mobileGuard = inject(MobileGuardService);
+  private readonly autoScroll = inject(EnvironmentHelper).environment.autoScroll;
+  private allowScroll = true;
+  /** Where the page below the open dialog stood. */
+  private scrollTop = 0;
+  private shown = { page: '', dialog: false };
+
+  constructor() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ urlAfterRedirects }) => this.checkIfShouldScroll(urlAfterRedirects));
+  }
+
+  /** The next navigation leaves the page where it is. */
+  preventScroll(): void {
+    this.allowScroll = false;
+  }
+
+  checkIfShouldScroll(address?: string): void {
+    const onlyDialogChanged = address !== undefined && this.isDialogChange(address);
+    if (this.allowScroll && !onlyDialogChanged) {
+      this.scrollToTop();
+    }
+    this.allowScroll = true;
+  }
+
+  scrollToTop(behavior: ScrollBehavior = 'smooth'): void {
+    if (this.autoScroll) {
+      this.scrollTo(0, 0, this.mobileGuard.isMobile ? 'auto' : behavior);
+    }
+  }
+
+  scrollTo(top: number, left: number, behavior: ScrollBehavior = 'smooth'): void {
+    window.scrollTo({ top, left, behavior });
+  }
+
+  /** Remembers a phone's position before a dialog covers the page. */
+  detectScrollTop(loginModal = false): void {
+    if (this.mobileGuard.isMobile) {
+      this.scrollTop = window.scrollY && window.scrollY + (loginModal ? LOGIN_HEADER_HEIGHT : 0);
+    }
+  }
+
+  /** Brings a phone's page back to the remembered position, once the dialog is gone. */
+  restoreScrollTop(): void {
+    setTimeout(() => {
+      if (this.mobileGuard.isMobile && this.scrollTop) {
+        this.scrollTo(this.scrollTop, 0, 'auto');
+        this.scrollTop = 0;
+      }
+    });
+  }
+
+  private isDialogChange(address: string): boolean {
+    const { primary, modal } = this.router.parseUrl(address).root.children;
+    const before = this.shown;
+    this.shown = { page: primary?.toString() ?? '', dialog: modal !== undefined };
+    return this.shown.page === before.page && (this.shown.dialog || before.dialog);
+  }
+}
