@@ -4,6 +4,7 @@ export interface PhoneBridge {
   readonly textZoom?: TextZoomPlugin;
   readonly attribution?: AttributionPlugin;
   readonly screen?: ScreenPlugin;
+  readonly inAppBrowser?: InAppBrowserPlugin;
 }
 
 export interface PhoneDevice {
@@ -27,6 +28,11 @@ export interface AttributionPlugin {
 export interface ScreenPlugin {
   /** Keeps the screen on while the app is in the foreground. */
   keepAwake(): void;
+}
+
+export interface InAppBrowserPlugin {
+  /** The target "_system" is the phone's own browser. */
+  open(address: string, target: string): void;
 }
 
 declare global {

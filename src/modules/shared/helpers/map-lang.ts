@@ -1,0 +1,4 @@
+/** The language code that the offer knows for the app's locale. */
+export function mapLang(locale: string): string {
+  return locale === 'br' || locale === 'pt-BR' ? 'pt' : locale;
+}
