@@ -1,15 +1,35 @@
 import { ContentFiles } from './content/content-files';
+import { PlannedAnswers } from './http/planned-answers';
+import { RequestLog } from './http/request-log';
+import { LivingWorld, WorldStart } from './living-world';
+import { Connections } from './sockets/connections';
 import { Sessions } from './user/sessions';
 
 /** What one running operator knows: its services answer from it, the test controls change it. */
 export class Operator {
+  readonly offer: LivingWorld;
   readonly sessions = new Sessions();
   readonly content = new ContentFiles();
+  readonly connections = new Connections();
+  readonly requests = new RequestLog();
+  readonly plannedAnswers = new PlannedAnswers();
   readonly unknownRequests: string[] = [];
+  remoteConfig: Readonly<Record<string, string>> = {};
+
+  constructor(start: WorldStart) {
+    this.offer = new LivingWorld(start);
+  }
 
   /** The app asked for something that no service answers: a fault of one of the two. */
   noteUnknown(request: string): void {
     this.unknownRequests.push(request);
     console.warn(`Unknown address: ${request}`);
+  }
+
+  /** Ends all websockets, and drops the ordered faults and the counted requests. */
+  forgetVisitors(): void {
+    this.connections.drop('/', true);
+    this.plannedAnswers.clear();
+    this.requests.clear();
   }
 }

@@ -1,18 +1,34 @@
 import fastifyCookie from '@fastify/cookie';
 import fastifyFormbody from '@fastify/formbody';
+import fastifyWebsocket from '@fastify/websocket';
 import fastify, { FastifyInstance } from 'fastify';
 import { serveApp } from './app/serve-app';
+import { browserControls } from './controls/browser-controls';
+import { worldControls } from './controls/world-controls';
+import { addBodyParsers } from './http/body-parsers';
 import { Operator } from './operator';
 import { services } from './services';
 
-/** All of one operator behind one port: the app's files, the services below "/op/". */
+/** All of one operator behind one port: the app's files, the services below "/op/", the controls below "/sandbox/". */
 export async function createServer(operator: Operator, appFolder: string): Promise<FastifyInstance> {
-  const server = fastify({ forceCloseConnections: true });
+  const server = fastify({ forceCloseConnections: true, bodyLimit: 20_000_000 });
   await server.register(fastifyCookie);
   await server.register(fastifyFormbody);
+  await server.register(fastifyWebsocket);
+  addBodyParsers(server);
+
+  server.addHook('preHandler', async (request, reply) => {
+    if (!request.url.startsWith('/sandbox/')) {
+      operator.requests.add(request);
+      await operator.plannedAnswers.apply(request, reply);
+    }
+  });
+
   for (const [name, service] of Object.entries(services)) {
     await server.register(service, { prefix: `/op/${name}`, operator });
   }
+  await server.register(browserControls, { prefix: '/sandbox', operator });
+  await server.register(worldControls, { prefix: '/sandbox', operator });
   await serveApp(server, operator, appFolder);
   return server;
 }

@@ -1,6 +1,8 @@
 import { FastifyPluginAsync } from 'fastify';
 import { contentService } from './content/content.service';
 import { Operator } from './operator';
+import { remoteConfigService } from './remote-config/remote-config.service';
+import { socketsService } from './sockets/sockets.service';
 import { userService } from './user/user.service';
 
 /** One part of the operator: a plug-in with routes of its own. */
@@ -9,5 +11,7 @@ export type Service = FastifyPluginAsync<{ operator: Operator }>;
 /** Every service answers below "/op/" and its name here, which is also its folder's. */
 export const services: Readonly<Record<string, Service>> = {
   content: contentService,
+  'remote-config': remoteConfigService,
+  sockets: socketsService,
   user: userService,
 };

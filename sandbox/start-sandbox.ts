@@ -1,17 +1,13 @@
 import { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { WorldStart } from './living-world';
 import { Operator } from './operator';
 import { createServer } from './server';
 
 /** How one operator is started. */
-export interface SandboxOptions {
+export interface SandboxOptions extends WorldStart {
   /** 0 takes a free port. */
   readonly port: number;
-  readonly seed?: number;
-  /** The world's first moment, milliseconds since the epoch. */
-  readonly now?: number;
-  /** The world's clock runs by itself. */
-  readonly moving?: boolean;
   /** The folder of the built app; "dist/app" when missing. */
   readonly app?: string;
 }
@@ -26,14 +22,16 @@ export interface Sandbox {
 
 /** Starts one operator, which only this machine can reach. */
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
-  const operator = new Operator();
-  const server = await createServer(operator, resolve(options.app ?? 'dist/app'));
+  const { port: wantedPort, app = 'dist/app', ...world } = options;
+  const operator = new Operator(world);
+  const server = await createServer(operator, resolve(app));
+  server.addHook('onClose', async () => operator.offer.stop());
   try {
-    await server.listen({ host: 'localhost', port: options.port });
+    await server.listen({ host: 'localhost', port: wantedPort });
   } catch (error) {
     await server.close();
     throw isPortTaken(error)
-      ? new Error(`Port ${options.port} is taken: another program listens there. Stop it and start again.`)
+      ? new Error(`Port ${wantedPort} is taken: another program listens there. Stop it and start again.`)
       : error;
   }
   const { port } = server.server.address() as AddressInfo;

@@ -1,7 +1,8 @@
 import fastifyStatic from '@fastify/static';
-import { FastifyInstance, FastifyRequest } from 'fastify';
+import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { editionFor } from '../../editions';
 import { csrfToken } from '../http/csrf-token';
+import { originOf } from '../http/origin';
 import { Operator } from '../operator';
 
 /** Files whose name changes with their content, as "main-32AS7I56.js". */
@@ -21,23 +22,25 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
   });
 
   server.get('/app-config.js', (request, reply) => {
-    const appConfig = editionFor(request.hostname, `${request.protocol}://${request.host}`);
+    const appConfig = editionFor(request.hostname, originOf(request));
     return reply
       .type('text/javascript; charset=utf-8')
       .header('cache-control', 'no-store')
       .send(`window.appConfig = ${JSON.stringify(appConfig)};\n`);
   });
 
+  server.get('/', sendPage);
   server.setNotFoundHandler((request, reply) => {
     if (request.url.startsWith('/op/')) {
       operator.noteUnknown(`${request.method} ${request.url}`);
     }
-    if (!isPage(request)) {
-      return reply.code(404).send({ error: 'There is nothing at this address.' });
-    }
-    csrfToken(request, reply);
-    return reply.sendFile('index.html');
+    return isPage(request) ? sendPage(request, reply) : reply.code(404).send({ error: 'There is nothing here.' });
   });
+}
+
+function sendPage(request: FastifyRequest, reply: FastifyReply): FastifyReply {
+  csrfToken(request, reply);
+  return reply.sendFile('index.html');
 }
 
 function isPage(request: FastifyRequest): boolean {

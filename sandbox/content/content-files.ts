@@ -1,15 +1,26 @@
-import { cmsRoutes } from './files/cms-routes';
+import { ContentDocument, filesByApp, sharedFiles } from './files';
 
-/** A document of the content service; addresses in it are absolute, so it is written for the asking page's origin. */
-export type ContentDocument = (origin: string) => unknown;
+const appPrefix = /^(mobile|terminal|web)-/;
 
-const files: Readonly<Record<string, ContentDocument>> = { 'cms-routes': cmsRoutes };
-
-/** The content service's files by name, without the prefix of the app kind. */
+/** The content service's files, by their name in the address without ".json". */
 export class ContentFiles {
-  private readonly files = new Map(Object.entries(files));
+  /** What a test has put in place of the usual file. */
+  private readonly replaced = new Map<string, unknown>();
 
-  get(name: string): ContentDocument | undefined {
-    return this.files.get(name);
+  /** The file for a page of this origin; undefined when there is none of that name. */
+  read(name: string, origin: string): unknown {
+    if (this.replaced.has(name)) {
+      return this.replaced.get(name);
+    }
+    const [files, key] = appPrefix.test(name) ? [filesByApp, name.replace(appPrefix, '')] : [sharedFiles, name];
+    return Object.hasOwn(files, key) ? files[key]?.(origin) : undefined;
+  }
+
+  replacement(name: string): unknown {
+    return this.replaced.get(name);
+  }
+
+  replace(name: string, content: unknown): void {
+    this.replaced.set(name, content);
   }
 }

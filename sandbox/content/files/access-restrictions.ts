@@ -1,0 +1,2 @@
+/** Without a selected view the app is open to everybody. */
+export const accessRestrictions = (): unknown => ({});

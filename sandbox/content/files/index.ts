@@ -1,0 +1,67 @@
+import { accessRestrictions } from './access-restrictions';
+import { cmsRoutes } from './cms-routes';
+import { languages } from './languages';
+
+/** One file of the content service; its addresses are absolute, so it is written for the asking page's origin. */
+export type ContentDocument = (origin: string) => unknown;
+
+/** A file that the editors have not filled yet. */
+const blank: ContentDocument = () => null;
+
+/** Each kind of app has its own copy of these, named "mobile-slider", "web-slider", "terminal-slider". */
+export const filesByApp: Readonly<Record<string, ContentDocument>> = {
+  // The frame and the home page
+  'data-user': blank,
+  slider: blank,
+  menu: blank,
+  meta: blank,
+  footer: blank,
+  languages,
+  'header-bonus': blank,
+  'promo-prematches': blank,
+  'visualisation-config': blank,
+  'seo-matches-extra': blank,
+  'cms-routes': cmsRoutes,
+  'app-access-restrictions-content': accessRestrictions,
+  // Information
+  'about-us': blank,
+  articles: blank,
+  'data-protection-information': blank,
+  'help-v2': blank,
+  faq: blank,
+  'how-to-play': blank,
+  'privacy-policy': blank,
+  'responsible-gaming': blank,
+  cashout: blank,
+  sitemap: blank,
+  'refund-policy': blank,
+  amendments: blank,
+  regulations: blank,
+  'regulations-special': blank,
+  'regulations-bonus': blank,
+  'regulations-standard-bonus': blank,
+  'general-promotion-and-bonus-terms': blank,
+  // Promotions and landing pages
+  promotions: blank,
+  'promotions-previous': blank,
+  'app-v3': blank,
+  vip: blank,
+  'promo-code': blank,
+  'promo-code-v2': blank,
+  'welcome-bonus-v2': blank,
+  vanarama: blank,
+  'kr-locations': blank,
+  'fame-mma': blank,
+  'fame-mma-uk': blank,
+  calendar: blank,
+  'calendar-content': blank,
+  // Games
+  'virtual-sports': blank,
+  'virtual-game-cards': blank,
+};
+
+/** One copy for every kind of app. */
+export const sharedFiles: Readonly<Record<string, ContentDocument>> = {
+  'top-navbar-custom-links': blank,
+  'e-sports-data': blank,
+};

@@ -1,0 +1,57 @@
+import { PlannedAnswer } from '../http/planned-answers';
+import type { Service } from '../services';
+import { UserInfo } from '../user/players';
+
+const withAddress = { type: 'object', required: ['address'], properties: { address: { type: 'string' } } };
+
+/** What tests order and read between the browser and the operator: answers, requests, sockets, content, sessions. */
+export const browserControls: Service = async (app, { operator }) => {
+  app.post<{ Body: PlannedAnswer }>('/answers', { schema: { body: withAddress } }, async ({ body }) => {
+    operator.plannedAnswers.add({ ...body, address: pathAndQuery(body.address) });
+  });
+
+  app.get<{ Querystring: { address?: string } }>('/requests', async ({ query }) => {
+    const requests = operator.requests.find(pathAndQuery(query.address));
+    return { count: requests.length, requests };
+  });
+
+  app.get('/sockets', async () =>
+    operator.connections
+      .find('/')
+      .map(({ address, subscriptions }) => ({ address, subscriptions: [...subscriptions] })),
+  );
+
+  app.post<{ Body: { address?: string; clean?: boolean } | undefined }>('/sockets/drop', async ({ body }) => ({
+    dropped: operator.connections.drop(pathAndQuery(body?.address), body?.clean ?? false),
+  }));
+
+  app.put<{ Params: { '*': string } }>('/content/*', async ({ params, body }) => {
+    operator.content.replace(params['*'], body);
+  });
+
+  /** Values that are no texts are written as JSON, as the real service holds them. */
+  app.put<{ Body: Readonly<Record<string, unknown>> }>('/remote-config', async ({ body }) => {
+    operator.remoteConfig = Object.fromEntries(
+      Object.entries(body).map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
+    );
+  });
+
+  app.post<{ Body: { login?: string; info?: UserInfo } | undefined }>('/session', async ({ body }, reply) => {
+    const login = body?.login ?? 'marina';
+    if (!operator.sessions.open(reply, login, body?.info)) {
+      return reply.code(404).send({ error: `Nobody has the login "${login}".` });
+    }
+    return reply.code(204).send();
+  });
+
+  app.delete('/session', async (request, reply) => {
+    operator.sessions.close(request, reply);
+    return reply.code(204).send();
+  });
+};
+
+/** Tests may name an address whole, as the app's settings hold it. */
+function pathAndQuery(address = '/'): string {
+  const { pathname, search } = new URL(address, 'http://localhost');
+  return pathname + search;
+}

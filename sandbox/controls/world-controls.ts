@@ -1,0 +1,75 @@
+import { FastifyReply } from 'fastify';
+import { WorldStart } from '../living-world';
+import type { Service } from '../services';
+import {
+  MarketPatch,
+  MatchPatch,
+  SelectionPatch,
+  WorldChanges,
+  WorldMatch,
+  addLiveMatch,
+  setMarket,
+  setMatch,
+  setSelection,
+} from '../world';
+
+interface WithId {
+  readonly id: string;
+}
+
+/** Tests begin a world of their own, move its clock, read its records and change them. */
+export const worldControls: Service = async (app, { operator }) => {
+  const { offer } = operator;
+
+  app.post<{ Body: WorldStart | undefined }>('/world', async ({ body }) => {
+    operator.forgetVisitors();
+    offer.restart(body ?? {});
+    return { now: offer.world.now, matches: offer.world.matches.size };
+  });
+
+  app.post<{ Body: { seconds: number } }>('/time', async ({ body }) => {
+    offer.advance(body.seconds);
+    return { now: offer.world.now };
+  });
+
+  app.get('/matches', async () => [...offer.world.matches.values()].map(withMarkets));
+
+  app.post<{ Body: { disciplineId?: number } | undefined }>('/matches', async ({ body }) => {
+    const changes = addLiveMatch(offer.world, body?.disciplineId);
+    offer.announce(changes);
+    return changes.matches[0];
+  });
+
+  app.get<{ Params: WithId }>('/matches/:id', async ({ params }, reply) => {
+    const match = offer.world.matches.get(params.id);
+    return match ? withMarkets(match) : notFound(reply);
+  });
+
+  app.patch<{ Params: WithId; Body: MatchPatch }>('/matches/:id', async ({ params, body }, reply) =>
+    changed(setMatch(offer.world, params.id, body), reply),
+  );
+
+  app.patch<{ Params: WithId; Body: MarketPatch }>('/markets/:id', async ({ params, body }, reply) =>
+    changed(setMarket(offer.world, params.id, body), reply),
+  );
+
+  app.patch<{ Params: WithId; Body: SelectionPatch }>('/selections/:id', async ({ params, body }, reply) =>
+    changed(setSelection(offer.world, params.id, body), reply),
+  );
+
+  function changed(changes: WorldChanges | null, reply: FastifyReply): WorldChanges | FastifyReply {
+    if (!changes) {
+      return notFound(reply);
+    }
+    offer.announce(changes);
+    return changes;
+  }
+};
+
+function withMarkets({ match, statistics, markets }: WorldMatch): object {
+  return { ...match, statistics, markets: [...markets.values()] };
+}
+
+function notFound(reply: FastifyReply): FastifyReply {
+  return reply.code(404).send({ error: 'The world has no record with this id.' });
+}
