@@ -49,7 +49,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
       return true;
     }
     if (signedIn && subPage === 'my-bets') {
-      void this.router.navigateByUrl('/br/');
+      void this.router.navigateByUrl('/br');
     } else {
       this.openLoginModal(address);
     }
@@ -61,7 +61,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
       const queryParams: Params = { redirect: address, ...(this.isFromEsport && { fromEsport: 'true' }) };
       void this.navigationService.navigateToLogin({ queryParams });
     } else {
-      void this.router.navigateByUrl('/br/');
+      void this.router.navigateByUrl('/br');
     }
   }
 }

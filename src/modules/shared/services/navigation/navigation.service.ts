@@ -74,41 +74,41 @@ export class NavigationService {
   }
 
   navigateToTermsAndConditionsAmendments(): Promise<boolean> {
-    return this.navigate('/br/termos-e-condicoes/alteracoes/');
+    return this.navigate('/br/termos-e-condicoes/alteracoes');
   }
 
-  async navigateToTermsAndConditions(): Promise<boolean | undefined> {
+  navigateToTermsAndConditions(): Promise<boolean> {
     return this.openInformation(
       '/br/termos-e-condicoes/principal',
       this.environment.cms.termsAndConditionsUrl || 'termos-e-condicoes',
     );
   }
 
-  async navigateToPrivacyPolicy(): Promise<boolean | undefined> {
+  navigateToPrivacyPolicy(): Promise<boolean> {
     return this.openInformation(
-      '/br/politica-de-privacidade/',
+      '/br/politica-de-privacidade',
       this.environment.cms.privacyPolicyUrl || 'politica-de-privacidade',
     );
   }
 
-  async navigateToResponsibleGaming(): Promise<boolean | undefined> {
+  navigateToResponsibleGaming(): Promise<boolean> {
     return this.openInformation(
-      '/br/jogo-responsavel/',
+      '/br/jogo-responsavel',
       this.environment.cms.responsibleGamingUrl || 'jogo-responsavel',
     );
   }
 
-  async navigateToSupport(): Promise<boolean | undefined> {
+  navigateToSupport(): Promise<boolean> {
     return this.openInformation('/br/ajuda', this.environment.cms.supportUrl || 'suporte');
   }
 
-  /** Editions whose content pages live outside the app leave it for the page at `segment`. */
-  private async openInformation(path: string, segment: string): Promise<boolean | undefined> {
+  /** Where the content pages live outside the app, leaves it for the page at `segment`. */
+  private async openInformation(path: string, segment: string): Promise<boolean> {
     if (this.hasCMSInsideApp) {
       return this.closeAndNavigate(path);
     }
     this.document.location.href = `${this.document.baseURI}br/${segment}/`;
-    return undefined;
+    return true;
   }
 
   private get hasCMSInsideApp(): boolean {

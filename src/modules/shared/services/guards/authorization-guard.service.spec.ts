@@ -1,0 +1,104 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, RouterOutlet, Routes } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { AuthorizationGuardService } from './authorization-guard.service';
+import { MerchantAuthorizationGuardService } from './merchant-authorization-guard.service';
+
+@Component({ template: '' })
+class PageComponent {}
+
+@Component({ imports: [RouterOutlet], template: '<router-outlet /><router-outlet name="modal" />' })
+class FrameComponent {}
+
+const canActivate = [AuthorizationGuardService];
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'br' },
+  {
+    path: 'br',
+    children: [
+      { path: '', pathMatch: 'full', component: PageComponent },
+      { path: 'ajuda', component: PageComponent },
+      { path: 'minhas-apostas', component: PageComponent, data: { subPage: 'my-bets' }, canActivate },
+      { path: 'pagamentos', component: PageComponent, data: { subPage: 'payments' }, canActivate },
+      { path: 'carteira', component: PageComponent, canActivate },
+    ],
+  },
+  { path: 'login', outlet: 'modal', component: PageComponent },
+  { path: 'login-mobile', outlet: 'modal', component: PageComponent },
+  { path: 'error', outlet: 'modal', component: PageComponent },
+  { path: 'scanner', outlet: 'modal', component: PageComponent, canActivate: [MerchantAuthorizationGuardService] },
+];
+
+describe('guarded routes', () => {
+  let router: Router;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideRouter(routes)],
+    });
+  });
+
+  function start(): void {
+    router = TestBed.inject(Router);
+    TestBed.createComponent(FrameComponent);
+  }
+
+  function answerUserInfo(info: object): void {
+    TestBed.inject(HttpTestingController)
+      .expectOne((request) => request.url.endsWith('/user/info/'))
+      .flush(info);
+  }
+
+  it('keep a first visit waiting until the sign-in state is known, then ask to sign in above the home page', async () => {
+    start();
+    void router.navigateByUrl('/br/minhas-apostas?a=1');
+    await vi.waitFor(() => answerUserInfo({ status: 'not_logged' }));
+    await vi.waitFor(() => expect(router.url).toBe('/br(modal:login-mobile)?redirect=%2Fbr%2Fminhas-apostas%3Fa%3D1'));
+  });
+
+  it.each([
+    ['visitor', '/br/carteira', '/br/ajuda(modal:login-mobile)?redirect=%2Fbr%2Fcarteira'],
+    ['visitor', '/br/pagamentos', '/br/pagamentos'],
+    ['visitor', '/br/ajuda(modal:scanner)', '/br/ajuda(modal:login-mobile)?redirect=%2Fbr%2Fajuda(modal:scanner)'],
+    ['p', '/br/minhas-apostas', '/br/minhas-apostas'],
+    ['p', '/br/ajuda(modal:scanner)', '/br/ajuda'],
+    ['m', '/br/ajuda(modal:scanner)', '/br/ajuda(modal:scanner)'],
+    ['t', '/br/minhas-apostas', '/br'],
+    ['t', '/br/carteira', '/br/ajuda(modal:login-mobile)?redirect=%2Fbr%2Fcarteira'],
+  ])('lead a user of type "%s" from the help page and a dialog to %s: %s', async (type, address, end) => {
+    start();
+    await router.navigateByUrl('/br/ajuda(modal:error)');
+    void router.navigateByUrl(address);
+    if (address !== '/br/pagamentos') {
+      await vi.waitFor(() =>
+        answerUserInfo(type === 'visitor' ? { status: 'not_logged' } : { status: 'logged', user_type: type }),
+      );
+    }
+    await vi.waitFor(() => expect(router.url).toBe(end));
+  });
+
+  it('take the way from the e-sport section along to the sign-in', async () => {
+    start();
+    await router.navigateByUrl('/br/ajuda?fromEsport');
+    void router.navigateByUrl('/br/carteira');
+    await vi.waitFor(() => answerUserInfo({ status: 'not_logged' }));
+    await vi.waitFor(() => expect(router.url).toContain('?redirect=%2Fbr%2Fcarteira&fromEsport=true'));
+  });
+
+  it('send a visitor home where a terminal has no sign-in dialog', async () => {
+    const edition = new EnvironmentHelper();
+    Object.assign(edition, {
+      environment: { ...edition.environment, terminal: { authorizationGuardModalLoginActive: false } },
+      config: { ...edition.config, app: 'terminal' },
+    });
+    TestBed.overrideProvider(EnvironmentHelper, { useValue: edition });
+    start();
+    await router.navigateByUrl('/br/ajuda');
+    void router.navigateByUrl('/br/carteira');
+    await vi.waitFor(() => answerUserInfo({ status: 'not_logged' }));
+    await vi.waitFor(() => expect(router.url).toBe('/br'));
+  });
+});
