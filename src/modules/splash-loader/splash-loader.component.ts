@@ -1,0 +1,167 @@
+import { AfterViewInit, ChangeDetectorRef, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import {
+  BehaviorSubject,
+  Observable,
+  Subject,
+  combineLatest,
+  delay,
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  map,
+  of,
+  skip,
+  switchMap,
+  take,
+  takeUntil,
+  timeout,
+} from 'rxjs';
+import { SPLASH_WIDGETS, SplashLoaderService, SplashWidget } from './splash-loader.service';
+
+const APP_NOT_READY_TIMEOUT = 5000;
+const IS_TOP_READY_TIMEOUT = 30000;
+const PRERENDER_READY_DELAY = 1000;
+
+/** These lists may stay empty for a long time; after `IS_TOP_READY_TIMEOUT` without news nobody waits for them. */
+const WIDGETS_WITH_LIMIT: readonly SplashWidget[] = ['TopFiveLive', 'SoonPre', 'TopFive'];
+
+declare global {
+  interface Window {
+    /** Services that render the page for search engines wait for it. */
+    prerenderReady?: boolean;
+  }
+}
+
+/**
+ * Covers the app until the start page has something to show, a second page has been opened, or, in a browser, the wait
+ * has been long enough. It draws itself by hand, so the refresh of every frame passes it by.
+ */
+@Component({
+  selector: 'splash-loader',
+  imports: [ZvkIconComponent],
+  templateUrl: './splash-loader.component.html',
+  styleUrl: './splash-loader.component.scss',
+})
+export class SplashLoaderComponent implements AfterViewInit {
+  private readonly widgets = inject(SplashLoaderService);
+  private readonly router = inject(Router);
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
+  private readonly sessionChecked$ = inject(AuthorizationService).sessionChecked$;
+
+  protected isAppReady = false;
+  protected isNavigationChanged = false;
+  protected crashedWhileLoading = false;
+  protected readonly isOffline = !navigator.onLine;
+  private readonly isAppReady$ = new Subject<void>();
+
+  constructor() {
+    this.changeDetector.detach();
+  }
+
+  ngAfterViewInit(): void {
+    this.setupPrerenderReady();
+    this.watchInternetConnectionChange();
+    this.watchOverCrashed();
+    this.checkIfAppIsReady();
+    this.checkNavigation();
+    this.changeDetector.detectChanges();
+  }
+
+  private setupPrerenderReady(): void {
+    this.isAppReady$
+      .pipe(delay(PRERENDER_READY_DELAY), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => (this.window.prerenderReady = true));
+  }
+
+  /** An app that was started without a connection has loaded too little to go on. */
+  private watchInternetConnectionChange(): void {
+    if (this.isOffline) {
+      fromEvent(this.window, 'online')
+        .pipe(take(1), takeUntil(this.isAppReady$), takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => this.window.location.reload());
+    }
+  }
+
+  /** In a browser a widget that never reports must not hide the app for good. */
+  private watchOverCrashed(): void {
+    if (this.isMobileApp) {
+      return;
+    }
+    this.sessionChecked$
+      .pipe(filter(Boolean), take(1), delay(APP_NOT_READY_TIMEOUT), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => {
+        this.crashedWhileLoading = true;
+        this.announceReady();
+      });
+  }
+
+  /**
+   * The address is looked at when the last condition comes true and at every later router event: "/" is about to
+   * lead somewhere else.
+   */
+  private checkIfAppIsReady(): void {
+    const isReady$ = new BehaviorSubject(false);
+    combineLatest([
+      of(navigator.onLine),
+      this.sessionChecked$,
+      ...SPLASH_WIDGETS.map((widget) => this.isWidgetReady(widget)),
+    ])
+      .pipe(
+        map((conditions) => conditions.every(Boolean)),
+        distinctUntilChanged(),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(isReady$);
+    this.router.events
+      .pipe(
+        switchMap(() => isReady$),
+        filter((isReady) => isReady && this.router.url !== '/'),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.announceReady());
+  }
+
+  /** A widget that isn't in the page counts as ready. */
+  private isWidgetReady(widget: SplashWidget): Observable<boolean> {
+    const changes$ = combineLatest([this.widgets[`get${widget}IsInDOM`](), this.widgets[`get${widget}Ready`]()]).pipe(
+      distinctUntilChanged(
+        ([wasInPage, wasReady], [isInPage, isReady]) => wasInPage === isInPage && wasReady === isReady,
+      ),
+    );
+    const isReady$ = changes$.pipe(map(([isInPage, isReady]) => !isInPage || isReady));
+    return WIDGETS_WITH_LIMIT.includes(widget)
+      ? isReady$.pipe(timeout({ each: IS_TOP_READY_TIMEOUT, with: () => of(true) }))
+      : isReady$;
+  }
+
+  private checkNavigation(): void {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        skip(1),
+        take(1),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => {
+        this.isNavigationChanged = true;
+        this.changeDetector.detectChanges();
+      });
+  }
+
+  private announceReady(): void {
+    if (!this.isAppReady) {
+      this.isAppReady = true;
+      this.isAppReady$.next();
+    }
+    this.changeDetector.detectChanges();
+  }
+}

@@ -1,0 +1,133 @@
+import { TestBed } from '@angular/core/testing';
+import { Event, NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { SplashLoaderComponent } from './splash-loader.component';
+import { SplashLoaderService } from './splash-loader.service';
+
+describe('SplashLoaderComponent', () => {
+  const seconds = (count: number): unknown => vi.advanceTimersByTime(count * 1000);
+  let sessionChecked$: BehaviorSubject<boolean>;
+  let router: { url: string; events: Subject<Event> };
+  let widgets: SplashLoaderService;
+  let isHidden: () => boolean;
+  let text: () => string;
+
+  const start = ({ isMobileApp = false, online = true } = {}): void => {
+    sessionChecked$ = new BehaviorSubject(false);
+    router = { url: '/br/', events: new Subject() };
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(online);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: AuthorizationService, useValue: { sessionChecked$ } },
+        { provide: MobileGuardService, useValue: { isMobileApp } },
+        { provide: Router, useValue: router },
+      ],
+    });
+    widgets = TestBed.inject(SplashLoaderService);
+    const splash = TestBed.createComponent(SplashLoaderComponent);
+    splash.detectChanges();
+    const overlay = splash.nativeElement.querySelector('.splash-loader');
+    isHidden = () => overlay.classList.contains('is-loaded');
+    text = () => overlay.textContent.trim();
+  };
+  const navigate = (url = router.url): void => {
+    router.events.next(new NavigationStart(1, url));
+    router.url = url;
+    router.events.next(new NavigationEnd(1, url, url));
+  };
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    delete window.prerenderReady;
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  it('hides as soon as the session is checked when no widget has to be waited for', () => {
+    start();
+    expect(text()).toBe('aguarde, por favor');
+    navigate();
+    expect(isHidden()).toBe(false);
+
+    sessionChecked$.next(true);
+    expect(isHidden()).toBe(true);
+    seconds(0.9);
+    expect(window.prerenderReady).toBeUndefined();
+    seconds(0.1);
+    expect(window.prerenderReady).toBe(true);
+  });
+
+  it('waits at the address "/" for the next router event elsewhere', () => {
+    start({ isMobileApp: true });
+    router.url = '/';
+    router.events.next(new NavigationStart(1, '/'));
+    sessionChecked$.next(true);
+    expect(isHidden()).toBe(false);
+
+    navigate('/br/');
+    expect(isHidden()).toBe(true);
+  });
+
+  it('waits for a widget in the page until it is ready, in the phone app without a limit', () => {
+    start({ isMobileApp: true });
+    widgets.setBetslipIsInDOM(true);
+    navigate();
+    sessionChecked$.next(true);
+    seconds(600);
+    expect(isHidden()).toBe(false);
+
+    widgets.setBetslipReady(true);
+    expect(isHidden()).toBe(true);
+  });
+
+  it('waits for a list that stays empty until 30 s after its last news', () => {
+    start({ isMobileApp: true });
+    widgets.setBetslipIsInDOM(true);
+    navigate();
+    sessionChecked$.next(true);
+    seconds(10);
+    widgets.setTopFiveIsInDOM(true);
+    widgets.setBetslipReady(true);
+    seconds(29.9);
+    expect(isHidden()).toBe(false);
+
+    seconds(0.1);
+    expect(isHidden()).toBe(true);
+  });
+
+  it('gives up in a browser 5 s after the session check', () => {
+    start();
+    widgets.setBetslipIsInDOM(true);
+    navigate();
+    seconds(60);
+    sessionChecked$.next(true);
+    seconds(4.9);
+    expect(isHidden()).toBe(false);
+
+    seconds(0.1);
+    expect(isHidden()).toBe(true);
+    seconds(1);
+    expect(window.prerenderReady).toBe(true);
+  });
+
+  it('hides when a second navigation has completed, whatever else is missing', () => {
+    start();
+    navigate();
+    expect(isHidden()).toBe(false);
+    navigate('/br/(modal:login-mobile)');
+    expect(isHidden()).toBe(true);
+  });
+
+  it('asks for a connection when it was started without one', () => {
+    start({ isMobileApp: true, online: false });
+    expect(text()).toBe('Por favor, habilite a conexão com a internet.');
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+    navigate();
+    sessionChecked$.next(true);
+    expect(isHidden()).toBe(false);
+  });
+});
