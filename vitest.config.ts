@@ -3,17 +3,19 @@ import { defineConfig } from 'vitest/config';
 
 const folder = (path: string): string => fileURLToPath(new URL(path, import.meta.url));
 
+export const resolve = {
+  alias: [
+    { find: /^@environments$/, replacement: folder('./src/environments/index.ts') },
+    { find: /^@environments\//, replacement: folder('./src/environments/') },
+    { find: /^@modules\//, replacement: folder('./src/modules/') },
+    { find: /^@sandbox\//, replacement: folder('./sandbox/') },
+    { find: /^@editions\//, replacement: folder('./editions/') },
+  ],
+};
+
 /** The sandbox and the editions run in Node.js; the app's own tests run through `ng test`. */
 export default defineConfig({
-  resolve: {
-    alias: [
-      { find: /^@environments$/, replacement: folder('./src/environments/index.ts') },
-      { find: /^@environments\//, replacement: folder('./src/environments/') },
-      { find: /^@modules\//, replacement: folder('./src/modules/') },
-      { find: /^@sandbox\//, replacement: folder('./sandbox/') },
-      { find: /^@editions\//, replacement: folder('./editions/') },
-    ],
-  },
+  resolve,
   test: {
     globals: true,
     environment: 'node',

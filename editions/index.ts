@@ -6,6 +6,8 @@ import { Origin, phoneBrowser } from './phone-browser';
 /** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
 const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = { classic, headless };
 
+export const editionNames: readonly string[] = Object.keys(editions);
+
 /** The records of the edition that a host name stands for; any other host serves the phone browser's. */
 export function editionFor(hostName: string, origin: Origin): AppConfig {
   const [name = ''] = hostName.toLowerCase().split('.');

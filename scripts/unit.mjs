@@ -1,20 +1,15 @@
 // Runs the unit tests of the folders or files given, or all of them: the app's through Angular, the rest in Node.js.
-import { spawnSync } from 'node:child_process';
+import { run } from './run.mjs';
 
 const paths = process.argv.slice(2);
 const inApp = paths.filter((path) => path.startsWith('src'));
 const inNode = paths.filter((path) => !path.startsWith('src'));
 
-let failed = false;
-const run = (command, args) => {
-  const { status } = spawnSync('npx', [command, ...args], { stdio: 'inherit' });
-  failed ||= status !== 0;
-};
-
+const results = [];
 if (inApp.length > 0 || paths.length === 0) {
-  run('ng', ['test', ...inApp.flatMap((path) => ['--include', path])]);
+  results.push(await run('ng', ['test', ...inApp.flatMap((path) => ['--include', path])]));
 }
 if (inNode.length > 0 || paths.length === 0) {
-  run('vitest', ['run', ...inNode]);
+  results.push(await run('vitest', ['run', ...inNode]));
 }
-process.exitCode = failed ? 1 : 0;
+process.exitCode = results.every(Boolean) ? 0 : 1;

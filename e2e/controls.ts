@@ -1,0 +1,40 @@
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** The operator's test controls; addresses are below "/sandbox/". */
+export class Controls {
+  constructor(private readonly address: string) {}
+
+  /** What the control answers, as the journey expects it. */
+  get<T>(path: string): Promise<T> {
+    return this.ask<T>('GET', path);
+  }
+
+  post<T = unknown>(path: string, body: object = {}): Promise<T> {
+    return this.ask<T>('POST', path, body);
+  }
+
+  put<T = unknown>(path: string, body: object): Promise<T> {
+    return this.ask<T>('PUT', path, body);
+  }
+
+  patch<T = unknown>(path: string, body: object): Promise<T> {
+    return this.ask<T>('PATCH', path, body);
+  }
+
+  delete<T = unknown>(path: string): Promise<T> {
+    return this.ask<T>('DELETE', path);
+  }
+
+  private async ask<T>(method: Method, path: string, body?: object): Promise<T> {
+    const response = await fetch(`${this.address}/sandbox/${path}`, {
+      method,
+      headers: body ? { 'content-type': 'application/json' } : {},
+      body: body && JSON.stringify(body),
+    });
+    const text = await response.text();
+    if (!response.ok) {
+      throw new Error(`The sandbox refused ${method} ${path}: ${response.status} ${text}`);
+    }
+    return (text ? JSON.parse(text) : undefined) as T;
+  }
+}

@@ -1,0 +1,128 @@
+/**
+ * A journey tells what somebody does with the app, in a file `NAME.journey.ts` in this folder:
+ *
+ *     import { visitor } from './visitor';
+ *
+ *     it('leads from the bottom bar to the live matches', async () => {
+ *       const { page, sandbox } = await visitor('/br/');
+ *       await page.getByRole('link', { name: 'Ao Vivo' }).click();
+ *       await page.waitForURL('/br/ao-vivo');
+ *       await sandbox.post('time', { seconds: 60 });
+ *       await expect.poll(() => page.locator('.clock').first().textContent()).toBe('61:00');
+ *     });
+ *
+ * Every visitor has a browser profile and an operator (`sandbox/`) of their own, so journeys run side by side.
+ *
+ * - `visitor('/br/', { edition: 'classic', size: '1280x800', user: 'marina' })`: all options stand below.
+ * - `visitor()` opens nothing yet: prepare the operator, then `await page.goto('/br/')`.
+ * - `signIn(page, 'marina', { … })` and `signOut(page)` change who the browser is.
+ * - `sandbox.get`, `post`, `put`, `patch` and `delete` reach the operator's test controls below "/sandbox/".
+ * - Wait for what the visitor sees, never for a time. Playwright's actions wait by themselves, `locator.waitFor()` waits
+ *   until something shows, and `expect.poll(() => …)` asks again until the answer is right.
+ * - A journey fails by itself on an uncaught error in the page, on a request that leaves this machine, and on an
+ *   operator address that the sandbox doesn't know. What belongs to the story goes into `provokes`.
+ * - `npm run e2e -- NAME` runs the files whose name contains NAME. A failed journey leaves pictures in `tmp/journeys`.
+ */
+import { startSandbox, type SandboxOptions } from '@sandbox/start-sandbox';
+import { chromium, devices, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { expect, inject, onTestFinished } from 'vitest';
+import { Controls } from './controls';
+import { collectFaults } from './faults';
+
+export interface VisitorOptions {
+  /** First part of the host name: "classic" visits `classic.localhost`. */
+  readonly edition?: string;
+  /** "390x844" when missing. Up to a width of 1000 it is a phone with a touch screen, above it a desk computer. */
+  readonly size?: `${number}x${number}`;
+  /** Signed in from the start, by login. */
+  readonly user?: string;
+  /** How the operator's world begins, and whether it moves by itself. */
+  readonly world?: Pick<SandboxOptions, 'seed' | 'now' | 'moving'>;
+  /** Faults that belong to the story, such as the error of a page that can't start. */
+  readonly provokes?: RegExp;
+}
+
+export interface Visitor {
+  readonly page: Page;
+  readonly sandbox: Controls;
+  /** Where this visitor finds the app, as in "http://classic.localhost:41233". `page.goto` takes paths below it. */
+  readonly origin: string;
+}
+
+export async function visitor(path?: string, options: VisitorOptions = {}): Promise<Visitor> {
+  const operator = await startSandbox({ ...options.world, port: 0, app: process.env['BUILT_APP'] });
+  onTestFinished(() => operator.stop());
+
+  const { edition, provokes } = options;
+  const origin = edition ? operator.address.replace('localhost', `${edition}.localhost`) : operator.address;
+  const context = await newProfile(origin, options.size);
+  const faults = collectFaults(context);
+  onTestFinished(async ({ task }) => {
+    if (task.result?.state === 'fail') {
+      await takePictures(context, task.name);
+    }
+    await context.close();
+    const unknown = operator.unknownRequests.map((request) => `The sandbox doesn't know ${request}`);
+    expect([...faults, ...unknown].filter((fault) => !provokes?.test(fault))).toEqual([]);
+  });
+
+  const page = await context.newPage();
+  if (options.user) {
+    await signIn(page, options.user);
+  }
+  if (path !== undefined) {
+    await page.goto(path, { waitUntil: 'domcontentloaded' });
+  }
+  return { page, origin, sandbox: new Controls(operator.address) };
+}
+
+/** Signs the browser in, if wanted with other fields of the user information. An open page notices after a reload. */
+export async function signIn(page: Page, login: string, info: object = {}): Promise<void> {
+  await askForSession(page, 'POST', { login, info });
+}
+
+export async function signOut(page: Page): Promise<void> {
+  await askForSession(page, 'DELETE');
+}
+
+/** The session hangs on a cookie, so the browser asks for it, on a page of its own. */
+async function askForSession(page: Page, method: string, session?: object): Promise<void> {
+  const door = await page.context().newPage();
+  await door.goto('/app-config.js');
+  const status = await door.evaluate(
+    async ([method, body]) => {
+      const headers = body ? { 'content-type': 'application/json' } : undefined;
+      return (await fetch('/sandbox/session', { method, headers, body })).status;
+    },
+    [method, session && JSON.stringify(session)] as const,
+  );
+  expect(status, 'the answer to the session').toBeLessThan(300);
+  await door.close();
+}
+
+let browser: Promise<Browser> | undefined;
+
+async function newProfile(baseURL: string, size = '390x844'): Promise<BrowserContext> {
+  browser ??= chromium.connect(inject('browser'));
+  const [width = 0, height = 0] = size.split('x').map(Number);
+  const isPhone = width <= 1000;
+  const context = await (
+    await browser
+  ).newContext({
+    baseURL,
+    viewport: { width, height },
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+    ...(isPhone && { userAgent: devices['Pixel 7']?.userAgent, isMobile: true, hasTouch: true }),
+  });
+  context.setDefaultTimeout(20_000);
+  context.setDefaultNavigationTimeout(40_000);
+  return context;
+}
+
+async function takePictures(context: BrowserContext, journey: string): Promise<void> {
+  const name = journey.replace(/[^\p{L}\p{N}]+/gu, '-');
+  for (const [index, page] of context.pages().entries()) {
+    await page.screenshot({ path: `tmp/journeys/${name}${index || ''}.png`, timeout: 5_000 }).catch(() => undefined);
+  }
+}

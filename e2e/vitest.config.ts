@@ -1,0 +1,20 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+import { resolve } from '../vitest.config';
+
+/** The waits are generous: a busy machine is no reason to fail. */
+export default defineConfig({
+  root: fileURLToPath(new URL('.', import.meta.url)),
+  resolve,
+  test: {
+    globals: true,
+    environment: 'node',
+    include: ['*.journey.ts'],
+    globalSetup: './browser.ts',
+    isolate: false,
+    testTimeout: 90_000,
+    hookTimeout: 30_000,
+    teardownTimeout: 10_000,
+    expect: { poll: { interval: 50, timeout: 20_000 } },
+  },
+});

@@ -1,0 +1,46 @@
+// Installs what is missing, builds the app if it has changed, and serves it with an operator that lives on this machine.
+import { connect } from 'node:net';
+import { installMissing } from './dependencies.mjs';
+
+const port = 4200;
+
+try {
+  if (await isTaken(port)) {
+    throw new Error(`Port ${port} is taken: another program listens there. Stop it and start again.`);
+  }
+  installMissing();
+  const { build } = await import('./build.mjs');
+  const { step } = await import('./run.mjs');
+  if (await step('production build', build)) {
+    await serve();
+  } else {
+    process.exitCode = 1;
+  }
+} catch (error) {
+  console.error(error.message);
+  process.exitCode = 1;
+}
+
+async function serve() {
+  const { tsImport } = await import('tsx/esm/api');
+  const load = (file) => tsImport(file, { parentURL: import.meta.url, tsconfig: 'tsconfig.node.json' });
+  const { startSandbox } = await load('../sandbox/start-sandbox.ts');
+  const { editionNames } = await load('../editions/index.ts');
+  const { address } = await startSandbox({ port, moving: true });
+  console.log(`\nKorvano is open:\n  ${address}/br/`);
+  for (const name of editionNames) {
+    console.log(`  ${address.replace('localhost', `${name}.localhost`)}/br/`);
+  }
+  console.log(`Behind it, the operator's world:\n  ${address}/sandbox/\nCtrl+C ends both.`);
+}
+
+function isTaken(port) {
+  return new Promise((resolve) => {
+    const socket = connect(port, 'localhost');
+    socket.on('connect', () => {
+      socket.destroy();
+      resolve(true);
+    });
+    socket.on('error', () => resolve(false));
+  });
+}

@@ -1,0 +1,60 @@
+// Everything that must hold before a change may land. The last line counts; the exit code is 0 only if all went well.
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { build } from './build.mjs';
+import { runChecks } from './checks.mjs';
+import { findChromium } from './chromium.mjs';
+import { installMissing } from './dependencies.mjs';
+import { runQuietly, step } from './run.mjs';
+
+const reports = 'tmp/reports';
+let passed = 0;
+let failed = 0;
+
+try {
+  installMissing();
+  rmSync(reports, { recursive: true, force: true });
+
+  const [built, checked] = await Promise.all([step('production build', build), runChecks()]);
+  [built, ...checked].forEach((ok) => count(ok));
+
+  await Promise.all([
+    test('unit tests of the app', (report) =>
+      runQuietly('ng', ['test', '--reporters=json', '--reporters=default', `--output-file=${report}`])),
+    test('unit tests of the rest', (report) =>
+      runQuietly('vitest', ['run', '--reporter=json', '--reporter=default', `--outputFile.json=${report}`])),
+  ]);
+
+  // The journeys want the whole machine: a starved browser is late, and looks broken.
+  if (built) {
+    await test('browser journeys', (report) =>
+      runQuietly(
+        'vitest',
+        [
+          'run',
+          '--config=e2e/vitest.config.ts',
+          '--reporter=json',
+          '--reporter=default',
+          `--outputFile.json=${report}`,
+        ],
+        { CHROME_BIN: findChromium() },
+      ));
+  }
+} catch (error) {
+  console.error(error.message);
+  failed++;
+}
+
+process.exitCode = failed === 0 ? 0 : 1;
+console.log(`${passed} passed, ${failed} failed`);
+
+async function test(label, work) {
+  const report = `${reports}/${label.replaceAll(' ', '-')}.json`;
+  const ok = await step(label, () => work(report));
+  count(ok, existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined);
+}
+
+/** Tests count one by one. Anything else that fails counts as one failure, so that no red run ends with "0 failed". */
+function count(ok, { numPassedTests = 0, numFailedTests = 0 } = {}) {
+  passed += numPassedTests;
+  failed += ok ? 0 : Math.max(1, numFailedTests);
+}
