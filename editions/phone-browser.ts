@@ -100,9 +100,9 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       paymentIconApi: '',
       cmsApiUrls: { web: `${operator}/content/`, mobile: `${operator}/content/`, terminal: `${operator}/content/` },
       assetSrcProdApiUrls: {
-        web: `${operator}/pictures`,
-        mobile: `${operator}/pictures`,
-        terminal: `${operator}/pictures`,
+        web: `${operator}/pictures/`,
+        mobile: `${operator}/pictures/`,
+        terminal: `${operator}/pictures/`,
       },
     },
     baseUrl: { web: `${origin}/`, mobile: `${origin}/` },
