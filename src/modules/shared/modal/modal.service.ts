@@ -1,4 +1,30 @@
-import { Injectable } from '@angular/core';
+import { Injectable, Type } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { ModalComponent } from './modal.component';
 
+/** One dialog frame that is alive. */
+export interface ModalItem {
+  readonly component: Type<ModalComponent>;
+  readonly data: ModalComponent;
+}
+
+/** Knows every dialog frame that is alive, so that the modal container can take frames into itself. */
 @Injectable({ providedIn: 'root' })
-export class ModalService {}
+export class ModalService {
+  private items: readonly ModalItem[] = [];
+
+  readonly modalListUpdate = new Subject<ModalItem>();
+
+  get modals(): readonly ModalItem[] {
+    return this.items;
+  }
+
+  add(item: ModalItem): void {
+    this.items = [...this.items, item];
+    this.modalListUpdate.next(item);
+  }
+
+  remove(frame: ModalComponent): void {
+    this.items = this.items.filter(({ data }) => data !== frame);
+  }
+}

@@ -1,0 +1,14 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+
+const LABELS: Readonly<Record<string, string>> = { QR: 'QR', BARCODE: 'CÓDIGO DE BARRAS' };
+
+/** Names the kind of code that the shop's terminal works with. */
+@Component({
+  selector: 'barcode-type-label',
+  template: '{{ label }}',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BarcodeTypeLabelComponent {
+  protected readonly label = LABELS[inject(EnvironmentHelper).environment.terminal.barcodeType] ?? '';
+}

@@ -1,0 +1,202 @@
+import { ConfigurableFocusTrapFactory, FocusTrap } from '@angular/cdk/a11y';
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  ElementRef,
+  EventEmitter,
+  Input,
+  OnChanges,
+  OnDestroy,
+  OnInit,
+  Output,
+  Type,
+  ViewChild,
+  inject,
+} from '@angular/core';
+import { NavigationService } from '../services/navigation/navigation.service';
+import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
+import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
+import { ModalService } from './modal.service';
+
+const AUTO_OPEN_DELAY = 300;
+const BODY_CLASS_DELAY = 50;
+
+let frames = 0;
+
+/**
+ * The frame that every dialog is drawn in. Screens set its messages and `isClosable` from outside, so it follows the
+ * refresh of the whole view.
+ */
+@Component({
+  selector: 'app-modal',
+  imports: [ZvkIconComponent],
+  templateUrl: './modal.component.html',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestroy {
+  @Input() cssClasses = '';
+  @Input() autoOpen = true;
+  @Input() isClosable = true;
+  /** A successful `close` ends by clearing the "modal" outlet. */
+  @Input() navigateAfterClose = true;
+  @Input() closeButtonSuccess = false;
+  @Input() closeButtonFail = false;
+  @Input() disableCloseOnOverlay = false;
+  @Input() isErrorMessage = false;
+  @Input() isMoved = false;
+  @Input() closeWithoutRemovingModalClasses = false;
+  @Input() loginModal = false;
+  @Input() moveToModalContainer = false;
+  @Input() visible = false;
+
+  /** At the start of every `close`, also of one that is refused. */
+  @Output() readonly preCloseEvent = new EventEmitter<void>();
+  @Output() readonly closeEvent = new EventEmitter<void>();
+
+  @ViewChild('core') private core?: ElementRef<HTMLElement>;
+  @ViewChild('box') private box?: ElementRef<HTMLElement>;
+
+  errorMessage = '';
+  successMessage = '';
+  isModalContentEmpty = true;
+
+  readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly titleId = `modal-title-${++frames}`;
+  protected readonly navigation = inject(NavigationService);
+  private readonly modals = inject(ModalService);
+  private readonly pageScroll = inject(PageScrollManagerService);
+  private readonly focusTraps = inject(ConfigurableFocusTrapFactory);
+  private readonly document = inject(DOCUMENT);
+
+  private autoOpenTimer?: ReturnType<typeof setTimeout>;
+  private contentObserver?: MutationObserver;
+  private focusTrap?: FocusTrap;
+  private focusedBefore: Element | null = null;
+
+  ngOnInit(): void {
+    this.modals.add({ component: this.constructor as Type<ModalComponent>, data: this });
+    this.pageScroll.detectScrollTop(this.loginModal);
+  }
+
+  ngOnChanges(): void {
+    this.updateContentEmpty();
+  }
+
+  ngAfterViewInit(): void {
+    if (this.core) {
+      this.contentObserver = new MutationObserver(() => (this.isModalContentEmpty = false));
+      this.contentObserver.observe(this.core.nativeElement, { childList: true });
+    }
+    if (this.autoOpen) {
+      this.autoOpenTimer = setTimeout(() => this.show(), AUTO_OPEN_DELAY);
+    }
+    this.updateContentEmpty();
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.autoOpenTimer);
+    this.visible = false;
+    this.checkBodyClasses();
+    this.releaseFocus();
+    this.pageScroll.restoreScrollTop();
+    this.contentObserver?.disconnect();
+    this.modals.remove(this);
+  }
+
+  show(): void {
+    this.visible = true;
+    // The box can take the focus, and the page its classes, once it has been drawn.
+    setTimeout(() => {
+      this.checkBodyClasses();
+      this.takeFocus();
+    }, BODY_CLASS_DELAY);
+  }
+
+  hide(): void {
+    this.visible = false;
+    clearTimeout(this.autoOpenTimer);
+    if (!this.closeWithoutRemovingModalClasses) {
+      this.checkBodyClasses();
+    }
+    this.releaseFocus();
+    this.clearMessages();
+    this.pageScroll.restoreScrollTop();
+  }
+
+  /** The promise is resolved already: it waits neither for the frame nor for the navigation. */
+  close(force = false): Promise<false> {
+    this.preCloseEvent.emit();
+    if (this.isClosable || force) {
+      this.hide();
+      this.closeEvent.emit();
+      if (this.navigateAfterClose) {
+        void this.navigateAfterClosingModal();
+      }
+    } else {
+      this.pageScroll.restoreScrollTop();
+    }
+    return Promise.resolve(false);
+  }
+
+  overlayClick(): void {
+    if (!this.disableCloseOnOverlay) {
+      void this.close();
+    }
+  }
+
+  navigateAfterClosingModal(): Promise<unknown> {
+    return this.navigation.navigateToClosedModal();
+  }
+
+  clearMessages(): void {
+    this.errorMessage = '';
+    this.successMessage = '';
+  }
+
+  /** The classes belong to all frames together: whichever hides first takes them away. */
+  checkBodyClasses(): void {
+    const { classList } = this.document.body;
+    if (this.visible) {
+      classList.add('modal-open', 'disable-scroll');
+    } else {
+      classList.remove('modal-open', 'disable-scroll', 'modal-open-double');
+    }
+  }
+
+  protected onEscape(event: Event): void {
+    if (this.visible && this.isClosable && !event.defaultPrevented) {
+      event.preventDefault();
+      void this.close();
+    }
+  }
+
+  private updateContentEmpty(): void {
+    this.isModalContentEmpty = !this.core?.nativeElement.textContent?.trim();
+  }
+
+  private takeFocus(): void {
+    const box = this.box?.nativeElement;
+    if (!this.visible || !box || this.focusTrap) {
+      return;
+    }
+    this.focusedBefore = this.document.activeElement;
+    this.focusTrap = this.focusTraps.create(box);
+    if (!box.contains(this.focusedBefore)) {
+      box.focus({ preventScroll: true });
+    }
+  }
+
+  private releaseFocus(): void {
+    if (!this.focusTrap) {
+      return;
+    }
+    this.focusTrap.destroy();
+    this.focusTrap = undefined;
+    if (this.focusedBefore instanceof HTMLElement && this.focusedBefore.isConnected) {
+      this.focusedBefore.focus({ preventScroll: true });
+    }
+    this.focusedBefore = null;
+  }
+}
