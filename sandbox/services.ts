@@ -1,6 +1,8 @@
 import { FastifyPluginAsync } from 'fastify';
 import { contentService } from './content/content.service';
+import { elementsService } from './elements/elements.service';
 import { Operator } from './operator';
+import { picturesService } from './pictures/pictures.service';
 import { remoteConfigService } from './remote-config/remote-config.service';
 import { socketsService } from './sockets/sockets.service';
 import { userService } from './user/user.service';
@@ -11,6 +13,8 @@ export type Service = FastifyPluginAsync<{ operator: Operator }>;
 /** Every service answers below "/op/" and its name here, which is also its folder's. */
 export const services: Readonly<Record<string, Service>> = {
   content: contentService,
+  elements: elementsService,
+  pictures: picturesService,
   'remote-config': remoteConfigService,
   sockets: socketsService,
   user: userService,

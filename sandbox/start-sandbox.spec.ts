@@ -100,6 +100,33 @@ describe('the accounts', () => {
   });
 });
 
+describe('the content service', () => {
+  it.each([
+    ['br/json/mobile-cms-routes.json', 200],
+    ['en/json/web-faq.json?country=br', 200],
+    ['br/json/e-sports-data.json?country=br', 200],
+    ['br/json/mobile-faq.json', 400],
+    ['br/json/faq.json?country=br', 404],
+    ['br/json/mobile-e-sports-data.json?country=br', 404],
+    ['pl/json/mobile-faq.json?country=br', 404],
+    ['pages/nada.json', 404],
+  ])('answers %s with %i', async (path, status) => {
+    expect((await new Browser().ask(`/op/content/${path}`)).status).toBe(status);
+  });
+
+  it('holds the content and the script of every page that it adds to the app', async () => {
+    const browser = new Browser();
+    const routes = await browser.ask('/op/content/br/json/mobile-cms-routes.json');
+    for (const { urlToFetch } of (await routes.json()) as { urlToFetch: string }[]) {
+      const page = await browser.json(urlToFetch.replace(sandbox.address, ''));
+      expect(page['content']).toContain('<h2>');
+      for (const script of page['scripts'] as string[]) {
+        expect((await fetch(script)).headers.get('content-type')).toContain('javascript');
+      }
+    }
+  });
+});
+
 describe('the controls', () => {
   it('let the next answers fail, then the usual ones come again', async () => {
     const address = `${sandbox.address}/op/remote-config`;

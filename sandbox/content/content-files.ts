@@ -1,4 +1,4 @@
-import { ContentDocument, filesByApp, sharedFiles } from './files';
+import { filesByApp, sharedFiles } from './files';
 
 const appPrefix = /^(mobile|terminal|web)-/;
 

@@ -19,7 +19,7 @@ export const contentService: Service = async (app, { operator }) => {
         return reply.code(400).send({ detail: 'Say which country and device ask.' });
       }
       const file = operator.content.read(name, originOf(request));
-      return file === undefined ? reply.code(404).send({ detail: 'Not found.' }) : sendJson(reply, file);
+      return file === undefined ? reply.callNotFound() : sendJson(reply, file);
     },
   );
 
@@ -29,7 +29,7 @@ export const contentService: Service = async (app, { operator }) => {
     async (request, reply) => {
       const { name } = request.params;
       const page = operator.content.replacement(`pages/${name}`) ?? (await readAddedPage(name, originOf(request)));
-      return page ? sendJson(reply, page) : reply.code(404).send({ detail: 'Not found.' });
+      return page ? sendJson(reply, page) : reply.callNotFound();
     },
   );
 
