@@ -1,6 +1,31 @@
-import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import {
+  EnvironmentProviders,
+  ErrorHandler,
+  makeEnvironmentProviders,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { CsrfTokenInterceptor } from './csrf-token.interceptor';
+import { DeviceHeaderInterceptor } from './device-header.interceptor';
+import { HttpErrorLogger } from './http-error-logger';
+import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
+import { QueryParamsSortingInterceptor } from './query-params-sorting.interceptor';
+
+/** In the order in which a request passes them: sorting after encoding would undo the strict encoding. */
+const interceptors = [
+  DeviceHeaderInterceptor,
+  CsrfTokenInterceptor,
+  QueryParamsSortingInterceptor,
+  QueryParamsEncodingInterceptor,
+];
 
 /** The HTTP client with the app's interceptors, and the log of what went wrong. */
 export function provideHttp(): EnvironmentProviders {
-  return makeEnvironmentProviders([]);
+  return makeEnvironmentProviders([
+    provideHttpClient(withInterceptorsFromDi()),
+    interceptors.map((useClass) => ({ provide: HTTP_INTERCEPTORS, useClass, multi: true })),
+    { provide: ErrorHandler, useClass: HttpErrorLogger },
+    // Without them an error thrown in a stream reaches no error handler.
+    provideBrowserGlobalErrorListeners(),
+  ]);
 }

@@ -1,0 +1,116 @@
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Environment, GatewaysUrl } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { provideHttp } from './http.providers';
+
+const gateways: Partial<GatewaysUrl> = {
+  userApi: 'https://op.test/account/',
+  walletApi: 'https://op.test/wallet/',
+  paymentApi: '',
+  cmsHeadlessApiUrl: 'https://op.test/headless/',
+};
+
+function start(gatewaysUrl: Partial<GatewaysUrl> = gateways, environment: Partial<Environment> = {}): void {
+  const edition = new EnvironmentHelper();
+  Object.assign(edition, {
+    environment: {
+      ...edition.environment,
+      ...environment,
+      gatewaysUrl: { ...edition.environment.gatewaysUrl, ...gatewaysUrl },
+    },
+    config: { ...edition.config, httpXTestMode: true },
+  });
+  TestBed.configureTestingModule({
+    providers: [provideHttp(), provideHttpClientTesting(), { provide: EnvironmentHelper, useValue: edition }],
+  });
+}
+
+/** Sends a request and gives what would have left the page, after answering it. */
+function ask(url: string, params: Record<string, string> = {}, headers: Record<string, string> = {}, answer = {}) {
+  TestBed.inject(HttpClient).get(url, { params, headers }).subscribe();
+  const sent = TestBed.inject(HttpTestingController).expectOne(() => true);
+  sent.flush(answer);
+  return sent.request;
+}
+
+describe('requests', () => {
+  it.each([
+    ['https://op.test/a', { c: '1', a: '2', b: '3' }, 'https://op.test/a?a=2&b=3&c=1'],
+    ['https://op.test/a', { mail: 'a+b@c.d', at: '10:30 x' }, 'https://op.test/a?at=10%3A30%20x&mail=a%2Bb%40c.d'],
+    ['https://op.test/a?q=1 2&b&c=d=e', { a: '/' }, 'https://op.test/a?q=1%202&b&c=d%3De&a=%2F'],
+    ['https://op.test/a?q=a%20b&r=50%', {}, 'https://op.test/a?q=a%20b&r=50%25'],
+  ])('carry a sorted, strictly encoded query: %s %o', (url, params, sent) => {
+    start();
+    expect(ask(url, params).urlWithParams).toBe(sent);
+  });
+
+  it('name the device and the test mode to every server but the headless content service', () => {
+    start();
+    const other = ask('https://elsewhere.test/?from=https://op.test/headless/').headers;
+    expect([other.get('device'), other.get('X-Test-Mode')]).toEqual(['web', 'true']);
+    expect(ask('https://op.test/headless/pages').headers.keys()).toEqual([]);
+  });
+
+  it('name the device also where there is no headless content service', () => {
+    start({ ...gateways, cmsHeadlessApiUrl: '' });
+    expect(ask('https://op.test/account/user/info/').headers.get('device')).toBe('web');
+  });
+
+  it('carry the token of the last user information to the protected services alone', () => {
+    start();
+    const learned: string[] = [];
+    window.zvkSetupCsrfToken = (token) => learned.push(token);
+    const token = (url: string, answer = {}) =>
+      ask(url, {}, { 'X-CSRFToken': 'cookie' }, answer).headers.get('X-CSRFToken');
+
+    expect(token('https://op.test/wallet/balance')).toBe('cookie');
+    expect(token('https://op.test/account/user/info/?slider_info=1', { csrf_token: 'first' })).toBe('cookie');
+    expect(token('https://op.test/wallet/balance')).toBe('first');
+    expect(token('https://op.test/account/user/logout/')).toBe('first');
+    expect(token('https://elsewhere.test/?back=https://op.test/wallet/')).toBe('cookie');
+    expect(window.zvkCsrfToken).toBe('first');
+
+    expect(token('https://op.test/account/user/info/', {})).toBe('cookie');
+    expect(token('https://op.test/wallet/balance')).toBe('cookie');
+    expect(learned).toEqual(['first']);
+    delete window.zvkSetupCsrfToken;
+  });
+});
+
+describe('unhandled errors', () => {
+  afterEach(() => vi.restoreAllMocks());
+
+  const url = 'https://op.test/wallet/balance';
+
+  it.each([
+    [{ detail: 'second', error_message: 'first' }, ' HTTP Error: first'],
+    [{ error: { code: 3 }, message: 'told' }, ' HTTP Error: told'],
+    ['a < b & c', ' HTTP Error: a < b & c'],
+    ['<html><head><title>502</title></head></html>', undefined],
+    ['{"error":"hidden"}', undefined],
+    [null, undefined],
+  ])('of a server become one line with its own words: %o', (error, line) => {
+    start();
+    const log = vi.spyOn(console, 'log').mockReturnValue();
+    TestBed.inject(ErrorHandler).handleError(new HttpErrorResponse({ error, url, status: 500 }));
+    expect(log.mock.calls.map(([text]) => text)).toEqual(line ? [`%c${line}`] : []);
+  });
+
+  it('are left out for the addresses that the edition names, and shown whole where lines are off', () => {
+    const failure = new HttpErrorResponse({ error: 'told', url });
+    const log = vi.spyOn(console, 'log').mockReturnValue();
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    start({}, { snackbarErrorHttpUrlException: ['/balance'] });
+    TestBed.inject(ErrorHandler).handleError(failure);
+    expect(log).not.toHaveBeenCalled();
+    expect(error).not.toHaveBeenCalled();
+
+    TestBed.resetTestingModule();
+    start({}, { snackbarEnabled: false });
+    TestBed.inject(ErrorHandler).handleError(failure);
+    expect(error).toHaveBeenCalledWith(failure);
+  });
+});
