@@ -52,6 +52,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     brandShortName: 'Korvano',
     snackbarEnabled: true,
     snackbarErrorHttpUrlException: [],
+    cookiesFromUrlMap: { utm_source: 'utm_source' },
     devAssetsUrl: `${operator}/pictures`,
     customFooter: { web: footer, mobile: footer },
     urls: { casino: 'https://casino.korvano.example/' },

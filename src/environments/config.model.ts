@@ -15,10 +15,8 @@ export interface Config {
   readonly customElementsBundleInside?: boolean;
   readonly customElementsProdCmsUrl?: string;
   readonly customElementsDevCmsUrl?: string;
-  /** The web-components bundles, by brand and platform; a page without an entry runs without one. */
-  readonly elementsBundleUrls: Readonly<
-    Partial<Record<string, Readonly<Partial<Record<BundlePlatform, ScriptAddresses>>>>>
-  >;
+  /** By brand; a page without an entry runs without a bundle. */
+  readonly elementsBundleUrls: Readonly<Partial<Record<string, ElementsBundles>>>;
   /** Loads the development scripts of the page that embeds the app. */
   readonly devWithVo4?: boolean;
   readonly httpXTestMode?: boolean;
@@ -58,8 +56,8 @@ export interface ScriptAddresses {
   readonly prod: string;
 }
 
-/** The kinds of page that have a web-components bundle of their own. */
-export type BundlePlatform = 'web' | 'mobile' | 'mobile-app' | 'authorization-bar';
+/** The web-components bundles of one brand: one for each kind of page, and one for the phone app. */
+export type ElementsBundles = Readonly<Partial<Record<AppKind | 'mobile-app', ScriptAddresses>>>;
 
 export interface CustomEnvironment {
   /** The style sheets that stand before the app starts, in load order. */
