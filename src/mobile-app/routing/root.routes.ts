@@ -1,0 +1,52 @@
+import { inject } from '@angular/core';
+import { bonusModalRoutes } from '@mobile-app/bonus/bonus-modal.routes';
+import { restrictionModalRoutes } from '@mobile-app/gates/restriction-modals.routes';
+import { InAppBrowserComponent } from '@mobile-app/in-app-browser/in-app-browser.component';
+import { limitsModalsRoutes } from '@mobile-app/limits-modals/limits-modals.routes';
+import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
+import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
+import { betslipSettingsRoutes } from '@modules/betslip-settings/betslip-settings.routes';
+import { CmsAwareModuleLoader } from '@modules/cms-route-container/cms-aware-module-loader';
+import { matchDetailsModalRoutes } from '@modules/match-details/match-details-modal.routes';
+import { marketSelectModalRoutes } from '@modules/matches-list/market-select-modal.routes';
+import { myBetsDetailsModalRoutes } from '@modules/my-bets/details-modal/my-bets-details-modal.routes';
+import { optInRoutes } from '@modules/opt-in/opt-in.routes';
+import { qrcodeScannerRoutes } from '@modules/qrcode-scanner/qrcode-scanner.routes';
+import { responsibleGamingToolsRoutes } from '@modules/responsible-gaming-tools/responsible-gaming-tools.routes';
+import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.routes';
+import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
+import { rateFormatRoutes } from '@modules/shared/rate-format/rate-format.routes';
+import { AppRoutes } from '@modules/shared/routing/app-route';
+import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
+
+/**
+ * The dialogs, which open from here only (the same outlet at a second level would let none open any more),
+ * and the way to the pages. The first match wins.
+ */
+export const rootRoutes: AppRoutes = [
+  ...commonModalRoutes,
+  ...rateFormatRoutes,
+  ...acceptNewTermsRoutes,
+  ...restrictionModalRoutes,
+  ...appVersionModalRoutes,
+  ...userManagerRoutes,
+  ...optInRoutes,
+  ...betslipSettingsRoutes,
+  ...matchDetailsModalRoutes,
+  ...marketSelectModalRoutes,
+  ...myBetsDetailsModalRoutes,
+  ...responsibleGamingToolsRoutes,
+  ...limitsModalsRoutes,
+  ...bonusModalRoutes,
+  ...qrcodeScannerRoutes,
+  ...scenicViewRootRoutes,
+  { path: '', pathMatch: 'full', redirectTo: 'br' },
+  {
+    path: 'br',
+    loadChildren: () =>
+      inject(CmsAwareModuleLoader).load(() => import('@modules/home/home.routes').then((m) => m.HomeRoutes)),
+  },
+  { path: 'en', redirectTo: 'br' },
+  { path: 'in-app-browser', component: InAppBrowserComponent },
+  { path: '**', component: InAppBrowserComponent },
+];

@@ -1,0 +1,87 @@
+import { provideHttpClient } from '@angular/common/http';
+import { Component, Injectable } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, RouterOutlet } from '@angular/router';
+import { aliasRoutes } from '@modules/home/alias.routes';
+import { pageRoutes } from '@modules/home/page.routes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Store } from '@ngrx/store';
+import { provideRouterState } from '@store/router-state.providers';
+import { selectBreadcrumb } from '@store/router.selector';
+import { provideRouting } from './routing.providers';
+
+@Component({ imports: [RouterOutlet], template: '<router-outlet /><router-outlet name="modal" />' })
+class FrameComponent {}
+
+@Injectable()
+class SignedInUser extends AuthorizationService {
+  override refreshSession(): void {
+    this.isLoggedIn.next(true);
+  }
+}
+
+/** The pages that two aliases need and that editors bring. */
+const cmsRoutes = [
+  { path: 'alteracoes-termos-condicoes', urlToFetch: '/op/content/alteracoes', label: 'Alterações' },
+  { path: 'calendario-do-advento', urlToFetch: '/op/content/advento' },
+];
+
+describe('the route table', () => {
+  let router: Router;
+
+  beforeEach(() => {
+    vi.stubGlobal('fetch', async () => new Response(JSON.stringify(cmsRoutes)));
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideRouting(),
+        provideRouterState(),
+        { provide: AuthorizationService, useClass: SignedInUser },
+      ],
+    });
+    router = TestBed.inject(Router);
+    TestBed.createComponent(FrameComponent).autoDetectChanges();
+  });
+
+  afterEach(() => vi.unstubAllGlobals());
+
+  /** Opens the address and answers with the one that the app ends on. */
+  async function visit(address: string): Promise<string> {
+    await router.navigateByUrl(address);
+    await vi.waitFor(() => expect(router.currentNavigation()).toBeNull());
+    return decodeURIComponent(router.url);
+  }
+
+  it('opens every page at its own address, under its own name', async () => {
+    const breadcrumb = TestBed.inject(Store).selectSignal(selectBreadcrumb);
+    for (const { path = 'Promocoes', label } of pageRoutes.filter(({ path }) => path !== '')) {
+      expect.soft(await visit(`/br/${path}`)).toBe(`/br/${path}/`);
+      // The scenic view's own address is taken by a page of the root table, which has no name.
+      if (label && path !== 'visao-panoramica') {
+        expect.soft(breadcrumb()[0]?.label).toBe(label);
+      }
+    }
+  });
+
+  it('leads every second name to its page and keeps what follows', async () => {
+    for (const { path, redirectTo } of aliasRoutes) {
+      expect.soft(await visit(`/br/${path}?a=1#b`)).toBe(`/br/${redirectTo}?a=1#b`.replace('/?', '?'));
+    }
+  });
+
+  it.each([
+    ['/', '/br/'],
+    ['/en/live/1', '/br/ao vivo/1/'],
+    ['/br/home/live/', '/br/ao vivo/'],
+    ['/br/meus-bonus/ativos', '/br/meus-bonus/ativos/'],
+    ['/br/share-bet/1', '/br/share-bet/1/'],
+    ['/br/Pre-jogos', '/br/'],
+    ['/br/share-bet', '/br/'],
+    ['/xyz', '/br/'],
+    ['/br/ajuda/(modal:bet-detail/1/2)/', '/br/ajuda(modal:bet-detail/1/2)/'],
+    ['/br/live(modal:login)/#f', '/br/ao vivo(modal:login)/#f'],
+    ['/(modal:login)?a=1', '/br(modal:login)?a=1'],
+  ])('%s ends on %s', async (address, end) => {
+    expect(await visit(address)).toBe(end);
+  });
+});

@@ -1,0 +1,13 @@
+import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
+import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { LoginRequiredGuard } from '@modules/shared/services/guards/login-required.guard';
+
+export const betslipSettingsRoutes: AppRoutes = [
+  {
+    path: 'betslip-settings',
+    outlet: 'modal',
+    component: DialogPlaceholderComponent,
+    ...guardEntry(LoginRequiredGuard),
+  },
+];

@@ -1,0 +1,10 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
+
+@Component({
+  selector: 'cms-route-container',
+  imports: [PagePlaceholderComponent],
+  template: '<page-placeholder />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CmsRouteContainerComponent {}

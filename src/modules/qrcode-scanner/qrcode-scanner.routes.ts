@@ -1,0 +1,17 @@
+import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
+import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardSection } from '@modules/shared/routing/route-guards';
+import { MerchantAuthorizationGuardService } from '@modules/shared/services/guards/merchant-authorization-guard.service';
+
+export const qrcodeScannerRoutes: AppRoutes = [
+  { path: 'qrcode-scanner', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'qrcode-scanner-multi',
+    outlet: 'modal',
+    component: DialogPlaceholderComponent,
+    ...guardSection(MerchantAuthorizationGuardService),
+  },
+  { path: 'qrcode-login-modal', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'preview-ticket-modal', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'block-terminal', outlet: 'modal', component: DialogPlaceholderComponent },
+];

@@ -1,0 +1,30 @@
+import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
+import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
+import { LogInGuard } from './services/log-in.guard';
+
+export const userManagerRoutes: AppRoutes = [
+  { path: 'qr-login-generator', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'login', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'login-mobile', outlet: 'modal', component: DialogPlaceholderComponent, ...guardEntry(LogInGuard) },
+  { path: 'plix', outlet: 'modal', component: DialogPlaceholderComponent, data: { paymenticonLoginModal: true } },
+  {
+    path: 'plix-payment',
+    outlet: 'modal',
+    component: DialogPlaceholderComponent,
+    data: { paymenticonLoginModal: true },
+  },
+  { path: 'logout', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'restart-password', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'general-data-protection-regulation', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'reality-check',
+    outlet: 'modal',
+    component: DialogPlaceholderComponent,
+    ...guardEntry(AuthorizationGuardService),
+  },
+  { path: 'two-factor-authentication', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'inbox', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'account-activation-sms', outlet: 'modal', component: DialogPlaceholderComponent },
+];
