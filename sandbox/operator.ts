@@ -20,6 +20,11 @@ export class Operator {
     this.offer = new LivingWorld(start);
   }
 
+  /** The server's time, which is the world's. */
+  time(): string {
+    return new Date(this.offer.world.now).toISOString();
+  }
+
   /** The app asked for something that no service answers: a fault of one of the two. */
   noteUnknown(request: string): void {
     this.unknownRequests.push(request);

@@ -1,10 +1,13 @@
 import { FastifyPluginAsync } from 'fastify';
+import { classicService } from './classic/classic.service';
 import { contentService } from './content/content.service';
 import { elementsService } from './elements/elements.service';
 import { Operator } from './operator';
+import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
 import { remoteConfigService } from './remote-config/remote-config.service';
 import { socketsService } from './sockets/sockets.service';
+import { systemService } from './system/system.service';
 import { userService } from './user/user.service';
 
 /** One part of the operator: a plug-in with routes of its own. */
@@ -12,10 +15,13 @@ export type Service = FastifyPluginAsync<{ operator: Operator }>;
 
 /** Every service answers below "/op/" and its name here, which is also its folder's. */
 export const services: Readonly<Record<string, Service>> = {
+  classic: classicService,
   content: contentService,
   elements: elementsService,
+  packages: packagesService,
   pictures: picturesService,
   'remote-config': remoteConfigService,
   sockets: socketsService,
+  system: systemService,
   user: userService,
 };

@@ -3,46 +3,22 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { WebSocket } from 'ws';
 import { Sandbox, startSandbox } from './start-sandbox';
+import { Browser } from './testing/browser';
 
 let sandbox: Sandbox;
+let browser: Browser;
 
 beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
   const app = await mkdtemp(join(tmpdir(), 'app-'));
   await writeFile(join(app, 'index.html'), '<title>Korvano</title>');
   await writeFile(join(app, 'main-32AS7I56.js'), 'start()');
   await writeFile(join(app, 'base.css'), 'a {}');
   sandbox = await startSandbox({ port: 0, app });
+  browser = new Browser(sandbox.address);
 });
 
 afterEach(() => sandbox.stop());
-
-/** One browser: it keeps its cookies and sends its kind of device. */
-class Browser {
-  readonly cookies = new Map<string, string>();
-
-  async ask(path: string, init: RequestInit = {}): Promise<Response> {
-    const cookie = [...this.cookies].map(([name, value]) => `${name}=${value}`).join('; ');
-    const headers = { device: 'mobile', cookie, ...(init.headers as Record<string, string>) };
-    const response = await fetch(sandbox.address + path, { ...init, headers });
-    for (const [pair = ''] of response.headers.getSetCookie().map((line) => line.split(';'))) {
-      const [name = '', value = ''] = pair.split('=');
-      this.cookies.set(name, value);
-    }
-    return response;
-  }
-
-  async json(path: string): Promise<Record<string, unknown>> {
-    return (await (await this.ask(path)).json()) as Record<string, unknown>;
-  }
-}
-
-function control(method: string, path: string, body: unknown = {}): Promise<Response> {
-  return fetch(`${sandbox.address}/sandbox/${path}`, {
-    method,
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-}
 
 describe('the app behind the sandbox', () => {
   it.each([
@@ -52,7 +28,7 @@ describe('the app behind the sandbox', () => {
     ['/base.css?css_version=3', 200, 'no-store', 'a {}'],
     ['/chunk-GONE1234.js', 404, null, 'nothing'],
   ])('answers %s with %i', async (path, status, caching, text) => {
-    const response = await fetch(sandbox.address + path);
+    const response = await browser.ask(path);
 
     expect(response.status).toBe(status);
     expect(response.headers.get('cache-control')).toBe(caching);
@@ -66,37 +42,65 @@ describe('the app behind the sandbox', () => {
   });
 
   it('reports what no service knows', async () => {
-    expect((await fetch(`${sandbox.address}/op/nobody/`)).status).toBe(404);
+    expect((await browser.ask('/op/nobody/')).status).toBe(404);
     expect(sandbox.unknownRequests).toEqual(['GET /op/nobody/']);
   });
 });
 
 describe('the accounts', () => {
-  it('give the same anti-forgery token in the page and in the user information', async () => {
-    const browser = new Browser();
-    await browser.ask('/br/');
-    const info = await browser.json('/op/user/user/info/');
+  const user = '/op/user/user';
+  const status = async (of = browser): Promise<unknown> => (await of.json(`${user}/check-session/`))['status'];
 
-    expect(info).toEqual({ status: 'not_logged', country_ip: 'BR', csrf_token: browser.cookies.get('csrftoken') });
+  it('give the same anti-forgery token in the page and in the user information', async () => {
+    await browser.ask('/br/');
+
+    expect(await browser.json(`${user}/info/`)).toEqual({
+      status: 'not_logged',
+      country_ip: 'BR',
+      csrf_token: browser.csrfToken,
+    });
   });
 
   it('know who has signed in, and only in that browser', async () => {
-    const browser = new Browser();
-    await browser.ask('/sandbox/session', {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ login: 'rafael', info: { accept_new_terms: true } }),
-    });
+    await browser.control('POST', 'session', { login: 'rafael', info: { blocked_reason: 'x' } });
 
-    expect(await browser.json('/op/user/user/info/')).toMatchObject({
+    expect(await browser.json(`${user}/info/`)).toMatchObject({
       status: 'logged',
       login: 'rafael',
-      accept_new_terms: true,
+      blocked_reason: 'x',
     });
-    expect(await new Browser().json('/op/user/user/check-session/')).toEqual({ status: 'not_logged' });
+    expect(await status(new Browser(sandbox.address))).toBe('not_logged');
 
-    await browser.ask('/sandbox/session', { method: 'DELETE' });
-    expect(await browser.json('/op/user/user/check-session/')).toEqual({ status: 'not_logged' });
+    await browser.control('DELETE', 'session');
+    expect(await status()).toBe('not_logged');
+  });
+
+  it('remember which user has accepted the new terms', async () => {
+    await browser.ask('/br/');
+    await browser.control('POST', 'session', { info: { accept_new_terms: true } });
+    const answer = async (accepted: string): Promise<unknown> =>
+      (await browser.post(`${user}/accept_terms/`, { accept_new_terms: accepted })).json();
+    const waiting = async (): Promise<unknown> => (await browser.json(`${user}/info/`))['accept_new_terms'];
+
+    expect(await answer('false')).not.toEqual({ status: 'success' });
+    expect(await waiting()).toBe(true);
+    expect(await answer('true')).toEqual({ status: 'success' });
+    expect(await waiting()).toBe(false);
+  });
+
+  it('refuse visitors, forged requests and unnamed devices', async () => {
+    const logout = `${user}/logout/`;
+    await browser.ask('/br/');
+    expect((await browser.post(logout)).status).toBe(403);
+
+    await browser.control('POST', 'session');
+    const forged = await browser.ask(logout, { method: 'POST', headers: { 'x-csrftoken': 'guessed' } });
+    expect(forged.status).toBe(403);
+    expect((await browser.ask(`${user}/info/`, { headers: { device: '' } })).status).toBe(400);
+    expect(await status()).toBe('logged');
+
+    expect((await browser.post(logout)).status).toBe(200);
+    expect(await status()).toBe('not_logged');
   });
 });
 
@@ -111,17 +115,16 @@ describe('the content service', () => {
     ['pl/json/mobile-faq.json?country=br', 404],
     ['pages/nada.json', 404],
   ])('answers %s with %i', async (path, status) => {
-    expect((await new Browser().ask(`/op/content/${path}`)).status).toBe(status);
+    expect((await browser.ask(`/op/content/${path}`)).status).toBe(status);
   });
 
   it('holds the content and the script of every page that it adds to the app', async () => {
-    const browser = new Browser();
-    const routes = await browser.ask('/op/content/br/json/mobile-cms-routes.json');
-    for (const { urlToFetch } of (await routes.json()) as { urlToFetch: string }[]) {
-      const page = await browser.json(urlToFetch.replace(sandbox.address, ''));
-      expect(page['content']).toContain('<h2>');
-      for (const script of page['scripts'] as string[]) {
-        expect((await fetch(script)).headers.get('content-type')).toContain('javascript');
+    const routes = await browser.json<{ urlToFetch: string }[]>('/op/content/br/json/mobile-cms-routes.json');
+    for (const { urlToFetch } of routes) {
+      const { content, scripts } = await browser.json<{ content: string; scripts: string[] }>(urlToFetch);
+      expect(content).toContain('<h2>');
+      for (const script of scripts) {
+        expect((await browser.ask(script)).headers.get('content-type')).toContain('javascript');
       }
     }
   });
@@ -130,29 +133,28 @@ describe('the content service', () => {
 describe('the controls', () => {
   it('let the next answers fail, then the usual ones come again', async () => {
     const address = `${sandbox.address}/op/remote-config`;
-    await control('POST', 'answers', { address, status: 503, body: { detail: 'later' }, times: 2 });
-    await control('POST', 'answers', { address, delay: 50 });
-    const answers = [await fetch(address), await fetch(address), await fetch(address)];
+    await browser.control('POST', 'answers', { address, status: 503, body: { detail: 'later' }, times: 2 });
+    await browser.control('POST', 'answers', { address, delay: 50 });
+    const answers = [await browser.ask(address), await browser.ask(address), await browser.ask(address)];
 
     expect(answers.map(({ status }) => status)).toEqual([503, 503, 200]);
     expect(await answers[0]?.json()).toEqual({ detail: 'later' });
   });
 
   it('leave a request without an answer', async () => {
-    const address = `${sandbox.address}/br/`;
-    await control('POST', 'answers', { address, hang: true });
+    await browser.control('POST', 'answers', { address: '/br/', hang: true });
 
-    await expect(fetch(address, { signal: AbortSignal.timeout(200) })).rejects.toThrow('timeout');
-    expect((await fetch(address)).status).toBe(200);
+    await expect(browser.ask('/br/', { signal: AbortSignal.timeout(200) })).rejects.toThrow('timeout');
+    expect((await browser.ask('/br/')).status).toBe(200);
   });
 
   it('tell what was asked', async () => {
-    await new Browser().ask('/op/user/user/logout/', { method: 'POST', body: new URLSearchParams({ a: 'b' }) });
     const form = new FormData();
     form.set('login', 'marina');
-    await new Browser().ask('/op/user/user/login/', { method: 'POST', body: form });
+    await browser.post('/op/user/user/logout/', { a: 'b' });
+    await browser.ask('/op/user/user/info/', { method: 'POST', body: form });
 
-    expect(await (await fetch(`${sandbox.address}/sandbox/requests?address=/op/user/`)).json()).toMatchObject({
+    expect(await browser.json('/sandbox/requests?address=/op/user/')).toMatchObject({
       count: 2,
       requests: [
         { method: 'POST', address: '/op/user/user/logout/', headers: { device: 'mobile' }, body: { a: 'b' } },
@@ -162,13 +164,11 @@ describe('the controls', () => {
   });
 
   it('replace a content file and the remote values', async () => {
-    await control('PUT', 'content/mobile-cms-routes', [{ path: 'nova' }]);
-    await control('PUT', 'remote-config', { a_text: 'x', a_record: { enabled: true } });
+    await browser.control('PUT', 'content/mobile-cms-routes', [{ path: 'nova' }]);
+    await browser.control('PUT', 'remote-config', { a_text: 'x', a_record: { enabled: true } });
 
-    const routes = await fetch(`${sandbox.address}/op/content/br/json/mobile-cms-routes.json`);
-    expect(await routes.json()).toEqual([{ path: 'nova' }]);
-    const values = await fetch(`${sandbox.address}/op/remote-config`);
-    expect(await values.json()).toEqual({ a_text: 'x', a_record: '{"enabled":true}' });
+    expect(await browser.json('/op/content/br/json/mobile-cms-routes.json')).toEqual([{ path: 'nova' }]);
+    expect(await browser.json('/op/remote-config')).toEqual({ a_text: 'x', a_record: '{"enabled":true}' });
   });
 });
 
@@ -183,11 +183,11 @@ describe('the websockets', () => {
   it('end with or without a close frame', async () => {
     const [offer, classic] = [await open('offer'), await open('classic')];
     const codes = Promise.all([closeCode(offer), closeCode(classic)]);
-    await control('POST', 'sockets/drop', { address: '/op/sockets/offer', clean: true });
-    await control('POST', 'sockets/drop', { address: '/op/sockets/classic' });
+    await browser.control('POST', 'sockets/drop', { address: '/op/sockets/offer', clean: true });
+    await browser.control('POST', 'sockets/drop', { address: '/op/sockets/classic' });
 
     expect(await codes).toEqual([1000, 1006]);
-    expect(await (await fetch(`${sandbox.address}/sandbox/sockets`)).json()).toEqual([]);
+    expect(await browser.json('/sandbox/sockets')).toEqual([]);
   });
 
   it('remember what the app wants to hear of', async () => {
@@ -202,7 +202,7 @@ describe('the websockets', () => {
     socket.send(JSON.stringify({ action: 'ping' }));
 
     expect(await pong).toBe('{"action":"pong"}');
-    expect(await (await fetch(`${sandbox.address}/sandbox/sockets`)).json()).toEqual([
+    expect(await browser.json('/sandbox/sockets')).toEqual([
       { address: '/op/sockets/offer?language=pt', subscriptions: ['markets_m:2'] },
     ]);
   });

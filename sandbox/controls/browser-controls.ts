@@ -38,7 +38,7 @@ export const browserControls: Service = async (app, { operator }) => {
 
   app.post<{ Body: { login?: string; info?: UserInfo } | undefined }>('/session', async ({ body }, reply) => {
     const login = body?.login ?? 'marina';
-    if (!operator.sessions.open(reply, login, body?.info)) {
+    if (!operator.sessions.open(reply, login, { last_login_at: operator.time(), ...body?.info })) {
       return reply.code(404).send({ error: `Nobody has the login "${login}".` });
     }
     return reply.code(204).send();

@@ -10,6 +10,8 @@ export const userApiAddresses = {
   paymenticonLoginUrl: 'paymenticon/terminal/login/',
   paymenticonDataUrl: 'paymenticon/payment_data/',
   infoUrl: 'user/info/',
+  detailsUrl: 'user/details/',
+  registerNotificationsUrl: 'api/notifications/register/',
   checkSessionUrl: 'user/check-session/',
   generalDataProtectionRegulation: {
     agreements: 'user/gdpr_agreements/',
