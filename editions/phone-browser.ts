@@ -109,6 +109,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     baseUrl: { web: `${origin}/`, mobile: `${origin}/` },
     cms: { jsonPath: 'json' },
     firebaseConfig: { web: {}, mobile: {} },
+    remoteConfigUrl: `${operator}/remote-config`,
     appStore: { en: 'https://app-store.korvano.example/' },
     playStore: { en: 'https://play-store.korvano.example/' },
     sftpRepositoryUrl: '',

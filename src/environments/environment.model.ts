@@ -69,6 +69,8 @@ export interface Environment {
   readonly cms: CmsSettings;
   readonly appsFlyer?: { readonly enabled: boolean; readonly config?: Readonly<Record<string, unknown>> };
   readonly firebaseConfig: { readonly web: FirebaseOptions; readonly mobile: FirebaseOptions };
+  /** Where an edition without keys for that service reads its remote values. */
+  readonly remoteConfigUrl?: string;
   readonly appStore: Readonly<Record<string, string>>;
   readonly playStore: Readonly<Record<string, string>>;
   readonly sftpRepositoryUrl: string;

@@ -1,4 +1,24 @@
-import { createApplication } from '@angular/platform-browser';
-import { AppComponent } from './frame/app.component';
+import { registerLocaleData } from '@angular/common';
+import localePl from '@angular/common/locales/pl';
+import localePt from '@angular/common/locales/pt';
+import localeSr from '@angular/common/locales/sr';
+import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { AppsFlyerInit } from './start/apps-flyer-init';
+import { bootstrapApp } from './start/bootstrap-app';
 
-void createApplication().then((app) => app.bootstrap(AppComponent));
+const appsFlyer = new AppsFlyerInit();
+
+registerLocaleData(localePl);
+registerLocaleData(localeSr);
+registerLocaleData(localePt);
+
+if (!phoneBridge()) {
+  void bootstrapApp();
+}
+
+// Comes in the phone app only, when the shell's plug-ins can be used.
+document.addEventListener('deviceready', () => {
+  phoneBridge()?.textZoom?.usePreferredTextZoom(false);
+  appsFlyer.initSdk();
+  void bootstrapApp();
+});

@@ -1,0 +1,26 @@
+import {
+  DOCUMENT,
+  EnvironmentProviders,
+  LOCALE_ID,
+  PLATFORM_ID,
+  Provider,
+  inject,
+  provideAppInitializer,
+  provideZonelessChangeDetection,
+} from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { provideRouterState } from '@store/router-state.providers';
+import { provideHttp } from '../http/http.providers';
+import { provideRouting } from '../routing/routing.providers';
+import { cookiesFromUrlInitializer } from './cookies-from-url.initializer';
+
+export const rootProviders: (Provider | EnvironmentProviders)[] = [
+  provideZonelessChangeDetection(),
+  { provide: LOCALE_ID, useValue: 'pt' },
+  provideAppInitializer(() =>
+    cookiesFromUrlInitializer(inject(DOCUMENT), inject(PLATFORM_ID), inject(EnvironmentHelper).environment)(),
+  ),
+  provideRouting(),
+  provideRouterState(),
+  provideHttp(),
+];
