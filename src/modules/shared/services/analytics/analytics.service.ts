@@ -1,4 +1,10 @@
 import { Injectable } from '@angular/core';
 
+/** Reports what users do to the operator's statistics. */
 @Injectable({ providedIn: 'root' })
-export class AnalyticsService {}
+export class AnalyticsService {
+  /** Called once, by the frame. */
+  initSubscriptions(): void {
+    // Nothing is reported yet.
+  }
+}

@@ -4,6 +4,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, RouterOutlet, Routes } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { provideRouterState } from '@store/router-state.providers';
 import { AuthorizationGuardService } from './authorization-guard.service';
 import { MerchantAuthorizationGuardService } from './merchant-authorization-guard.service';
 
@@ -37,7 +38,7 @@ describe('guarded routes', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideRouter(routes)],
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideRouter(routes), provideRouterState()],
     });
   });
 
