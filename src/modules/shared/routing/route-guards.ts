@@ -1,29 +1,29 @@
-import { Type, inject } from '@angular/core';
-import { ActivatedRouteSnapshot, Route, RouterStateSnapshot } from '@angular/router';
-
-type Question = 'canActivate' | 'canActivateChild' | 'canDeactivate';
+import { Type } from '@angular/core';
+import {
+  CanActivate,
+  CanActivateChild,
+  CanDeactivate,
+  Route,
+  mapToCanActivate,
+  mapToCanActivateChild,
+  mapToCanDeactivate,
+} from '@angular/router';
 
 /** Asks these guards before the route opens. */
-export function guardEntry(...guards: Type<object>[]): Pick<Route, 'canActivate'> {
-  return { canActivate: guards.map((guard) => ask(guard, 'canActivate')) };
+export function guardEntry(...guards: Type<CanActivate>[]): Pick<Route, 'canActivate'> {
+  return { canActivate: mapToCanActivate(guards) };
 }
 
 /** Asks these guards before the route opens and before each page below it does. */
-export function guardSection(...guards: Type<object>[]): Pick<Route, 'canActivate' | 'canActivateChild'> {
-  return { ...guardEntry(...guards), canActivateChild: guards.map((guard) => ask(guard, 'canActivateChild')) };
+export function guardSection(
+  ...guards: Type<CanActivate & CanActivateChild>[]
+): Pick<Route, 'canActivate' | 'canActivateChild'> {
+  return { canActivate: mapToCanActivate(guards), canActivateChild: mapToCanActivateChild(guards) };
 }
 
-/** Tells these guards when the route opens and when it is left. */
-export function guardVisit(...guards: Type<object>[]): Pick<Route, 'canActivate' | 'canDeactivate'> {
-  return {
-    ...guardEntry(...guards),
-    canDeactivate: guards.map((guard) => () => ask(guard, 'canDeactivate')(undefined as never, undefined as never)),
-  };
-}
-
-function ask(guard: Type<object>, question: Question) {
-  return (route: ActivatedRouteSnapshot, state: RouterStateSnapshot) => {
-    const asked = inject(guard) as Partial<Record<Question, (...args: unknown[]) => boolean>>;
-    return asked[question]?.(route, state) ?? true;
-  };
+/** Asks these guards before the route opens and before it is left. */
+export function guardVisit(
+  ...guards: Type<CanActivate & CanDeactivate<unknown>>[]
+): Pick<Route, 'canActivate' | 'canDeactivate'> {
+  return { canActivate: mapToCanActivate(guards), canDeactivate: mapToCanDeactivate(guards) };
 }
