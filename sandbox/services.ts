@@ -2,6 +2,7 @@ import { FastifyPluginAsync } from 'fastify';
 import { classicService } from './classic/classic.service';
 import { contentService } from './content/content.service';
 import { elementsService } from './elements/elements.service';
+import { headlessService } from './headless/headless.service';
 import { Operator } from './operator';
 import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
@@ -18,6 +19,7 @@ export const services: Readonly<Record<string, Service>> = {
   classic: classicService,
   content: contentService,
   elements: elementsService,
+  headless: headlessService,
   packages: packagesService,
   pictures: picturesService,
   'remote-config': remoteConfigService,

@@ -16,6 +16,12 @@ export class ContentFiles {
     return Object.hasOwn(files, key) ? files[key]?.(origin) : undefined;
   }
 
+  /** All files of the phone's app in one record, their names in camel case. */
+  readAll(origin: string): Readonly<Record<string, unknown>> {
+    const names = [...Object.keys(filesByApp).map((name) => `mobile-${name}`), ...Object.keys(sharedFiles)];
+    return Object.fromEntries(names.map((name) => [camelCase(name.replace(appPrefix, '')), this.read(name, origin)]));
+  }
+
   replacement(name: string): unknown {
     return this.replaced.get(name);
   }
@@ -23,4 +29,8 @@ export class ContentFiles {
   replace(name: string, content: unknown): void {
     this.replaced.set(name, content);
   }
+}
+
+function camelCase(name: string): string {
+  return name.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase());
 }

@@ -29,6 +29,10 @@ export const browserControls: Service = async (app, { operator }) => {
     operator.content.replace(params['*'], body);
   });
 
+  app.put('/redirections', async ({ body }) => {
+    operator.content.replace('api/301-redirections-map', body);
+  });
+
   /** Values that are no texts are written as JSON, as the real service holds them. */
   app.put<{ Body: Readonly<Record<string, unknown>> }>('/remote-config', async ({ body }) => {
     operator.remoteConfig = Object.fromEntries(

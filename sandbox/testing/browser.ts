@@ -1,8 +1,11 @@
-/** A browser against a sandbox: it keeps its cookies, and sends its kind of device and its anti-forgery token. */
+/** A browser against a sandbox: it keeps its cookies, and sends its anti-forgery token and what every request of the app has. */
 export class Browser {
   private readonly cookies = new Map<string, string>();
 
-  constructor(private readonly address: string) {}
+  constructor(
+    private readonly address: string,
+    private readonly headers: Readonly<Record<string, string>> = { device: 'mobile' },
+  ) {}
 
   get csrfToken(): string {
     return this.cookies.get('csrftoken') ?? '';
@@ -12,7 +15,7 @@ export class Browser {
     const response = await fetch(new URL(path, this.address), {
       ...init,
       headers: {
-        device: 'mobile',
+        ...this.headers,
         cookie: [...this.cookies].map(([name, value]) => `${name}=${value}`).join('; '),
         'x-csrftoken': this.csrfToken,
         ...(init.headers as Record<string, string>),
