@@ -13,6 +13,7 @@ export async function build() {
   if (existsSync(seal) && readFileSync(seal, 'utf8') === sources) {
     return { ok: true, output: '' };
   }
+  console.log('Building the app …');
   const result = await runQuietly('ng', ['build']);
   if (result.ok) {
     writeFileSync(seal, sources);

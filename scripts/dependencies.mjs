@@ -7,7 +7,7 @@ export function installMissing() {
     return;
   }
   console.log('Installing the packages …');
-  const { status } = spawnSync('npm ci --include=dev', { shell: true, stdio: 'inherit' });
+  const { status } = spawnSync('npm ci --include=dev --loglevel=error', { shell: true, stdio: 'inherit' });
   if (status !== 0) {
     throw new Error('The packages could not be installed; npm says why above.');
   }

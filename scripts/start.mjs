@@ -1,5 +1,6 @@
 // Installs what is missing, builds the app if it has changed, and serves it with an operator that lives on this machine.
 import { connect } from 'node:net';
+import { build } from './build.mjs';
 import { installMissing } from './dependencies.mjs';
 
 const port = 4200;
@@ -9,13 +10,11 @@ try {
     throw new Error(`Port ${port} is taken: another program listens there. Stop it and start again.`);
   }
   installMissing();
-  const { build } = await import('./build.mjs');
-  const { step } = await import('./run.mjs');
-  if (await step('production build', build)) {
-    await serve();
-  } else {
-    process.exitCode = 1;
+  const { ok, output } = await build();
+  if (!ok) {
+    throw new Error(output);
   }
+  await serve();
 } catch (error) {
   console.error(error.message);
   process.exitCode = 1;
