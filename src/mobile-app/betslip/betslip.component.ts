@@ -5,4 +5,11 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   template: '',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BetslipComponent {}
+export class BetslipComponent {
+  /** Set while the panel is empty. */
+  class = '';
+
+  onAppResume(): void {
+    // Nothing to bring up to date while the panel is empty.
+  }
+}

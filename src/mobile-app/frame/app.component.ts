@@ -1,4 +1,87 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RouterOutlet } from '@angular/router';
+import { NotificationComponent } from '@modules/app-version/notification.component';
+import { BetslipCompactComponent } from '@modules/betslip-compact/betslip-compact.component';
+import { CmsRouterProjectorComponent } from '@modules/cms-route-container/cms-router-projector.component';
+import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { CouponComponent } from '@modules/coupon/coupon.component';
+import { CmsFooterWrapperComponent } from '@modules/footer/cms-footer-wrapper.component';
+import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.component';
+import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
+import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-bar.component';
+import { SeoComponent } from '@modules/seo/seo.component';
+import { SnackbarComponent } from '@modules/snackbar/snackbar.component';
+import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
+import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
+import { CountryBlockageComponent } from '../gates/country-blockage.component';
+import { MobileAppAccessRestrictionsComponent } from '../gates/mobile-app-access-restrictions.component';
+import { OfflineNotificationComponent } from '../gates/offline-notification.component';
+import { AppComponentBase } from './app-component-base';
+import { BundleElementsComponent } from './bundle-elements.component';
+import { injectFrameServices } from './frame-services';
+import { MainMobileContainerComponent } from './main-mobile-container.component';
+import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
 
-@Component({ selector: 'app-root', template: '' })
-export class AppComponent {}
+/** Classes that the page body carries while the connection comes from a country. */
+const COUNTRY_CLASSES: Readonly<Record<string, readonly string[]>> = { gb: ['is-uk'] };
+
+/** The frame around every page. It lives as long as the app. */
+@Component({
+  selector: 'app-root',
+  imports: [
+    BetslipCompactComponent,
+    BundleElementsComponent,
+    CmsFooterWrapperComponent,
+    CmsRouterProjectorComponent,
+    CountryBlockageComponent,
+    CouponComponent,
+    MainMobileContainerComponent,
+    MobileAppAccessRestrictionsComponent,
+    MobileBottomComponent,
+    MobileBottomModalComponent,
+    MobileTopComponent,
+    NotificationComponent,
+    OfflineNotificationComponent,
+    PageLoadingBarComponent,
+    RouterOutlet,
+    SeoComponent,
+    SnackbarComponent,
+    SplashLoaderComponent,
+    ZvkIconLazyLoaderComponent,
+  ],
+  templateUrl: './app.component.html',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class AppComponent extends AppComponentBase implements OnInit {
+  constructor() {
+    super(injectFrameServices());
+    this.markDevice();
+    this.markCountry();
+  }
+
+  ngOnInit(): void {
+    this.services.keepAwake.keepAwake();
+    this.services.redirectUrlService.initRedirector();
+  }
+
+  private markDevice(): void {
+    const model = phoneBridge()?.device?.model;
+    if (model) {
+      this.services.renderer.addClass(this.services.document.body, model.replace(/\s/g, '-'));
+    }
+  }
+
+  private markCountry(): void {
+    const { authorization, renderer, document } = this.services;
+    authorization
+      .getUserCountryIP()
+      .pipe(takeUntilDestroyed())
+      .subscribe((countryIp) => {
+        const country = countryIp.toLowerCase();
+        renderer.setAttribute(document.body, 'data-country', country);
+        document.body.classList.remove(...Object.values(COUNTRY_CLASSES).flat());
+        document.body.classList.add(...(COUNTRY_CLASSES[country] ?? []));
+      });
+  }
+}

@@ -1,4 +1,8 @@
 import { Injectable } from '@angular/core';
 
 @Injectable({ providedIn: 'root' })
-export class ServiceWorkerService {}
+export class ServiceWorkerService {
+  init(): void {
+    // The app has no service worker yet.
+  }
+}

@@ -1,0 +1,31 @@
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { animationFrames } from 'rxjs';
+import { AppComponentCommon } from './app-component-common';
+import { FrameServices } from './frame-services';
+
+/** The clock beside the logo, in the frames that have one. */
+interface LogoClock {
+  injectLogoClockIntoDOM(): void;
+}
+
+export abstract class AppComponentBase extends AppComponentCommon {
+  constructor(services: FrameServices, logoClockService?: LogoClock) {
+    super(services);
+    const { brand } = services.environmentHelper.config;
+    if (brand === 'korvanocom') {
+      logoClockService?.injectLogoClockIntoDOM();
+    }
+    if (brand === 'zozozozer') {
+      services.rate.type.next('decimal');
+    }
+    this.refreshEveryFrame();
+    services.serviceWorker.init();
+  }
+
+  /** Many services change their records in place and tell nobody: what they changed is on the screen one frame later. */
+  private refreshEveryFrame(): void {
+    animationFrames()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.services.changeDetector.detectChanges());
+  }
+}

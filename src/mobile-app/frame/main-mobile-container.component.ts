@@ -1,0 +1,89 @@
+import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, OnInit, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterOutlet } from '@angular/router';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
+import { EsportService } from '@modules/esport/esport.service';
+import { LiveService } from '@modules/live/live.service';
+import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
+import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
+import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Store } from '@ngrx/store';
+import { selectSubPage } from '@store/router.selector';
+import { combineLatest } from 'rxjs';
+import { BetslipComponent } from '../betslip/betslip.component';
+import { MatchOfferForLoggedBannerComponent } from './match-offer-for-logged-banner.component';
+import { PwaNotificationComponent } from './pwa-notification.component';
+
+const MOBILE_PRINTER_WIDTH = 500;
+const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
+
+declare global {
+  interface Window {
+    /** The width of a receipt in pixels; a terminal's host brings its own. */
+    TerminalPrinterWidth?: () => number;
+  }
+}
+
+/** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
+@Component({
+  selector: 'main-mobile-container',
+  imports: [BetslipComponent, MatchOfferForLoggedBannerComponent, PwaNotificationComponent, RouterOutlet],
+  templateUrl: './main-mobile-container.component.html',
+  styleUrl: './main-mobile-container.component.scss',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class MainMobileContainerComponent implements OnInit {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly esport = inject(EsportService);
+  private readonly responsibleGamingTools = inject(ResponsibleGamingToolsService);
+  private readonly fakeTerminalApi = inject(FakeTerminalApiService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly bodyClasses = inject(DOCUMENT).body.classList;
+
+  private readonly subPage = inject(Store).selectSignal(selectSubPage);
+  private readonly isMatchOfferEnabled = toSignal(inject(RuntimeSettingsService).isMatchOfferEnabled());
+  private readonly isMatchesListActive = toSignal(inject(MobileIsMatchesService).isMatchesListActive$);
+  private readonly isSingleMatchView = toSignal(inject(LiveService).isSingleMatchView$);
+  private readonly isMatchDetails = toSignal(inject(ComponentsInViewService).isMatchDetails$);
+
+  protected readonly displaySystemMyBets = toSignal(inject(BetslipMyBetsService).displaySystemMyBets$);
+  protected readonly hasStickyElements = computed(
+    () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
+  );
+  /** The page that hosts the app may keep the offer for signed-in users. */
+  protected readonly isMatchOfferHidden = computed(() => !this.isMatchOfferEnabled() && this.isMatchOfferSubPage());
+
+  constructor() {
+    inject(ActivatedRoute)
+      .queryParams.pipe(takeUntilDestroyed())
+      .subscribe(({ fakeApi }) => this.prepareTerminal(!!fakeApi));
+  }
+
+  ngOnInit(): void {
+    this.responsibleGamingTools.watchSelfExclusionReminder();
+    this.authorization.isLoggedIn.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isLoggedIn) => {
+      this.bodyClasses.toggle('sb-loggedin', !!isLoggedIn);
+      this.bodyClasses.toggle('sb-anonymous', !isLoggedIn);
+    });
+    combineLatest([this.esport.isFromEsport$, this.esport.isSubPageEsport$])
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((signs) => this.bodyClasses.toggle('esport', signs.some(Boolean)));
+  }
+
+  private isMatchOfferSubPage(): boolean {
+    const subPage = this.subPage();
+    return !subPage || MATCH_OFFER_SUB_PAGES.includes(subPage);
+  }
+
+  private prepareTerminal(isEmulated: boolean): void {
+    if (isEmulated) {
+      this.fakeTerminalApi.initTerminalFakeApiIfNeeded();
+      this.authorization.refreshSession();
+    } else {
+      window.TerminalPrinterWidth ??= () => MOBILE_PRINTER_WIDTH;
+    }
+  }
+}
