@@ -1,18 +1,12 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router, RouterOutlet, Routes } from '@angular/router';
+import { provideRouter, Router, Routes } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideRouterState } from '@store/router-state.providers';
+import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { AuthorizationGuardService } from './authorization-guard.service';
 import { MerchantAuthorizationGuardService } from './merchant-authorization-guard.service';
-
-@Component({ template: '' })
-class PageComponent {}
-
-@Component({ imports: [RouterOutlet], template: '<router-outlet /><router-outlet name="modal" />' })
-class FrameComponent {}
 
 const canActivate = [AuthorizationGuardService];
 const routes: Routes = [
@@ -20,17 +14,17 @@ const routes: Routes = [
   {
     path: 'br',
     children: [
-      { path: '', pathMatch: 'full', component: PageComponent },
-      { path: 'ajuda', component: PageComponent },
-      { path: 'minhas-apostas', component: PageComponent, data: { subPage: 'my-bets' }, canActivate },
-      { path: 'pagamentos', component: PageComponent, data: { subPage: 'payments' }, canActivate },
-      { path: 'carteira', component: PageComponent, canActivate },
+      { path: '', pathMatch: 'full', component: EmptyComponent },
+      { path: 'ajuda', component: EmptyComponent },
+      { path: 'minhas-apostas', component: EmptyComponent, data: { subPage: 'my-bets' }, canActivate },
+      { path: 'pagamentos', component: EmptyComponent, data: { subPage: 'payments' }, canActivate },
+      { path: 'carteira', component: EmptyComponent, canActivate },
     ],
   },
-  { path: 'login', outlet: 'modal', component: PageComponent },
-  { path: 'login-mobile', outlet: 'modal', component: PageComponent },
-  { path: 'error', outlet: 'modal', component: PageComponent },
-  { path: 'scanner', outlet: 'modal', component: PageComponent, canActivate: [MerchantAuthorizationGuardService] },
+  { path: 'login', outlet: 'modal', component: EmptyComponent },
+  { path: 'login-mobile', outlet: 'modal', component: EmptyComponent },
+  { path: 'error', outlet: 'modal', component: EmptyComponent },
+  { path: 'scanner', outlet: 'modal', component: EmptyComponent, canActivate: [MerchantAuthorizationGuardService] },
 ];
 
 describe('guarded routes', () => {
