@@ -1,0 +1,16 @@
+import { CmsFooterLogoJson } from './cms-json';
+
+export class CmsFooterLogo {
+  constructor(
+    readonly iconClassName: string,
+    readonly redirectUrl: string | undefined,
+  ) {}
+
+  static fromJson({ iconClassName, redirectUrl }: CmsFooterLogoJson): CmsFooterLogo {
+    return new CmsFooterLogo(iconClassName, redirectUrl);
+  }
+
+  static fromJsonArray(list: readonly CmsFooterLogoJson[]): CmsFooterLogo[] {
+    return list.map(CmsFooterLogo.fromJson);
+  }
+}
