@@ -1,33 +1,51 @@
+import { Changes } from './changes';
+import { findSelection, matchIdOf } from './find';
+import { OfferWorld } from './offer-world';
 import { MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
 
+export * from './find';
 export * from './world';
 
 /** The same seed and moment give the same world. */
-export function createWorld(_seed: number, now: number, _options: WorldOptions = {}): World {
-  return { now, groups: new Map(), columns: [], matches: new Map() };
+export function createWorld(seed: number, now: number, options: WorldOptions = {}): World {
+  return new OfferWorld(seed, now, options);
 }
 
 /** Moves the world's clock on and lets happen what happens meanwhile. */
-export function advance(_world: World, _seconds: number): WorldChanges {
-  return nothing;
+export function advance(world: World, seconds: number): WorldChanges {
+  return change(world, (offer, changes) => offer.advance(seconds, changes));
 }
 
 /** A new live match, of football unless another discipline is named; it is the first of the changed matches. */
-export function addLiveMatch(_world: World, _disciplineId = 1): WorldChanges {
-  return nothing;
+export function addLiveMatch(world: World, disciplineId = 1): WorldChanges {
+  return change(world, (offer, changes) => offer.calendar.addJustBegun(disciplineId, changes));
 }
 
-/** What is set here stays until it is set again. Without such a match the answer is null; so it is below. */
-export function setMatch(_world: World, _matchId: string, _patch: MatchPatch): WorldChanges | null {
-  return null;
+/** What is set here stays until it is set again. Without such a record the answer is null. */
+export function setMatch(world: World, matchId: string, patch: MatchPatch): WorldChanges | null {
+  return world.matches.has(matchId)
+    ? change(world, (offer, changes) => offer.patchMatch(matchId, patch, changes))
+    : null;
 }
 
-export function setMarket(_world: World, _marketId: string, _patch: MarketPatch): WorldChanges | null {
-  return null;
+export function setMarket(world: World, marketId: string, { status }: MarketPatch): WorldChanges | null {
+  const id = matchIdOf(marketId);
+  return world.matches.get(id)?.markets.has(marketId)
+    ? change(world, (offer, changes) => offer.matches.get(id)?.holdMarket(marketId, status, changes))
+    : null;
 }
 
-export function setSelection(_world: World, _selectionId: string, _patch: SelectionPatch): WorldChanges | null {
-  return null;
+export function setSelection(world: World, selectionId: string, patch: SelectionPatch): WorldChanges | null {
+  const marketId = findSelection(world, selectionId)?.market.market_id;
+  return marketId
+    ? change(world, (offer, changes) =>
+        offer.matches.get(matchIdOf(marketId))?.holdSelection(marketId, selectionId, patch, changes),
+      )
+    : null;
 }
 
-const nothing: WorldChanges = { matches: [], markets: [], statistics: [], groups: [] };
+function change(world: World, action: (offer: OfferWorld, changes: Changes) => void): WorldChanges {
+  const changes = new Changes();
+  action(world as OfferWorld, changes);
+  return changes.report(world.groups);
+}

@@ -26,6 +26,8 @@ export interface World {
   readonly columns: readonly PrimaryColumnJson[];
   /** By `match_id`: live, coming and just closed matches. */
   readonly matches: ReadonlyMap<string, WorldMatch>;
+  /** The same matches by their number. */
+  readonly matchesByNumber: ReadonlyMap<number, WorldMatch>;
 }
 
 /** The records that changed, each once and as it is now; new ones among them. */
@@ -40,7 +42,7 @@ export interface WorldChanges {
 export interface WorldOptions {
   /** Exactly so many live matches, all of football. */
   readonly live?: number;
-  /** Exactly so many markets in every match, at most 30. */
+  /** Exactly so many markets in every match, as far as its sport has them: football has 40. */
   readonly markets?: number;
 }
 

@@ -1,0 +1,45 @@
+import { MatchJson } from '@modules/shared/models/offer-json';
+import { Random } from '../random';
+import { League } from './leagues';
+import { Sport, sportOf } from './sports';
+
+/** What the operator offers around a match: pictures, streams, the bet builder. */
+export type MatchExtras = Pick<MatchJson, 'rank' | 'info' | 'integrations' | 'streams'>;
+
+export function extrasOf(league: League, number: number, random: Random): MatchExtras {
+  const sport = sportOf(league.sportId);
+  const isFamous = league.tier === 1;
+  const hasStream = random.happens(isFamous ? 0.6 : 0.15);
+  return {
+    rank: 100 - 20 * league.tier + random.whole(0, 9),
+    info:
+      league.name.startsWith('Taça') && random.happens(0.3)
+        ? `Jogo de volta, ida: ${random.whole(0, 3)}-${random.whole(0, 2)}`
+        : '',
+    integrations: {
+      livescorepro_id: !sport.isEsport && random.happens(isFamous ? 0.7 : 0.3) ? `lsp-${number}` : null,
+      scoreframe_id: !sport.isEsport && random.happens(0.4) ? `sf-${number}` : null,
+      bg_betbuilder: league.provider === 'bg' && sport.label === 'football',
+      abios_enabled: !!sport.isEsport && league.provider === 'bc',
+      score_tracker: null,
+      betbuilder_id: league.provider === 'bg' && sport.label === 'football' ? `bb-${number}` : null,
+    },
+    streams: {
+      enabled: hasStream,
+      countries: hasStream ? ['BR', 'PT', 'AR'] : [],
+      stream_provider: hasStream ? streamProvider(league, sport, random) : null,
+    },
+  };
+}
+
+function streamProvider(league: League, sport: Sport, random: Random): string {
+  if (sport.isEsport) {
+    return random.pick(['twitch', 'youtube']);
+  }
+  return league.provider === 'm' ? 'br' : league.provider;
+}
+
+/** Famous leagues have up to 40 markets a match, small ones a handful. */
+export function marketCountOf(league: League, random: Random): number {
+  return league.tier === 1 ? random.whole(28, 40) : league.tier === 2 ? random.whole(10, 24) : random.whole(3, 10);
+}

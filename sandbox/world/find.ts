@@ -1,0 +1,23 @@
+import { MarketJson, SelectionJson } from '@modules/shared/models/offer-json';
+import { World, WorldMatch } from './world';
+
+/** The id of a market is that of its match and three digits more. */
+export function matchIdOf(marketId: string): string {
+  return marketId.slice(0, -3);
+}
+
+export function findMarket(world: World, marketId: string): MarketJson | undefined {
+  return world.matches.get(matchIdOf(marketId))?.markets.get(marketId);
+}
+
+/** The id of a selection is the number of its market and its place there: "7001002-1". */
+export function findSelection(
+  world: World,
+  selectionId: string,
+): { match: WorldMatch; market: MarketJson; selection: SelectionJson } | undefined {
+  const [marketNumber = ''] = selectionId.split('-');
+  const match = world.matchesByNumber.get(Number(matchIdOf(marketNumber)));
+  const market = match && findMarket(world, `${match.match.match_id.split(':')[0]}:${marketNumber}`);
+  const selection = market?.selections?.find(({ selection_id }) => selection_id === selectionId);
+  return match && market && selection ? { match, market, selection } : undefined;
+}

@@ -1,0 +1,188 @@
+import { MarketJson, MatchJson, MatchStateJson, MatchStatisticsJson } from '@modules/shared/models/offer-json';
+import { League, Participant } from './catalogue/leagues';
+import { MatchExtras } from './catalogue/match-extras';
+import { groupIdsOf } from './catalogue/tree';
+import { Changes } from './changes';
+import { Game } from './games/game';
+import { MatchMarkets } from './offer/match-markets';
+import { KindPlace } from './offer/market-offer';
+import { Random } from './random';
+import { MatchPatch, SelectionPatch, WorldMatch } from './world';
+
+/** So long are the markets suspended after a goal. */
+const stopSeconds = 5;
+
+/** Two sides that meet in a league, and when: in milliseconds since the epoch. */
+export interface Fixture {
+  readonly league: League;
+  readonly home: Participant;
+  readonly away: Participant;
+  readonly start: number;
+}
+
+/** One match of the world, with its game and its markets. */
+export class OfferMatch implements WorldMatch {
+  match: MatchJson;
+  statistics: MatchStatisticsJson | null = null;
+
+  private readonly offer: MatchMarkets;
+  /** Seconds until the markets open again after a goal. */
+  private stopped = 0;
+  private isUnpriced = false;
+
+  constructor(
+    readonly number: number,
+    readonly fixture: Fixture,
+    private readonly game: Game,
+    kinds: readonly KindPlace[],
+    extras: MatchExtras,
+  ) {
+    const { league, home, away, start } = fixture;
+    this.match = {
+      match_id: `${league.provider}:${number}`,
+      date: `${new Date(start).toISOString().slice(0, 19)}Z`,
+      name: '',
+      home: [...home],
+      away: [...away],
+      home_labels: [...home],
+      away_labels: [...away],
+      sports_groups_ids: groupIdsOf(league),
+      ...extras,
+      state: { status: 'open', is_live: false, is_pre: true, is_stale: false, markets_count: 0 },
+    };
+    const sides = { home: home.join(' / '), away: away.join(' / ') };
+    this.offer = new MatchMarkets(this.match.match_id, sides, kinds);
+  }
+
+  get markets(): ReadonlyMap<string, MarketJson> {
+    return this.offer.records;
+  }
+
+  get isLive(): boolean {
+    return this.match.state.is_live && !this.isClosed;
+  }
+
+  get isComing(): boolean {
+    return this.match.state.is_pre && !this.isClosed;
+  }
+
+  get isClosed(): boolean {
+    return this.match.state.status === 'closed';
+  }
+
+  /** Plays what has been played before the world began; false when that was the whole match. */
+  catchUp(seconds: number, random: Random): boolean {
+    for (let left = seconds; left > 0; left -= 20) {
+      this.game.play(Math.min(left, 20), random);
+    }
+    this.setState({ is_live: true, is_pre: false });
+    this.refreshStatistics();
+    return !this.game.isOver;
+  }
+
+  openMarkets(count: number, changes: Changes): void {
+    changes.addMarkets(this.offer.open(this.game.outlook(), count, this.match.state.is_live));
+    this.countMarkets();
+  }
+
+  /** The operator never offers quite everything. */
+  holdSomeMarketsBack(random: Random): void {
+    this.offer.holdSomeBack(random);
+    this.countMarkets();
+  }
+
+  begin(changes: Changes): void {
+    this.setState({ is_live: true, is_pre: false });
+    this.refreshStatistics();
+    changes.addMarkets(this.offer.openLive(this.game.outlook()));
+    changes.statistics.add(this);
+    changes.matches.add(this);
+    this.isUnpriced = true;
+  }
+
+  /** Plays on; the odds follow with `price`. */
+  play(seconds: number, random: Random, changes: Changes): void {
+    const progress = this.game.play(seconds, random);
+    if (this.stopped > 0) {
+      this.stopped -= seconds;
+      this.isUnpriced ||= this.stopped <= 0;
+    }
+    if (progress !== 'nothing') {
+      this.refreshStatistics();
+      changes.statistics.add(this);
+    }
+    if (progress === 'score') {
+      this.stopped = stopSeconds;
+      this.isUnpriced = true;
+    }
+    if (this.game.isOver) {
+      this.close(changes);
+    }
+  }
+
+  /** The odds move a little. */
+  waver(random: Random): void {
+    this.game.waver?.(random);
+    this.isUnpriced = true;
+  }
+
+  price(changes: Changes): void {
+    if (!this.isUnpriced || this.isClosed) {
+      return;
+    }
+    this.isUnpriced = false;
+    changes.addMarkets(this.offer.update(this.game.outlook(), this.stopped > 0));
+    this.countMarkets(changes);
+  }
+
+  close(changes: Changes): void {
+    this.setState({ status: 'closed' });
+    changes.addMarkets(this.offer.close());
+    this.countMarkets();
+    changes.matches.add(this);
+  }
+
+  patch({ status, ...moment }: MatchPatch, changes: Changes): void {
+    if (status === 'closed') {
+      this.close(changes);
+    } else if (status !== undefined) {
+      this.setState({ status });
+      changes.matches.add(this);
+    }
+    if (moment.score || moment.period !== undefined || moment.minute !== undefined) {
+      this.game.set?.(moment);
+      this.refreshStatistics();
+      changes.statistics.add(this);
+      this.isUnpriced = true;
+    }
+  }
+
+  holdMarket(marketId: string, status: string, changes: Changes): void {
+    changes.addMarkets(this.offer.change(marketId, (market) => market.hold(status)));
+    this.countMarkets(changes);
+  }
+
+  holdSelection(marketId: string, selectionId: string, patch: SelectionPatch, changes: Changes): void {
+    changes.addMarkets(this.offer.change(marketId, (market) => market.holdSelection(selectionId, patch)));
+  }
+
+  private refreshStatistics(): void {
+    this.statistics = {
+      match_statistics_id: this.number,
+      match_id: this.match.match_id,
+      ...this.game.statistics(),
+    };
+  }
+
+  private countMarkets(changes?: Changes): void {
+    const count = this.offer.countOpen();
+    if (count !== this.match.state.markets_count) {
+      this.setState({ markets_count: count });
+      changes?.matches.add(this);
+    }
+  }
+
+  private setState(state: Partial<MatchStateJson>): void {
+    this.match = { ...this.match, state: { ...this.match.state, ...state } };
+  }
+}

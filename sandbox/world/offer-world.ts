@@ -1,0 +1,173 @@
+import { PrimaryColumnJson, SportsGroupJson } from '@modules/shared/models/offer-json';
+import { extrasOf, marketCountOf } from './catalogue/match-extras';
+import { sportOf } from './catalogue/sports';
+import { kindsOf, primaryColumns, sportsGroups } from './catalogue/tree';
+import { Calendar } from './calendar';
+import { Changes } from './changes';
+import { createGame } from './games/create-game';
+import { Game } from './games/game';
+import { Fixture, OfferMatch } from './offer-match';
+import { KindPlace } from './offer/market-offer';
+import { Random, fingerprint } from './random';
+import { MatchPatch, World, WorldOptions } from './world';
+
+/** Closed matches stay so long. */
+const farewellMs = 10 * 60_000;
+
+/** Long leaps are taken in steps of so many seconds. */
+const longStep = 15;
+
+/** So often a second do the odds of a live match move by themselves. */
+const liveMoves = 0.2;
+
+/** So many coming matches have new odds every second. */
+const comingMoves = 2;
+
+/** What is on offer at one moment, and how it goes on. */
+export class OfferWorld implements World {
+  readonly groups = new Map<number, SportsGroupJson>(sportsGroups().map((group) => [group.sports_group_id, group]));
+  readonly columns: readonly PrimaryColumnJson[] = primaryColumns();
+  readonly matches = new Map<string, OfferMatch>();
+  readonly matchesByNumber = new Map<number, OfferMatch>();
+  readonly calendar: Calendar;
+  readonly random: Random;
+  /** Only its clock moves. */
+  readonly isQuiet: boolean;
+  live: OfferMatch[] = [];
+  /** The next one stands last. */
+  coming: OfferMatch[] = [];
+
+  private closed: { match: OfferMatch; since: number }[] = [];
+  private lastNumber = 7000;
+
+  constructor(
+    seed: number,
+    public now: number,
+    private readonly options: WorldOptions,
+  ) {
+    this.random = new Random(seed);
+    this.isQuiet = options.live !== undefined || options.markets !== undefined;
+    this.calendar = new Calendar(this);
+    this.calendar.open(options.live, new Changes());
+  }
+
+  advance(seconds: number, changes: Changes): void {
+    if (this.isQuiet) {
+      this.now += 1000 * seconds;
+      return;
+    }
+    const step = seconds > 60 ? longStep : 1;
+    for (let left = seconds; left > 0; left -= step) {
+      this.play(Math.min(left, step), changes);
+      this.calendar.keepUp(changes);
+    }
+    this.live.forEach((match) => match.price(changes));
+    this.coming.forEach((match) => match.price(changes));
+  }
+
+  addComing(fixture: Fixture, changes: Changes, game = gameOf(fixture), kinds = kindsOf(fixture.league.sportId)): void {
+    const match = this.createMatch(fixture, game, kinds);
+    this.coming.push(match);
+    this.coming.sort((a, b) => b.fixture.start - a.fixture.start);
+    this.countComing(match, 1, changes);
+    this.offer(match, changes);
+  }
+
+  /** Adds a match that began at its start; false when it would have ended by now. */
+  addLive(fixture: Fixture, changes: Changes): boolean {
+    const match = this.createMatch(fixture, gameOf(fixture), kindsOf(fixture.league.sportId));
+    if (!match.catchUp((this.now - fixture.start) / 1000, this.random)) {
+      return false;
+    }
+    this.live.push(match);
+    this.offer(match, changes);
+    changes.statistics.add(match);
+    return true;
+  }
+
+  patchMatch(matchId: string, patch: MatchPatch, changes: Changes): void {
+    const match = this.matches.get(matchId);
+    if (!match) {
+      return;
+    }
+    const wasComing = match.isComing;
+    match.patch(patch, changes);
+    if (wasComing !== match.isComing) {
+      this.countComing(match, wasComing ? -1 : 1, changes);
+    }
+    if (!this.isQuiet) {
+      match.price(changes);
+    }
+  }
+
+  /** A match that begins or closes is no coming one any more. */
+  private countComing(match: OfferMatch, difference: number, changes: Changes): void {
+    for (const id of match.match.sports_groups_ids) {
+      const group = this.groups.get(id);
+      if (group) {
+        this.groups.set(id, { ...group, count: { prematch: (group.count?.prematch ?? 0) + difference } });
+        changes.groups.add(id);
+      }
+    }
+  }
+
+  private play(seconds: number, changes: Changes): void {
+    this.now += 1000 * seconds;
+    while (this.coming.length > 0 && (this.coming.at(-1) as OfferMatch).fixture.start <= this.now) {
+      this.begin(this.coming.pop() as OfferMatch, changes);
+    }
+    for (const match of this.live) {
+      match.play(seconds, this.random, changes);
+      if (this.random.happens(liveMoves * seconds)) {
+        match.waver(this.random);
+      }
+    }
+    for (let moves = Math.min(comingMoves * seconds, this.coming.length); moves >= 1; moves--) {
+      this.random.pick(this.coming).waver(this.random);
+    }
+    this.sayFarewell();
+  }
+
+  private createMatch(fixture: Fixture, game: Game, kinds: readonly KindPlace[]): OfferMatch {
+    const number = ++this.lastNumber;
+    return new OfferMatch(number, fixture, game, kinds, extrasOf(fixture.league, number, this.random));
+  }
+
+  private offer(match: OfferMatch, changes: Changes): void {
+    match.openMarkets(this.options.markets ?? marketCountOf(match.fixture.league, this.random), changes);
+    if (!this.isQuiet) {
+      match.holdSomeMarketsBack(this.random);
+    }
+    this.matches.set(match.match.match_id, match);
+    this.matchesByNumber.set(match.number, match);
+    changes.matches.add(match);
+  }
+
+  private begin(match: OfferMatch, changes: Changes): void {
+    if (match.isComing) {
+      match.begin(changes);
+      this.countComing(match, -1, changes);
+    }
+    this.live.push(match);
+  }
+
+  private sayFarewell(): void {
+    const ended = this.live.filter((match) => match.isClosed);
+    if (ended.length > 0) {
+      this.live = this.live.filter((match) => !match.isClosed);
+      this.closed.push(...ended.map((match) => ({ match, since: this.now })));
+    }
+    while (this.closed[0] && this.closed[0].since < this.now - farewellMs) {
+      const { match } = this.closed[0];
+      this.matches.delete(match.match.match_id);
+      this.matchesByNumber.delete(match.number);
+      this.closed.shift();
+    }
+  }
+}
+
+/** Sides are always as strong as their names; the home side has a little more. */
+function gameOf({ league, home, away }: Fixture): Game {
+  const strength = fingerprint(home.join()) - fingerprint(away.join());
+  return createGame(league.rules ?? sportOf(league.sportId).rules, Math.max(-1, Math.min(1, strength + 0.1)));
+}

@@ -1,0 +1,137 @@
+import { MarketJson, OfferStatusJson, SelectionJson } from '@modules/shared/models/offer-json';
+import { Outlook } from '../games/game';
+import { SelectionPatch } from '../world';
+import { MarketKind, Sides, marketGroups } from './market-kind';
+import { oddsFor, rateOf } from './odds';
+import { imbalanceOf, isDecided, isPossible, sharesOf } from './shares';
+
+/** Where a kind stands among those of its sport. */
+export interface KindPlace {
+  readonly kind: MarketKind;
+  readonly classId: number;
+  readonly position: number;
+  /** The column of the match lists that shows this kind. */
+  readonly columnId: number | null;
+}
+
+/** One market of a match. Its record is a new one after every change. */
+export class MarketOffer {
+  record: MarketJson;
+  /** How evenly the odds are spread: 0 for even chances. */
+  imbalance = 0;
+
+  private heldStatus: OfferStatusJson | null = null;
+  private readonly heldSelections = new Map<string, SelectionPatch>();
+
+  constructor(
+    readonly place: KindPlace,
+    readonly line: number | null,
+    ids: { readonly matchId: string; readonly marketId: string },
+    private readonly sides: Sides,
+  ) {
+    const { kind } = place;
+    this.record = {
+      market_id: ids.marketId,
+      match_id: ids.matchId,
+      is_primary: place.columnId !== null && place.position === 1,
+      primary_column: kind.lines ? null : place.columnId,
+      markets_group: marketGroups[kind.group],
+      markets_class_id: place.classId,
+      name: typeof kind.name === 'string' ? kind.name : kind.name(sides),
+      names: { en: kind.en },
+      label: kind.label,
+      position: place.position,
+      line,
+      fixed_stake: null,
+      state: { status: 'open' },
+      selections: [],
+    };
+  }
+
+  /** Takes new odds and a new state; true when the record changed. */
+  update(outlook: Outlook, isStopped: boolean): boolean {
+    const { kind } = this.place;
+    const chances = outlook[kind.subject];
+    const shares = chances ? sharesOf(kind, chances, this.line) : [];
+    if (isDecided(shares)) {
+      return this.hold('closed');
+    }
+    const isCertain = Math.max(...shares) > 0.985;
+    const status = this.heldStatus ?? (isStopped || isCertain ? 'suspended' : 'open');
+    return this.replace(status, isStopped ? this.record.selections : this.priced(shares));
+  }
+
+  /** Keeps the market in this state, whatever its odds do. */
+  hold(status: OfferStatusJson): boolean {
+    this.heldStatus = status;
+    return this.replace(status, this.record.selections);
+  }
+
+  /** Whether match lists show this line in the column of its kind. */
+  setMain(isMain: boolean): boolean {
+    const column = isMain ? this.place.columnId : null;
+    if (this.record.primary_column === column) {
+      return false;
+    }
+    this.record = { ...this.record, primary_column: column };
+    return true;
+  }
+
+  holdSelection(selectionId: string, patch: SelectionPatch): void {
+    this.heldSelections.set(selectionId, { ...this.heldSelections.get(selectionId), ...patch });
+    const selections = this.record.selections?.map((selection) =>
+      selection.selection_id === selectionId ? this.held(selection) : selection,
+    );
+    this.record = { ...this.record, selections };
+  }
+
+  private replace(status: OfferStatusJson, selections: SelectionJson[] | undefined): boolean {
+    if (status === this.record.state.status && selections === this.record.selections) {
+      return false;
+    }
+    this.record = { ...this.record, state: { status }, selections };
+    return true;
+  }
+
+  /** The same list when no odds changed. */
+  private priced(shares: readonly number[]): SelectionJson[] | undefined {
+    const { selections: kinds, margin = 0.06, winners = 1 } = this.place.kind;
+    const sum = shares.reduce((all, share) => all + share, 0);
+    this.imbalance = imbalanceOf(shares);
+    const former = this.record.selections ?? [];
+    let isChanged = former.length === 0;
+    const selections = kinds.map((selectionKind, index) => {
+      const share = shares[index] as number;
+      const odds = rateOf(oddsFor((share / sum) * winners, margin));
+      const before = former[index];
+      const selection = this.held({
+        selection_id: before?.selection_id ?? `${this.record.market_id.split(':')[1]}-${index + 1}`,
+        name: before?.name ?? this.nameOf(selectionKind.name),
+        order: index + 1,
+        status: isPossible(share) ? 'open' : 'closed',
+        rate: isPossible(share) ? odds : (before?.rate ?? odds),
+      });
+      if (before && before.status === selection.status && before.rate === selection.rate) {
+        return before;
+      }
+      isChanged = true;
+      return selection;
+    });
+    return isChanged ? selections : this.record.selections;
+  }
+
+  private held(selection: SelectionJson): SelectionJson {
+    const held = this.heldSelections.get(selection.selection_id);
+    return held
+      ? {
+          ...selection,
+          status: held.status ?? selection.status,
+          rate: held.decimal === undefined ? selection.rate : rateOf(held.decimal),
+        }
+      : selection;
+  }
+
+  private nameOf(name: string | ((sides: Sides, line: number) => string)): string {
+    return typeof name === 'string' ? name : name(this.sides, this.line ?? 0);
+  }
+}
