@@ -31,4 +31,9 @@ export class Helper {
   static createfilledArray(count: number, start = 0): number[] {
     return Array.from({ length: count }, (_, index) => start + index);
   }
+
+  /** A whole number from `minimum` to `maximum`, both possible. */
+  static generateRandomInteger(minimum: number, maximum: number): number {
+    return minimum + Math.floor(Math.random() * (maximum - minimum + 1));
+  }
 }

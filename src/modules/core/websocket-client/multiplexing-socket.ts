@@ -1,0 +1,155 @@
+import { Observable, Subject } from 'rxjs';
+import {
+  ChannelFilter,
+  ChannelName,
+  ServerMessage,
+  channelKey,
+  channelKeysOf,
+  channelMessage,
+} from './channel-protocol';
+
+/** What a server that has just taken a new connection gets before it is asked for the former channels again. */
+const RENEWAL_DELAY = 100;
+
+interface SharedChannel {
+  readonly name: ChannelName;
+  readonly filter: ChannelFilter;
+  /** Its observers are the channel's listeners. */
+  readonly messages$: Subject<ServerMessage>;
+  /** "lost": the server knew it before the connection ended. */
+  state: 'new' | 'subscribed' | 'lost';
+}
+
+/**
+ * A websocket whose channels are shared: however many listen to a channel, the server holds one subscription.
+ * Listeners keep their channels when the connection is lost; the next connection subscribes them again.
+ */
+export class MultiplexingSocket {
+  /** Each end of a connection, and each attempt that failed. */
+  readonly closed$ = new Subject<void>();
+  /** After a loss, when the channels are subscribed again. */
+  readonly reopened$ = new Subject<void>();
+
+  private readonly channels = new Map<string, SharedChannel>();
+  private socket?: WebSocket;
+  private isHeldOpen = false;
+  private wasClosed = false;
+  private renewal?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly address: string) {}
+
+  /** Opens the connection, which then also stays without listeners. */
+  holdOpen(): void {
+    this.isHeldOpen = true;
+    this.connect();
+  }
+
+  close(): void {
+    this.isHeldOpen = false;
+    this.socket?.close();
+  }
+
+  /** The messages of a channel. The first listener subscribes it on the server, the last one unsubscribes it. */
+  multiplexShared<Message>(name: ChannelName, filter: ChannelFilter): Observable<Message> {
+    return new Observable((subscriber) => {
+      const channel = this.join(name, filter);
+      const listener = (channel.messages$ as Subject<unknown> as Subject<Message>).subscribe(subscriber);
+      return () => {
+        listener.unsubscribe();
+        if (!channel.messages$.observed) {
+          this.leave(channel);
+        }
+      };
+    });
+  }
+
+  private join(name: ChannelName, filter: ChannelFilter): SharedChannel {
+    const key = channelKey(name, filter);
+    let channel = this.channels.get(key);
+    if (!channel) {
+      channel = { name, filter, messages$: new Subject(), state: 'new' };
+      this.channels.set(key, channel);
+      this.connect();
+      this.subscribe(channel);
+    }
+    return channel;
+  }
+
+  private leave(channel: SharedChannel): void {
+    const { name, filter, state } = channel;
+    this.channels.delete(channelKey(name, filter));
+    if (state === 'subscribed') {
+      this.socket?.send(channelMessage('unsubscribe', name, filter));
+    }
+    if (this.channels.size === 0 && !this.isHeldOpen) {
+      this.close();
+    }
+  }
+
+  private subscribe(channel: SharedChannel): void {
+    if (this.socket?.readyState === WebSocket.OPEN) {
+      this.socket.send(channelMessage('subscribe', channel.name, channel.filter));
+      channel.state = 'subscribed';
+    }
+  }
+
+  private connect(): void {
+    if (this.socket) {
+      return;
+    }
+    this.socket = new WebSocket(this.address);
+    this.socket.onopen = () => this.onOpen();
+    this.socket.onmessage = ({ data }) => this.onMessage(data);
+    this.socket.onclose = () => this.onClose();
+  }
+
+  private onOpen(): void {
+    this.subscribeAll('new');
+    if (this.wasClosed) {
+      this.renewal = setTimeout(() => {
+        this.subscribeAll('lost');
+        this.reopened$.next();
+      }, RENEWAL_DELAY);
+    }
+  }
+
+  private subscribeAll(state: SharedChannel['state']): void {
+    for (const channel of this.channels.values()) {
+      if (channel.state === state) {
+        this.subscribe(channel);
+      }
+    }
+  }
+
+  private onMessage(text: string): void {
+    const message = parseMessage(text);
+    if (!message) {
+      console.error(`Skipped a malformed frame of ${this.address}`);
+      return;
+    }
+    for (const key of channelKeysOf(message)) {
+      this.channels.get(key)?.messages$.next(message);
+    }
+  }
+
+  private onClose(): void {
+    clearTimeout(this.renewal);
+    this.socket = undefined;
+    this.wasClosed = true;
+    for (const channel of this.channels.values()) {
+      if (channel.state === 'subscribed') {
+        channel.state = 'lost';
+      }
+    }
+    this.closed$.next();
+  }
+}
+
+function parseMessage(text: string): ServerMessage | undefined {
+  try {
+    const message: unknown = JSON.parse(text);
+    return message && typeof message === 'object' ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}

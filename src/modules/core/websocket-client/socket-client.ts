@@ -1,0 +1,39 @@
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { Helper } from '@modules/shared/helpers/helper';
+import { mapLang } from '@modules/shared/helpers/map-lang';
+import { delay } from 'rxjs';
+import { MultiplexingSocket } from './multiplexing-socket';
+
+/** Keeps one socket of the offer open for the life of the app. */
+export abstract class SocketClient {
+  private readonly destroyRef = inject(DestroyRef);
+  /** Drawn once, so that the apps that lost their server don't all come back at the same moment. */
+  private readonly restartDelay = Helper.generateRandomInteger(500, 1500);
+  private readonly socket: MultiplexingSocket;
+
+  constructor(address: string) {
+    const { config, environment } = inject(EnvironmentHelper);
+    this.socket = new MultiplexingSocket(`${address}?language=${mapLang(config.locale)}`);
+    if (environment.api2Enabled) {
+      this.startConnection();
+    }
+    this.listenForCloseEvent();
+    this.destroyRef.onDestroy(() => this.socket.close());
+  }
+
+  getSocket(): MultiplexingSocket {
+    return this.socket;
+  }
+
+  startConnection(): void {
+    this.socket.holdOpen();
+  }
+
+  private listenForCloseEvent(): void {
+    this.socket.closed$
+      .pipe(delay(this.restartDelay), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.startConnection());
+  }
+}
