@@ -11,21 +11,35 @@ export interface WorldStart extends WorldOptions {
 
 /** The operator's offer as it is now. Whoever serves it learns of every change. */
 export class LivingWorld {
-  world!: World;
   private readonly changed = new Subject<WorldChanges>();
   readonly changes$ = this.changed.asObservable();
+
+  private firstMoment = 0;
+  private create!: () => World;
+  /** Many a test needs no offer, and a world takes a while to make. */
+  private created?: World;
   private clock?: NodeJS.Timeout;
 
   constructor(start: WorldStart) {
     this.restart(start);
   }
 
+  get world(): World {
+    return (this.created ??= this.create());
+  }
+
+  get now(): number {
+    return this.created?.now ?? this.firstMoment;
+  }
+
   /** Puts a new world in place of the old one. */
   restart({ seed = 1, now = Date.now(), moving = false, ...options }: WorldStart): void {
     this.stop();
-    this.world = createWorld(seed, now, options);
+    this.firstMoment = now;
+    this.create = () => createWorld(seed, now, options);
+    this.created = undefined;
     if (moving) {
-      this.follow(Date.now() - now);
+      this.follow();
     }
   }
 
@@ -42,12 +56,12 @@ export class LivingWorld {
   }
 
   /** After a pause of the machine the world catches up, so its clock never falls behind the browser's. */
-  private follow(behindMachine: number): void {
+  private follow(): void {
+    let last = Date.now();
     this.clock = setInterval(() => {
-      const seconds = Math.floor((Date.now() - behindMachine - this.world.now) / 1000);
-      if (seconds > 0) {
-        this.advance(seconds);
-      }
+      const seconds = Math.floor((Date.now() - last) / 1000);
+      last += 1000 * seconds;
+      this.advance(seconds);
     }, 1000);
   }
 }

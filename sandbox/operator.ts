@@ -22,7 +22,7 @@ export class Operator {
 
   /** The server's time, which is the world's. */
   time(): string {
-    return new Date(this.offer.world.now).toISOString();
+    return new Date(this.offer.now).toISOString();
   }
 
   /** The app asked for something that no service answers: a fault of one of the two. */

@@ -7,6 +7,7 @@ import { browserControls } from './controls/browser-controls';
 import { worldControls } from './controls/world-controls';
 import { addBodyParsers } from './http/body-parsers';
 import { Operator } from './operator';
+import { overview } from './overview/overview.service';
 import { services } from './services';
 
 /** All of one operator behind one port: the app's files, the services below "/op/", the controls below "/sandbox/". */
@@ -29,6 +30,7 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   }
   await server.register(browserControls, { prefix: '/sandbox', operator });
   await server.register(worldControls, { prefix: '/sandbox', operator });
+  await server.register(overview, { prefix: '/sandbox', operator });
   await serveApp(server, operator, appFolder);
   return server;
 }

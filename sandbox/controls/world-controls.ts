@@ -24,12 +24,12 @@ export const worldControls: Service = async (app, { operator }) => {
   app.post<{ Body: WorldStart | undefined }>('/world', async ({ body }) => {
     operator.forgetVisitors();
     offer.restart(body ?? {});
-    return { now: offer.world.now, matches: offer.world.matches.size };
+    return { now: offer.now };
   });
 
   app.post<{ Body: { seconds: number } }>('/time', async ({ body }) => {
     offer.advance(body.seconds);
-    return { now: offer.world.now };
+    return { now: offer.now };
   });
 
   app.get('/matches', async () => [...offer.world.matches.values()].map(withMarkets));

@@ -1,0 +1,53 @@
+import { MatchJson, MatchStatisticsJson, MarketJson } from '@modules/shared/models/offer-json';
+import { Sandbox, startSandbox } from '../start-sandbox';
+import { Browser } from '../testing/browser';
+
+type WholeMatch = MatchJson & { statistics: MatchStatisticsJson | null; markets: MarketJson[] };
+
+const now = Date.UTC(2026, 4, 16, 19);
+let sandbox: Sandbox;
+let browser: Browser;
+
+beforeEach(async () => {
+  sandbox = await startSandbox({ port: 0, seed: 3, now });
+  browser = new Browser(sandbox.address);
+});
+
+afterEach(() => sandbox.stop());
+
+const matches = (): Promise<WholeMatch[]> => browser.json('/sandbox/matches');
+
+it('begins the world that a test asks for, and forgets what was ordered and counted', async () => {
+  await browser.control('POST', 'answers', { address: '/br/', status: 500 });
+  await browser.ask('/op/remote-config');
+  await browser.control('POST', 'world', { seed: 5, now, live: 2, markets: 4 });
+
+  expect((await matches()).filter(({ state }) => state.is_live).map(({ markets }) => markets.length)).toEqual([4, 4]);
+  expect(await browser.json('/sandbox/requests')).toMatchObject({ count: 0 });
+  expect((await browser.ask('/br/')).status).not.toBe(500);
+});
+
+it('moves the clock on', async () => {
+  const answer = await browser.control('POST', 'time', { seconds: 90 });
+
+  expect(await answer.json()).toEqual({ now: now + 90_000 });
+});
+
+it('changes a match, a market and a selection', async () => {
+  await browser.control('POST', 'world', { now, live: 1, markets: 3 });
+  const [match] = (await matches()).filter(({ state }) => state.is_live);
+  const id = match?.match_id ?? '';
+  const [first, second] = match?.markets ?? [];
+  await browser.control('PATCH', `matches/${id}`, { score: { home: 3, away: 1 } });
+  await browser.control('PATCH', `markets/${first?.market_id}`, { status: 'suspended' });
+  await browser.control('PATCH', `selections/${second?.selections?.[0]?.selection_id}`, { decimal: 7.5 });
+
+  const changed = await browser.json<WholeMatch>(`/sandbox/matches/${id}`);
+  expect(changed.statistics?.total_score).toEqual({ home: 3, away: 1 });
+  expect(changed.markets[0]?.state.status).toBe('suspended');
+  expect(changed.markets[1]?.selections?.[0]?.rate?.decimal).toBe(7.5);
+});
+
+it.each(['matches', 'markets', 'selections'])('has no %s of an unknown id', async (records) => {
+  expect((await browser.control('PATCH', `${records}/m:0`, { status: 'closed' })).status).toBe(404);
+});
