@@ -1,5 +1,42 @@
 import { visitor } from './visitor';
 
+it('shows the start screen until every start-up style sheet has come, then the home page', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/base.css', status: 500, times: 2 });
+  await page.goto('/');
+  const startScreen = page.locator('.splash-loader');
+  await startScreen.waitFor();
+  expect(await page.locator('mobile-top').count()).toBe(0);
+
+  await page.locator('mobile-top').waitFor();
+  expect(await sandbox.get('requests?address=/base.css')).toMatchObject({ count: 3 });
+  await startScreen.waitFor({ state: 'hidden' });
+  expect(new URL(page.url()).pathname).toBe('/br/');
+});
+
+it('opens although no service of the operator ever answers', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/', hang: true, times: 1000 });
+  await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+});
+
+it("loads a feature's code with its first page, and the e-sport icons in a file of their own", async () => {
+  const { page } = await visitor();
+  const scripts: string[] = [];
+  page.on('request', (request) => scripts.push(...(/[\w.-]+(?=-\w{8}\.js$)/.exec(request.url()) ?? [])));
+  const loaded = (name: RegExp): readonly string[] => scripts.filter((script) => name.test(script));
+
+  await page.goto('/br/');
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await expect.poll(() => loaded(/icon/)).toHaveLength(1);
+  expect(loaded(/routes$/)).toEqual(['home.routes']);
+
+  await page.getByRole('link', { name: 'Ao Vivo' }).click();
+  await expect.poll(() => loaded(/routes$/)).toEqual(['home.routes', 'live.routes']);
+});
+
 it.each([
   { host: 'localhost', headless: false, api2: true },
   { host: 'classic.localhost', edition: 'classic', headless: false, api2: false },
@@ -9,4 +46,5 @@ it.each([
   const environment = await page.evaluate(() => window.appConfig?.environment);
   expect(environment).toMatchObject({ cmsHeadlessApiEnabled: headless, api2Enabled: api2 });
   expect(environment?.baseUrl.mobile).toBe(`${origin}/`);
+  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
 });
