@@ -3,9 +3,11 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportService } from '@modules/esport/esport.service';
 import { LiveService } from '@modules/live/live.service';
 import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
+import { BodyClass } from '@modules/shared/directives/body-class';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
@@ -19,6 +21,7 @@ import { PwaNotificationComponent } from './pwa-notification.component';
 
 const MOBILE_PRINTER_WIDTH = 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
+const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGuardService.isIOS() ? 'is-ios' : '';
 
 declare global {
   interface Window {
@@ -35,6 +38,8 @@ declare global {
   styleUrl: './main-mobile-container.component.scss',
   changeDetection: ChangeDetectionStrategy.Default,
 })
+@BodyClass(['mobile', 'new-topbar', 'new-matches-list'], ['tessaro'])
+@BodyClass([PLATFORM_CLASS], ['zozozozer', 'korvanocom', 'zizovoriv'])
 export class MainMobileContainerComponent implements OnInit {
   private readonly authorization = inject(AuthorizationService);
   private readonly esport = inject(EsportService);
