@@ -78,10 +78,23 @@ describe('the route table', () => {
     ['/br/Pre-jogos', '/br/'],
     ['/br/share-bet', '/br/'],
     ['/xyz', '/br/'],
+    ['/br/ajuda/regulamento.pdf', '/br/ajuda/regulamento.pdf'],
     ['/br/ajuda/(modal:bet-detail/1/2)/', '/br/ajuda(modal:bet-detail/1/2)/'],
     ['/br/live(modal:login)/#f', '/br/ao vivo(modal:login)/#f'],
     ['/(modal:login)?a=1', '/br(modal:login)?a=1'],
   ])('%s ends on %s', async (address, end) => {
     expect(await visit(address)).toBe(end);
+  });
+
+  it.each([
+    ['/br/ajuda(modal:betslip-settings)', '/br/ajuda(modal:login-mobile)?redirect=/br/ajuda(modal:betslip-settings)/'],
+    ['/br/minhas-apostas', '/br/ajuda(modal:login-mobile)?redirect=/br/minhas-apostas/'],
+    ['/br/settings/limites', '/br/ajuda(modal:login-mobile)?redirect=/br/configura%C3%A7%C3%B5es/limites/'],
+    ['/br/minhas-apostas/a-bet', '/br/minhas-apostas/a-bet/'],
+  ])('takes a visitor who asks for %s to %s', async (address, end) => {
+    TestBed.inject(AuthorizationService).isLoggedIn.next(false);
+    await visit('/br/ajuda');
+    await visit(address);
+    await vi.waitFor(() => expect(decodeURIComponent(router.url)).toBe(end));
   });
 });

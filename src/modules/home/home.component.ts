@@ -7,6 +7,7 @@ import { pageRoutes } from './page.routes';
   selector: 'page-home',
   imports: [RouterLink],
   templateUrl: './home.component.html',
+  styles: ':host { display: block; background: var(--kv-paper); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeComponent {

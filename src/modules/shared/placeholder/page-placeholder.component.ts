@@ -8,6 +8,7 @@ import { selectBreadcrumb } from '@store/router.selector';
   selector: 'page-placeholder',
   imports: [RouterLink],
   templateUrl: './page-placeholder.component.html',
+  styleUrl: './page-placeholder.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PagePlaceholderComponent {
