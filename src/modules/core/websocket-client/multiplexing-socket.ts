@@ -7,6 +7,7 @@ import {
   channelKeysOf,
   channelMessage,
 } from './channel-protocol';
+import { parseFrame } from './parse-frame';
 
 /** What a server that has just taken a new connection gets before it is asked for the former channels again. */
 const RENEWAL_DELAY = 100;
@@ -122,13 +123,9 @@ export class MultiplexingSocket {
   }
 
   private onMessage(text: string): void {
-    const message = parseMessage(text);
-    if (!message) {
-      console.error(`Skipped a malformed frame of ${this.address}`);
-      return;
-    }
-    for (const key of channelKeysOf(message)) {
-      this.channels.get(key)?.messages$.next(message);
+    const message = parseFrame<ServerMessage>(text, this.address);
+    if (message) {
+      channelKeysOf(message).forEach((key) => this.channels.get(key)?.messages$.next(message));
     }
   }
 
@@ -142,14 +139,5 @@ export class MultiplexingSocket {
       }
     }
     this.closed$.next();
-  }
-}
-
-function parseMessage(text: string): ServerMessage | undefined {
-  try {
-    const message: unknown = JSON.parse(text);
-    return message && typeof message === 'object' ? message : undefined;
-  } catch {
-    return undefined;
   }
 }

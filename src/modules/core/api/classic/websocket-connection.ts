@@ -1,0 +1,103 @@
+import { parseFrame } from '@modules/core/websocket-client/parse-frame';
+import { Helper } from '@modules/shared/helpers/helper';
+import { Subject } from 'rxjs';
+import { ServerMessage } from './websocket-messages';
+
+const PING_TIME = 5000;
+/** So many pings may stay unanswered in a row. */
+const MAX_TRY_PINGS = 1;
+
+/** One connection that is replaced until it opens, and again when its pings stay unanswered. */
+export class WebsocketConnection {
+  readonly opened$ = new Subject<void>();
+  readonly messages$ = new Subject<ServerMessage>();
+
+  private socket?: WebSocket;
+  /** Doubles with each attempt. */
+  private connectTime = 0;
+  /** Pings since the last answer. */
+  private pingCount = 0;
+  private retryTimer?: ReturnType<typeof setTimeout>;
+  private pingTimer?: ReturnType<typeof setInterval>;
+
+  constructor(private readonly address: string) {}
+
+  get isOpen(): boolean {
+    return this.socket?.readyState === WebSocket.OPEN;
+  }
+
+  connect(): void {
+    this.connectTime = Helper.generateRandomInteger(1000, 1499);
+    if (!this.socket) {
+      this.createSocket();
+      this.retryLater();
+    }
+  }
+
+  disconnect(): void {
+    clearTimeout(this.retryTimer);
+    clearInterval(this.pingTimer);
+    this.dropSocket();
+  }
+
+  /** Drops the message while the connection isn't open. */
+  send(message: object): void {
+    if (this.isOpen) {
+      this.socket?.send(JSON.stringify(message));
+    }
+  }
+
+  private createSocket(): void {
+    this.dropSocket();
+    this.socket = new WebSocket(this.address);
+    this.socket.onopen = () => {
+      this.watch();
+      this.opened$.next();
+    };
+    this.socket.onmessage = ({ data }) => this.receive(data);
+  }
+
+  private dropSocket(): void {
+    if (this.socket) {
+      this.socket.onopen = null;
+      this.socket.onmessage = null;
+      this.socket.close();
+      this.socket = undefined;
+    }
+  }
+
+  private retryLater(): void {
+    this.retryTimer = setTimeout(() => {
+      if (!this.isOpen) {
+        this.createSocket();
+        this.connectTime *= 2;
+        this.retryLater();
+      }
+    }, this.connectTime);
+  }
+
+  private watch(): void {
+    clearInterval(this.pingTimer);
+    this.pingCount = 0;
+    this.pingTimer = setInterval(() => this.ping(), PING_TIME);
+  }
+
+  private ping(): void {
+    if (this.pingCount > MAX_TRY_PINGS) {
+      this.disconnect();
+      this.connect();
+    } else {
+      this.send({ action: 'ping' });
+      this.pingCount++;
+    }
+  }
+
+  private receive(text: string): void {
+    const message = parseFrame<ServerMessage>(text, this.address);
+    if (message?.action === 'pong') {
+      this.pingCount = 0;
+    } else if (message) {
+      this.messages$.next(message);
+    }
+  }
+}

@@ -1,0 +1,128 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { mapLang } from '@modules/shared/helpers/map-lang';
+import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { Subject, combineLatest } from 'rxjs';
+import { WebsocketConnection } from './websocket-connection';
+import {
+  ChannelParameter,
+  FILTER_KEYS,
+  MyBetEvent,
+  PersonalRecord,
+  ServerMessage,
+  UserEvent,
+  WebsocketChannel,
+} from './websocket-messages';
+import { WebsocketOfferEvents } from './websocket-offer-events';
+
+interface Subscriber {
+  readonly channel: WebsocketChannel;
+  readonly parameter: ChannelParameter;
+  count: number;
+}
+
+/** The first-generation offer socket. In both generations it carries the events of the signed-in user. */
+@Injectable({ providedIn: 'root' })
+export class WebsocketService extends WebsocketOfferEvents {
+  readonly myBetType$ = new Subject<string>();
+  readonly myBet$ = new Subject<MyBetEvent>();
+  readonly personalWs$ = new Subject<PersonalRecord>();
+  /** After each opening, when the channels are subscribed again. */
+  readonly onOpen$ = new Subject<void>();
+
+  /** The session of the user channel, kept here by whoever signs the user in. */
+  sessionId?: string;
+
+  private readonly environmentHelper = inject(EnvironmentHelper);
+  private readonly isAuthorizationBarApp = this.environmentHelper.config.app === 'authorization-bar';
+  private readonly connection = new WebsocketConnection(this.getAddress());
+  /** By channel and parameter. It outlives every connection. */
+  private readonly subscribers = new Map<string, Subscriber>();
+
+  constructor() {
+    super();
+    this.connection.opened$.subscribe(() => this.onOpen());
+    this.connection.messages$.subscribe((message) => this.onMessage(message));
+    if (!this.isAuthorizationBarApp) {
+      this.connectWhileNeeded();
+    }
+    inject(DestroyRef).onDestroy(() => this.disconnect());
+  }
+
+  connect(): void {
+    this.connection.connect();
+  }
+
+  disconnect(): void {
+    this.connection.disconnect();
+  }
+
+  subscribe(channel: WebsocketChannel, parameter: ChannelParameter = 1): void {
+    const key = `${channel}_${parameter}`;
+    const subscriber = this.subscribers.get(key);
+    if (subscriber) {
+      subscriber.count++;
+    } else {
+      this.subscribers.set(key, { channel, parameter, count: 1 });
+      this.send('subscribe', channel, parameter);
+    }
+  }
+
+  unsubscribe(channel: WebsocketChannel, parameter: ChannelParameter = 1): void {
+    const key = `${channel}_${parameter}`;
+    const subscriber = this.subscribers.get(key);
+    if (subscriber && --subscriber.count === 0) {
+      this.subscribers.delete(key);
+      this.send('unsubscribe', channel, parameter);
+    }
+  }
+
+  private getAddress(): string {
+    const { config, environment } = this.environmentHelper;
+    return `${environment.gatewaysUrl.sportsBookWs}?language=${mapLang(config.locale)}`;
+  }
+
+  private connectWhileNeeded(): void {
+    combineLatest([
+      inject(VisibilityService).activityChangeSubject$,
+      inject(RuntimeSettingsService).isMatchOfferEnabled(),
+    ])
+      .pipe(takeUntilDestroyed())
+      .subscribe(([isActive, isOfferEnabled]) => (isActive && isOfferEnabled ? this.connect() : this.disconnect()));
+  }
+
+  /** What is sent while the connection is closed is dropped: its opening subscribes every channel. */
+  private send(action: 'subscribe' | 'unsubscribe', channel: WebsocketChannel, parameter: ChannelParameter): void {
+    this.connection.send({ action, channel, params: { filter: { [FILTER_KEYS[channel]]: parameter } } });
+  }
+
+  private onOpen(): void {
+    for (const { channel, parameter } of this.subscribers.values()) {
+      this.send('subscribe', channel, parameter);
+    }
+    this.onOpen$.next();
+  }
+
+  private onMessage(message: ServerMessage): void {
+    const isOfferFollowed = !this.environmentHelper.environment.api2Enabled;
+    if (isOfferFollowed && this.publishOfferRecord(message)) {
+      return;
+    }
+    if (message.channel?.includes('user')) {
+      this.publishUserEvent(message);
+    }
+  }
+
+  private publishUserEvent({ type, data }: UserEvent): void {
+    if (type) {
+      this.myBetType$.next(type);
+    }
+    if (data && 'betslipId' in data) {
+      this.myBet$.next(data as MyBetEvent);
+    } else if (data && 'id' in data) {
+      this.personalWs$.next(data as PersonalRecord);
+    }
+  }
+}
