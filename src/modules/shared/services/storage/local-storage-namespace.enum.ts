@@ -1,0 +1,32 @@
+/** The device's entries, one JSON object each. The feature that owns a namespace says what its keys mean. */
+export enum LocalStorageNamespace {
+  MULTI_SINGLE_VIEW = 'multi-single-view',
+  STANDARD_SINGLE_VIEW = 'standard-single-view',
+  ESPORT_VIEW = 'esport-view',
+  PAYMENTS = 'payments',
+  BETSLIP = 'betslip',
+  BETSLIP_SETTINGS = 'betslip-settings',
+  BETSLIP_MULTI = 'betslip-multi',
+  SIDEBAR_TV = 'sidebar-tv',
+  BONUS = 'bonus',
+  MARKET_SELECTIONS = 'market-selections',
+  LOGIN_MOBILE2 = 'login-mobile-2',
+  LOGIN_MOBILE3 = 'login-mobile-3',
+  SINGLE_MATCH = 'single-match',
+  FAKE_TERMINAL = 'fake-terminal',
+  PRINTER = 'printer',
+  AUTHORIZATION_SETTINGS = 'authorization-settings',
+  BIOMETRIC_LOGIN_MOBILE = 'fingerprint-login-mobile',
+  TERMS_ACCEPTED = 'terms-accepted',
+  LAST_UPDATE_VERSION_CANCEL = 'last-update-version-cancel',
+  DEPOSIT_BAR = 'deposit-bar',
+  FAVORITES = 'favorites',
+  /** The one that holds the favourites; its neighbour with the other spelling is unused. */
+  FAVOURITES = 'favourites',
+  REMOTE_CONFIG = 'remote-config',
+  WEBAUTHN_LOGIN_MOBILE = 'webauthn-login-mobile',
+  MATCH_SWIPER_INFO = 'match-swiper-info',
+  /** A key inside `AUTHORIZATION_SETTINGS`, not a namespace of its own. */
+  REGISTER_INFO_DISPLAYED = 'hasBeenFullRegistrationInfoDisplayed',
+  VISU_OFF = 'visu_off',
+}

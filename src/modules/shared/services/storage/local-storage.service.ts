@@ -1,0 +1,80 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import { LocalStorageNamespace } from './local-storage-namespace.enum';
+
+export type StoredValues = Record<string, unknown>;
+
+/**
+ * Settings, flags and small caches on the device. Reads come from memory; each change writes its namespace whole.
+ * Another page's changes show only in `getLocalStorage`.
+ */
+@Injectable({ providedIn: 'root' })
+export class LocalStorageService {
+  /** The namespace of each change. Listeners run when memory has the change and the device doesn't yet. */
+  readonly localStorageChanged = new Subject<LocalStorageNamespace>();
+
+  private readonly loaded = new Map<LocalStorageNamespace, StoredValues>();
+
+  initialize(namespace: LocalStorageNamespace): void {
+    this.load(namespace);
+  }
+
+  /** Nothing for a key that isn't there; null for one that holds null. */
+  getValue<T>(namespace: LocalStorageNamespace, key: string): T | undefined {
+    const values = this.load(namespace);
+    return Object.hasOwn(values, key) ? (values[key] as T) : undefined;
+  }
+
+  setValue(namespace: LocalStorageNamespace, key: string, value: unknown): void {
+    this.load(namespace)[key] = value;
+    this.persist(namespace);
+  }
+
+  deleteValue(namespace: LocalStorageNamespace, key: string): void {
+    delete this.load(namespace)[key];
+    this.persist(namespace);
+  }
+
+  clearLocalStorage(namespace: LocalStorageNamespace): void {
+    this.updateLocalStorage(namespace, {});
+  }
+
+  /** Replaces the whole namespace. */
+  updateLocalStorage(namespace: LocalStorageNamespace, values: object): void {
+    this.loaded.set(namespace, { ...values });
+    this.persist(namespace);
+  }
+
+  /** What the device holds now, whatever is in memory. */
+  getLocalStorage(namespace: LocalStorageNamespace): StoredValues {
+    try {
+      const values: unknown = JSON.parse(localStorage.getItem(namespace) || '{}');
+      return isRecord(values) ? values : {};
+    } catch (error) {
+      console.error(`cannot read "${namespace}" from the device`, error);
+      return {};
+    }
+  }
+
+  private load(namespace: LocalStorageNamespace): StoredValues {
+    let values = this.loaded.get(namespace);
+    if (!values) {
+      values = this.getLocalStorage(namespace);
+      this.loaded.set(namespace, values);
+    }
+    return values;
+  }
+
+  private persist(namespace: LocalStorageNamespace): void {
+    this.localStorageChanged.next(namespace);
+    try {
+      localStorage.setItem(namespace, JSON.stringify(this.loaded.get(namespace)));
+    } catch (error) {
+      console.error(`cannot keep "${namespace}" on the device`, error);
+    }
+  }
+}
+
+function isRecord(value: unknown): value is StoredValues {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
