@@ -2,11 +2,32 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { isDefined } from '@modules/shared/helpers/value-tests';
 import { GetInfoStatus, UserInfo } from '../models/user-info';
-import { BehaviorSubject, catchError, distinctUntilChanged, filter, map, Observable, of, timeout } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  Observable,
+  of,
+  switchMap,
+  take,
+  timeout,
+  timer,
+} from 'rxjs';
 
 /** The start waits no longer than this for an answer: the app then opens for a signed-out user. */
 const ANSWER_LIMIT = 5000;
+/** A request that differs by country waits no longer than this for the user's. */
+const COUNTRY_LIMIT = 2000;
+const DEFAULT_COUNTRY = 'BR';
+
+interface QueryOptions {
+  readonly params?: Readonly<Record<string, string>>;
+}
 
 /** Who is using the app. Whatever navigates or guards injects this service, so it injects none of them. */
 @Injectable({ providedIn: 'root' })
@@ -57,6 +78,29 @@ export class AuthorizationService {
       map((info) => info?.country_ip?.toUpperCase()),
       filter((country) => country !== undefined),
       distinctUntilChanged(),
+    );
+  }
+
+  /** The account's country while signed in, else that of the connection; "BR" until one is known. */
+  getUserCountryWithDefault(): Observable<string> {
+    return this.infoResponseSubject$.pipe(
+      map((info) => {
+        const country = info?.status === GetInfoStatus.logged ? info.country : info?.country_ip;
+        return country?.toUpperCase() || DEFAULT_COUNTRY;
+      }),
+      distinctUntilChanged(),
+    );
+  }
+
+  /** Sends a request whose answer differs by country. It waits a moment for the user's, so that it's asked once. */
+  getRequestWithCountry<Options extends QueryOptions, Answer>(
+    options: Options,
+    send: (options: Options) => Observable<Answer>,
+  ): Observable<Answer> {
+    return merge(this.isLoggedIn.pipe(filter(isDefined)), timer(COUNTRY_LIMIT)).pipe(
+      take(1),
+      switchMap(() => this.getUserCountryWithDefault().pipe(take(1))),
+      switchMap((country) => send({ ...options, params: { ...options.params, country } })),
     );
   }
 
