@@ -19,12 +19,32 @@ function removeAccents(lowerCase: string): string {
     .normalize('NFC');
 }
 
+/** Without brackets and accents, in lower case, with single hyphens. */
+export function slug(label: string): string {
+  const lowerCase = label.toLowerCase();
+  const plain = /[\u0080-\uffff]/.test(lowerCase) ? removeAccents(lowerCase) : lowerCase;
+  return plain.replace(/[()]/g, '').replace(/-{2,}/g, '-');
+}
+
+const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+
 export class Helper {
   /** The form in which a label stands in an address: "Grêmio(RS)" → "gremiors". Blanks stay. */
   static stringToUrl(label: string): string {
-    const lowerCase = label.toLowerCase();
-    const plain = /[\u0080-\uffff]/.test(lowerCase) ? removeAccents(lowerCase) : lowerCase;
-    return plain.replace(/[()]/g, '').replace(/-{2,}/g, '-').replace(/:-+/g, '-');
+    return slug(label).replace(/:-+/g, '-');
+  }
+
+  static randomString(length: number, alphabet = LETTERS_AND_DIGITS): string {
+    return Array.from({ length }, () => alphabet[Helper.generateRandomInteger(0, alphabet.length - 1)]).join('');
+  }
+
+  /** Shuffles the list itself. */
+  static shuffleArray<T>(list: T[]): T[] {
+    for (let last = list.length - 1; last > 0; last--) {
+      const drawn = Helper.generateRandomInteger(0, last);
+      [list[last], list[drawn]] = [list[drawn]!, list[last]!];
+    }
+    return list;
   }
 
   /** The `count` whole numbers from `start` on. */

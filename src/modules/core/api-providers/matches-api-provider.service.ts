@@ -1,0 +1,226 @@
+import { HttpClient } from '@angular/common/http';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
+import { MatchesPage } from '@modules/shared/models/matches-page';
+import {
+  MarketJson,
+  MatchesPackageJson,
+  MatchJson,
+  MatchStatisticsJson,
+  TvStreamJson,
+} from '@modules/shared/models/offer-json';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { ApiConfig } from './api-config';
+import { concatAnswers } from './concat-answers';
+import { FullPackageApi2 } from './full-package-api2';
+import { chunkIds, joinSorted, sortIds } from './id-lists';
+import { MarketsWithDesc, marketsWithDescFromJson } from './markets-with-desc';
+import { MatchesBuilder } from './matches-builder.service';
+import { MatchesQuery, prepareParams } from './matches-query';
+import { OfferClient, OfferQuery, queryParams } from './offer-client';
+import { fixPreBgMatches } from './pre-match-order';
+import { playableStream } from './tv-stream';
+
+/** How many characters of match ids one request for primary markets carries. */
+const PRIMARY_MARKETS_IDS_BUDGET = 4000;
+
+@Injectable({ providedIn: 'root' })
+export class MatchesApiProvider {
+  private readonly http = inject(HttpClient);
+  private readonly apiConfig = inject(ApiConfig);
+  private readonly offer = inject(OfferClient);
+  private readonly builder = inject(MatchesBuilder);
+  private readonly hostName = inject(DOCUMENT).location.hostname;
+  private readonly tvStreams = new KeptResponses<string, MatchTvStreamApi2>();
+
+  getMatches(query: MatchesQuery): Observable<MatchApi2[]> {
+    return this.requestMatches(query).pipe(switchMap((list) => this.builder.buildMatches(list)));
+  }
+
+  getMatchesPreWithBgFixSingleCall(query: MatchesQuery): Observable<MatchApi2[]> {
+    return this.getMatches(query).pipe(map(fixPreBgMatches));
+  }
+
+  /** Asks for each sports group by itself. */
+  getMatchesPreWithBgFix(query: MatchesQuery): Observable<MatchApi2[]> {
+    const requests = query.sportsGroupsIds
+      ? sortIds(query.sportsGroupsIds).map((id) => this.requestMatches({ ...query, sportsGroupsIds: [Number(id)] }))
+      : [this.requestMatches(query)];
+    return this.buildInPreMatchOrder(requests);
+  }
+
+  /** A league whose request fails has no matches. */
+  getMatchesPreForLeaguesWithBgFix(leaguesIds: readonly number[], limit?: number): Observable<MatchApi2[]> {
+    return this.buildInPreMatchOrder(
+      sortIds(leaguesIds).map((id) =>
+        this.offer
+          .get<MatchJson[]>('matches/by_date/', { competition_id: id, limit })
+          .pipe(catchError(() => of<MatchJson[]>([]))),
+      ),
+    );
+  }
+
+  getMatch(id: string): Observable<MatchApi2> {
+    return this.offer.get<MatchJson>(matchPath(id)).pipe(switchMap((match) => this.builder.buildMatch(match)));
+  }
+
+  getMatchStatistics(matchId: string): Observable<MatchStatsApi2> {
+    return this.offer.get<MatchStatisticsJson>(`${matchPath(matchId)}/statistics`).pipe(map(MatchStatsApi2.fromJson));
+  }
+
+  getMatchesStatistics(matchesIds: readonly string[]): Observable<MatchStatsApi2[]> {
+    return this.offer
+      .get<MatchStatisticsJson[]>('matches/statistics/', { matches_ids: joinSorted(matchesIds) })
+      .pipe(map(MatchStatsApi2.fromJsonArray));
+  }
+
+  getMarketsForMatch(matchId: string): Observable<MarketApi2[]> {
+    return this.requestMarkets(matchId).pipe(map(MarketApi2.fromJsonArray));
+  }
+
+  getMarketsWithDescForMatch(matchId: string): Observable<MarketsWithDesc> {
+    return this.requestMarkets(matchId).pipe(map(marketsWithDescFromJson));
+  }
+
+  getPrimaryMarketsForTop(matchesIds: readonly string[]): Observable<MarketApi2[]> {
+    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
+  }
+
+  getPrimaryMarketsWithDescForTop(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
+    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(map(marketsWithDescFromJson));
+  }
+
+  getPrimaryMarkets(matchesIds: readonly string[]): Observable<MarketApi2[]> {
+    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
+  }
+
+  getPrimaryMarketsWithDesc(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
+    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(map(marketsWithDescFromJson));
+  }
+
+  getConferenceView(query: MatchesQuery = {}): Observable<FullPackageApi2> {
+    return this.getPackage('conference-view', prepareParams(query));
+  }
+
+  getTopLiveMatchesPackage(query: MatchesQuery): Observable<FullPackageApi2> {
+    return this.getConferenceView({ ...query, isLive: undefined, isPre: undefined });
+  }
+
+  getConferenceViewFiltered(sportsGroupsIds: readonly number[]): Observable<FullPackageApi2> {
+    return this.getPackage('conference-view', { sports_groups_ids: joinSorted(sportsGroupsIds) });
+  }
+
+  getPrematchesView(sportsGroupsIds: readonly number[]): Observable<FullPackageApi2> {
+    return this.getCompetitionViews(sortIds(sportsGroupsIds).map((id) => ({ sports_groups_ids: id })));
+  }
+
+  getPrematchesViewFiltered(
+    sportsGroupsIds: readonly number[],
+    dateFrom?: Date | null,
+    dateTo?: Date | null,
+    hasTv = false,
+  ): Observable<FullPackageApi2> {
+    return this.getCompetitionViews(
+      sportsGroupsIds.map((id) => prepareParams({ sportsGroupsIds: [id], dateFrom, dateTo, hasTv })),
+    );
+  }
+
+  getSoonPre(): Observable<FullPackageApi2> {
+    return this.getPackage('soon');
+  }
+
+  /** The dates are days as the offer writes them. */
+  getCalendarMatches(
+    dateFrom: string,
+    dateTo: string,
+    sportsGroupsIds: readonly number[],
+    limit: number,
+    offset: number,
+  ): Observable<MatchesPage> {
+    const params = queryParams({
+      date_from: dateFrom,
+      date_to: dateTo,
+      sports_groups_ids: sportsGroupsIds.join(',') || undefined,
+      limit: limit > 0 ? limit : undefined,
+      offset: offset > 0 ? offset : undefined,
+    });
+    return this.http
+      .get<MatchJson[]>(`${this.apiConfig.apiBaseUrl}matches/calendar/pagination/`, { params, observe: 'response' })
+      .pipe(
+        map(({ headers, body }) => {
+          const total = headers.get('content-range')?.split('/').at(-1);
+          if (!total) {
+            throw new Error('The calendar does not tell how many matches there are.');
+          }
+          return new MatchesPage(Number(total), MatchApi2.fromJsonArray(body));
+        }),
+      );
+  }
+
+  getMatchTvStream(matchId: string, country: string, signedIn = false): Observable<MatchTvStreamApi2> {
+    const resource = signedIn ? 'tv-streams' : 'public-tv-streams';
+    const address = `${this.apiConfig.apiBaseUrl}matches/${resource}/${encodePathSegment(matchId)}`;
+    const request = this.http.get<TvStreamJson[]>(address, {
+      headers: { 'x-real-ip-country': country },
+      withCredentials: true,
+    });
+    return this.tvStreams.get(
+      address,
+      request.pipe(map((streams) => playableStream(MatchTvStreamApi2.fromJson(streams), this.hostName))),
+    );
+  }
+
+  private requestMatches(query: MatchesQuery): Observable<MatchJson[]> {
+    return this.offer.get('matches/', prepareParams(query));
+  }
+
+  private buildInPreMatchOrder(requests: readonly Observable<MatchJson[]>[]): Observable<MatchApi2[]> {
+    return concatAnswers(requests).pipe(
+      switchMap((list) => this.builder.buildMatches(list)),
+      map(fixPreBgMatches),
+    );
+  }
+
+  private requestMarkets(matchId: string): Observable<MarketJson[]> {
+    return this.offer.get(`${matchPath(matchId)}/markets`);
+  }
+
+  private requestPrimaryMarkets(resource: string, matchesIds: readonly string[]): Observable<MarketJson[]> {
+    return concatAnswers(
+      chunkIds(matchesIds, PRIMARY_MARKETS_IDS_BUDGET).map((ids) =>
+        this.offer.get<MarketJson[]>(`matches/${resource}/`, { matches_ids: ids }),
+      ),
+    );
+  }
+
+  private getPackage(view: string, query?: OfferQuery): Observable<FullPackageApi2> {
+    return this.offer
+      .get<MatchesPackageJson>(`matches/${view}/`, query)
+      .pipe(switchMap((json) => this.builder.buildPackage(json)));
+  }
+
+  /** One package of all answers, in the order of the queries. */
+  private getCompetitionViews(queries: readonly OfferQuery[]): Observable<FullPackageApi2> {
+    return concatAnswers(
+      queries.map((query) =>
+        this.offer.get<MatchesPackageJson>('matches/competition-view/', query).pipe(map((json) => [json])),
+      ),
+    ).pipe(
+      switchMap((answers) =>
+        this.builder.buildPackage({
+          matches: answers.flatMap(({ matches }) => matches),
+          primary_column_markets: answers.flatMap(({ primary_column_markets }) => primary_column_markets),
+        }),
+      ),
+    );
+  }
+}
+
+function matchPath(id: string): string {
+  return `matches/${encodePathSegment(id)}`;
+}

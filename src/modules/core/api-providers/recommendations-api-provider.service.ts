@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
+import { RecommendationJson } from '@modules/shared/models/offer-json';
+import { recordsFromJson } from '@modules/shared/models/records-from-json';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map, Observable, switchMap } from 'rxjs';
+import { OfferClient } from './offer-client';
+import { Recommendation } from './recommendation';
+
+@Injectable({ providedIn: 'root' })
+export class RecommendationsApiProvider {
+  private readonly offer = inject(OfferClient);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly responses = new KeptResponses<string, Recommendation[]>();
+
+  /** Those of the country that the user's connection comes from, again for each new country. */
+  getRecommendations(): Observable<Recommendation[]> {
+    return this.authorization
+      .getUserCountryIP()
+      .pipe(switchMap((country) => this.responses.get(country, this.requestRecommendations(country))));
+  }
+
+  private requestRecommendations(country: string): Observable<Recommendation[]> {
+    return this.offer
+      .get<RecommendationJson[]>('recommendations/', { country })
+      .pipe(map((list) => recordsFromJson(list, Recommendation.fromJson)));
+  }
+}

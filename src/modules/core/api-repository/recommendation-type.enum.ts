@@ -1,0 +1,4 @@
+export enum RecommendationType {
+  regular = 'regular',
+  esport = 'esport',
+}

@@ -1,0 +1,166 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationExtras, Router } from '@angular/router';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
+import { Helper } from '@modules/shared/helpers/helper';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { Store } from '@ngrx/store';
+import { selectLastBreadcrumbRouterPath } from '@store/router.selector';
+import { combineLatest, expand, filter, map, Observable, of, take, takeUntil, toArray } from 'rxjs';
+import { BetbuilderRepository } from './betbuilder-repository.service';
+import { leavesPage } from './leaves-page';
+import { groupPrefix, offerPrefix, PRE_MATCHES_PREFIX } from './section-prefix';
+import { SportsGroupLink, SportsGroupNavigation } from './sports-group-navigation';
+import { SportsGroupsRepository } from './sports-groups-repository.service';
+
+type Group = Pick<SportsGroupApi2, 'id' | 'name'>;
+/** Without a type the current section stays. */
+type NavigationType = OpenSportsGroupNavigationTypes | null;
+
+const LEVELS = ['discipline', 'region', 'league'] as const;
+
+/**
+ * Addresses of the pages of sports groups: the names from the discipline down, "--", then the ids.
+ * A screen that provides `BetbuilderRepository` provides this class too: it then walks the bet builder's tree.
+ */
+@Injectable({ providedIn: 'root' })
+export class SportsGroupsApi2Service {
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  private readonly repository = inject(BetbuilderRepository, { optional: true }) ?? inject(SportsGroupsRepository);
+
+  /** Ends without a value when there is no group. */
+  buildNavigatorToSportsGroup(
+    groupId: number | null,
+    type: NavigationType = null,
+    navigationExtras?: NavigationExtras,
+  ): Observable<SportsGroupNavigation> {
+    return combineLatest([this.findPath(groupId), this.getPrefix(type, groupPrefix)]).pipe(
+      map(([path, prefix]) => ({ commands: buildCommands(prefix, path), navigationExtras })),
+    );
+  }
+
+  /** To each of the groups, which all stand below the parent; those of the top level have none. */
+  buildNavigatorToMultipleSportsGroups(
+    groups: readonly Group[],
+    parentId: number | null,
+    type: NavigationType = null,
+    navigationExtras?: NavigationExtras,
+  ): Observable<{ id: number; navigation: SportsGroupNavigation }[]> {
+    const parentPath = parentId === null ? of([]) : this.findPath(parentId);
+    return combineLatest([parentPath, this.getPrefix(type, offerPrefix)]).pipe(
+      map(([path, prefix]) =>
+        groups.map((group) => ({
+          id: group.id,
+          navigation: { commands: buildCommands(prefix, [...path, group]), navigationExtras },
+        })),
+      ),
+    );
+  }
+
+  buildNavigatoToSportsGroupByMatch(
+    match: MatchApi2,
+    level: (typeof LEVELS)[number],
+    type: NavigationType = null,
+    navigationExtras?: NavigationExtras,
+  ): SportsGroupNavigation {
+    const path = LEVELS.slice(0, LEVELS.indexOf(level) + 1).map((name) => match[name]);
+    return { commands: buildCommands(offerPrefix(type), path), navigationExtras };
+  }
+
+  getLinksToSportsGroups(
+    groups: readonly Group[],
+    parentId: number | null,
+    type?: NavigationType,
+    navigationExtras?: NavigationExtras,
+  ): Observable<Partial<Record<number, SportsGroupLink>>> {
+    return this.getLinksToSportsGroupsArray(groups, parentId, type, navigationExtras).pipe(
+      map((links) => Object.fromEntries(links.map(({ id, url, extras }) => [id, { url, extras }]))),
+    );
+  }
+
+  getLinksToSportsGroupsArray(
+    groups: readonly Group[],
+    parentId: number | null,
+    type?: NavigationType,
+    navigationExtras?: NavigationExtras,
+  ): Observable<(SportsGroupLink & { readonly id: number })[]> {
+    return this.buildNavigatorToMultipleSportsGroups(groups, parentId, type, navigationExtras).pipe(
+      map((entries) =>
+        entries.map(({ id, navigation }) => ({
+          id,
+          url: this.writeAddress({ commands: navigation.commands }),
+          extras: navigation.navigationExtras,
+        })),
+      ),
+    );
+  }
+
+  getLinkToSingleSportsGroup(
+    groupId: number | null,
+    type?: NavigationType,
+    navigationExtras?: NavigationExtras,
+  ): Observable<string> {
+    return this.buildNavigatorToSportsGroup(groupId, type, navigationExtras).pipe(
+      map((navigation) => this.writeAddress(navigation)),
+    );
+  }
+
+  getLinkToSportsGroupByMatch(
+    match: MatchApi2,
+    level: (typeof LEVELS)[number],
+    type?: NavigationType,
+    navigationExtras?: NavigationExtras,
+  ): string {
+    return this.writeAddress(this.buildNavigatoToSportsGroupByMatch(match, level, type, navigationExtras));
+  }
+
+  /** Goes to the group's page, unless the user sets off for another page before its address is known. */
+  openSportsGroupFromAnywhere(
+    groupId: number | null,
+    type?: NavigationType,
+    navigationExtras?: NavigationExtras,
+  ): void {
+    this.buildNavigatorToSportsGroup(groupId, type, navigationExtras)
+      .pipe(takeUntil(leavesPage(this.router)))
+      .subscribe({
+        next: ({ commands }) => void this.router.navigate([...commands], navigationExtras),
+        error: (error: unknown) => console.error(`The page of the sports group ${groupId} cannot be opened:`, error),
+      });
+  }
+
+  /** The group with all that stand above it, the discipline first. */
+  private findPath(groupId: number | null): Observable<readonly Group[]> {
+    return this.findGroup(groupId).pipe(
+      expand(({ parentId }) => this.findGroup(parentId)),
+      toArray(),
+      filterNotEmpty(),
+      map((path) => path.reverse()),
+    );
+  }
+
+  private findGroup(id: number | null) {
+    return this.repository.getSportsGroupById(id).pipe(filter((group) => !!group));
+  }
+
+  private getPrefix(
+    type: NavigationType,
+    prefixOf: (type: OpenSportsGroupNavigationTypes) => string,
+  ): Observable<string> {
+    return type === null
+      ? this.store.select(selectLastBreadcrumbRouterPath).pipe(
+          take(1),
+          map((path) => path ?? PRE_MATCHES_PREFIX),
+        )
+      : of(prefixOf(type));
+  }
+
+  private writeAddress({ commands, navigationExtras }: SportsGroupNavigation): string {
+    return this.router.serializeUrl(this.router.createUrlTree([...commands], navigationExtras));
+  }
+}
+
+function buildCommands(prefix: string, path: readonly Group[]): (string | number)[] {
+  return [prefix, ...path.map(({ name }) => Helper.stringToUrl(name)), '--', ...path.map(({ id }) => id)];
+}
