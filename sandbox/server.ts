@@ -6,6 +6,7 @@ import { serveApp } from './app/serve-app';
 import { browserControls } from './controls/browser-controls';
 import { worldControls } from './controls/world-controls';
 import { addBodyParsers } from './http/body-parsers';
+import { admitLocalPages } from './http/local-pages';
 import { Operator } from './operator';
 import { overview } from './overview/overview.service';
 import { services } from './services';
@@ -18,6 +19,7 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   await server.register(fastifyWebsocket);
   addBodyParsers(server);
 
+  server.addHook('onRequest', admitLocalPages);
   server.addHook('preHandler', async (request, reply) => {
     if (!request.url.startsWith('/sandbox/')) {
       operator.requests.add(request);

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { mkdtemp, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -33,6 +34,17 @@ describe('the app behind the sandbox', () => {
     expect(response.status).toBe(status);
     expect(response.headers.get('cache-control')).toBe(caching);
     expect(await response.text()).toContain(text);
+  });
+
+  it.each([
+    ['http://localhost:3000', true],
+    ['http://classic.localhost:4200', true],
+    ['http://localhost.example', false],
+    ['https://elsewhere.example', false],
+  ])('lets pages of %s ask: %s', async (origin, isAdmitted) => {
+    const { headers } = await browser.ask('/op/remote-config', { headers: { origin } });
+
+    expect(headers.get('access-control-allow-origin')).toBe(isAdmitted ? origin : null);
   });
 
   it('says plainly that its port is taken', async () => {
@@ -175,10 +187,10 @@ describe('the controls', () => {
 describe('the websockets', () => {
   async function open(name: string): Promise<WebSocket> {
     const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/op/sockets/${name}?language=pt`);
-    await new Promise((resolve) => socket.once('open', resolve));
+    await once(socket, 'open');
     return socket;
   }
-  const closeCode = (socket: WebSocket): Promise<number> => new Promise((resolve) => socket.once('close', resolve));
+  const closeCode = async (socket: WebSocket): Promise<number> => (await once(socket, 'close'))[0];
 
   it('end with or without a close frame', async () => {
     const [offer, classic] = [await open('offer'), await open('classic')];
@@ -190,6 +202,13 @@ describe('the websockets', () => {
     expect(await browser.json('/sandbox/sockets')).toEqual([]);
   });
 
+  it('are refused like any other request when a test says so', async () => {
+    await browser.control('POST', 'answers', { address: '/op/sockets/offer', status: 503 });
+
+    await expect(open('offer')).rejects.toThrow('503');
+    expect((await open('offer')).readyState).toBe(WebSocket.OPEN);
+  });
+
   it('remember what the app wants to hear of', async () => {
     const socket = await open('offer');
     const message = (action: string, id: string): string =>
@@ -198,10 +217,10 @@ describe('the websockets', () => {
     socket.send(message('subscribe', 'm:2'));
     socket.send(message('unsubscribe', 'm:1'));
     socket.send('not JSON');
-    const pong = new Promise((resolve) => socket.once('message', (data) => resolve(String(data))));
+    const answer = once(socket, 'message');
     socket.send(JSON.stringify({ action: 'ping' }));
 
-    expect(await pong).toBe('{"action":"pong"}');
+    expect(String((await answer)[0])).toBe('{"action":"pong"}');
     expect(await browser.json('/sandbox/sockets')).toEqual([
       { address: '/op/sockets/offer?language=pt', subscriptions: ['markets_m:2'] },
     ]);

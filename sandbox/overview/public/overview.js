@@ -90,4 +90,5 @@ function drawOdds({ value, isOpen }, odds = document.createElement('span')) {
 }
 
 await refresh();
+find('.disciplines-tabs .is-active')?.scrollIntoView({ inline: 'center', block: 'nearest' });
 setInterval(refresh, refreshPeriod);
