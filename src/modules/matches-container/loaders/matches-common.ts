@@ -1,0 +1,33 @@
+import { Injectable } from '@angular/core';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { EMPTY, Observable, Subject } from 'rxjs';
+import { MatchesContainerConfig } from '../matches-container-config';
+
+/** What the loaders of one list share. */
+@Injectable()
+export class MatchesCommon {
+  /** Each match that the list takes up. */
+  readonly newMatch$ = new Subject<MatchApi2>();
+  liveConferenceFullPackage$: Observable<FullPackageApi2> = EMPTY;
+  prematchesViewFullPackage$: Observable<FullPackageApi2> = EMPTY;
+
+  private readonly restart$ = new Subject<void>();
+  private config?: MatchesContainerConfig;
+
+  setConfig(config: MatchesContainerConfig): void {
+    this.config = config;
+  }
+
+  getConfig(): MatchesContainerConfig | undefined {
+    return this.config;
+  }
+
+  restart(): void {
+    this.restart$.next();
+  }
+
+  onRestart(): Observable<void> {
+    return this.restart$.asObservable();
+  }
+}

@@ -1,0 +1,4 @@
+export enum SourceType {
+  http,
+  socket,
+}

@@ -1,0 +1,5 @@
+export enum MarketsHttpSourceType {
+  primaryMarkets,
+  markets,
+  primaryMarketsTop,
+}

@@ -1,0 +1,122 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { filterNotEmpty, filterTruthyOrZero, mapFilter } from '@modules/shared/helpers/stream-operators';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { combineLatest, distinctUntilChanged, filter, map, Observable, shareReplay, skip, switchMap } from 'rxjs';
+import { MarketsApi2Loader } from './loaders/markets-api2-loader';
+import { MatchesApi2Loader } from './loaders/matches-api2-loader';
+import { MatchesCommon } from './loaders/matches-common';
+import { MatchesStatsApi2Loader } from './loaders/matches-stats-api2-loader';
+import { PrimaryColumnConfigApi2Loader } from './loaders/primary-column-config-api2-loader';
+import { MatchesContainerConfig } from './matches-container-config';
+import { DataStorage } from './updaters/data-storage';
+
+/**
+ * Everything that a screen reads of its engine.
+ * The records come from the screen's `DataStorage`; without one, four loaders follow a `MatchesContainerConfig`.
+ */
+@Injectable()
+export class MatchesDataProvider {
+  private readonly storage = inject(DataStorage, { optional: true });
+  private readonly common = inject(MatchesCommon);
+  private readonly matches = inject(MatchesApi2Loader);
+  private readonly markets = inject(MarketsApi2Loader);
+  private readonly matchStats = inject(MatchesStatsApi2Loader);
+  private readonly primaryColumns = inject(PrimaryColumnConfigApi2Loader);
+
+  constructor() {
+    if (!this.storage) {
+      this.startLoaders();
+    }
+  }
+
+  /** Matches that are live or have a market. */
+  getMatches(): Observable<readonly MatchApi2[]> {
+    const matches$ = this.storage?.matchesVisible$ ?? this.matches.getMatches();
+    return matches$.pipe(mapFilter(({ state, marketsCount }) => state.isLive || marketsCount > 0));
+  }
+
+  getMarkets(): Observable<readonly MarketApi2[]> {
+    return this.storage?.marketsVisible$ ?? this.markets.getMarkets();
+  }
+
+  isDataLoaded(): Observable<boolean> {
+    return this.storage
+      ? combineLatest([this.storage.matchesSetuped$, this.storage.marketsSetuped$]).pipe(
+          map(([matches, markets]) => matches && markets),
+        )
+      : this.matches.getRawMatchesHttp().pipe(map(Array.isArray));
+  }
+
+  isMarketsLoaded(): Observable<boolean> {
+    return this.storage?.marketsSetuped$ ?? this.markets.getRawMarketsHttp().pipe(map(Array.isArray));
+  }
+
+  matchesNotFound(): Observable<void> {
+    return this.storage
+      ? this.storage.matchesNotFound$.pipe(
+          filter(Boolean),
+          map(() => undefined),
+        )
+      : this.matches.getMatchesHttpLoadError();
+  }
+
+  getPrimaryColumnsConfig(): Observable<readonly PrimaryColumn[]> {
+    return this.storage?.primaryColumnConfigs$ ?? this.primaryColumns.getPrimaryColumnsConfig();
+  }
+
+  getMatchUpdateWs(matchId: string): Observable<MatchApi2> {
+    return this.storage?.getMatchUpdate(matchId) ?? this.matches.getMatchWsPool().watch(matchId);
+  }
+
+  getMatchStatsUpdateWs(matchId: string): Observable<MatchStatsApi2> {
+    return (
+      this.storage?.getMatchStatsUpdate(matchId) ??
+      this.matchStats.getMatchesStats().pipe(
+        filterNotEmpty(),
+        switchMap(() => this.matchStats.getMatchStatsFromWsPool(matchId)),
+        filterTruthyOrZero(),
+      )
+    );
+  }
+
+  getMarketUpdateWs(marketId: string): Observable<MarketApi2> {
+    return this.storage?.getMarketUpdate(marketId) ?? this.markets.getMarketWsPool().watch(marketId);
+  }
+
+  setConfig(config: MatchesContainerConfig): void {
+    this.common.setConfig(config);
+  }
+
+  setHttpSource(source$: Observable<readonly MatchApi2[]>): void {
+    this.matches.setHttpSource(source$);
+  }
+
+  liveConferenceFullPackageMode(package$: Observable<FullPackageApi2>): void {
+    this.common.liveConferenceFullPackage$ = package$.pipe(shareReplay(1));
+  }
+
+  prematchesFullPackageMode(package$: Observable<FullPackageApi2>): void {
+    this.common.prematchesViewFullPackage$ = package$.pipe(shareReplay(1));
+  }
+
+  restart(): void {
+    this.common.restart();
+  }
+
+  private startLoaders(): void {
+    this.primaryColumns.loadPrimaryColumns();
+    this.markets.loadMarkets();
+    this.matchStats.loadMatchStats();
+    this.matches.loadMatches();
+    inject(VisibilityService)
+      .isAppActive()
+      .pipe(distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.restart());
+  }
+}

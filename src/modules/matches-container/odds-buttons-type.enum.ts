@@ -1,0 +1,6 @@
+export enum OddsButtonsType {
+  /** The match's market of a primary column. */
+  standard,
+  /** A given market. */
+  market,
+}

@@ -1,0 +1,6 @@
+/** Which new markets a list takes up. */
+export enum AddMarketFilterType {
+  primaryColumnMandatory,
+  isPrimaryOnly,
+  primaryColumnOptional,
+}

@@ -1,0 +1,7 @@
+/** Which new matches a list takes up. */
+export enum AddMatchFilter {
+  dontAddNewMatch,
+  addMatchLive,
+  addMatchPre,
+  addMatchByFilterFn,
+}

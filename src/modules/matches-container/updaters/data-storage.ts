@@ -1,0 +1,87 @@
+import { inject, Injectable } from '@angular/core';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { BehaviorSubject, NEVER, Observable } from 'rxjs';
+import { AddMarketFilterType } from './add-market-filter-type.enum';
+import { AddMatchFilter } from './add-match-filter.enum';
+import { MarketsUpdater } from './markets-updater';
+import { MatchStatsUpdater } from './match-stats-updater';
+import { MatchesUpdater } from './matches-updater';
+import { PrimaryColumnConfigsUpdater } from './primary-column-configs-updater';
+import { SubscriptionBy } from './subscription-by.enum';
+
+/**
+ * What one list shows, kept live: its matches, markets and statistics, with a stream for each record.
+ * A screen makes its settings, hands over where the lists come from, then calls `init`.
+ */
+@Injectable()
+export class DataStorage {
+  private readonly matches = inject(MatchesUpdater);
+  private readonly markets = inject(MarketsUpdater);
+  private readonly matchStats = inject(MatchStatsUpdater);
+
+  readonly matchesVisible$: Observable<readonly MatchApi2[]> = NEVER;
+  readonly marketsVisible$: Observable<readonly MarketApi2[]> = NEVER;
+  readonly matchesSetuped$: Observable<boolean> = this.matches.setupFromSource$;
+  readonly marketsSetuped$: Observable<boolean> = this.markets.setupFromSource$;
+  /** Set by the screen when what it should show doesn't exist. */
+  readonly matchesNotFound$ = new BehaviorSubject(false);
+  readonly primaryColumnConfigs$: Observable<readonly PrimaryColumn[]> =
+    inject(PrimaryColumnConfigsUpdater).primaryColumnConfigs$;
+
+  subscribeMatchesBy(level: SubscriptionBy): void {
+    this.matches.subscriptionBy = level;
+  }
+
+  setAddMatchFilter(filter: AddMatchFilter): void {
+    this.matches.addMatchFilter = filter;
+  }
+
+  /** For the filter `addMatchByFilterFn`. */
+  setAddMatchFilterFn(filterFn: (match: MatchApi2) => boolean): void {
+    this.matches.addMatchFilterFn = filterFn;
+  }
+
+  setAddMarketFilter(type: AddMarketFilterType): void {
+    this.markets.addMarketFilterType = type;
+  }
+
+  setupMatchesStartSource(source$: Observable<readonly MatchApi2[]>): void {
+    this.matches.startSource$ = source$;
+  }
+
+  setupMarketsStartSource(source$: Observable<readonly MarketApi2[]>): void {
+    this.markets.startSource$ = source$;
+  }
+
+  setupMatchStatsStartSource(source$: Observable<readonly MatchStatsApi2[]>): void {
+    this.matchStats.startSource$ = source$;
+  }
+
+  /** Sets all three sources from full packages, together with the markets' names and the statistics of live matches. */
+  setupFromPackages(_packages$: Observable<FullPackageApi2>): void {
+    // Follows.
+  }
+
+  /** May be called again, after other sources have been set. */
+  init(): void {
+    this.markets.init();
+    this.matches.init();
+    this.matchStats.init();
+  }
+
+  getMatchUpdate(matchId: string): Observable<MatchApi2> {
+    return this.matches.getMatchUpdate(matchId);
+  }
+
+  getMarketUpdate(marketId: string): Observable<MarketApi2> {
+    return this.markets.getMarketUpdate(marketId);
+  }
+
+  getMatchStatsUpdate(matchId: string): Observable<MatchStatsApi2> {
+    return this.matchStats.getMatchStatsUpdate(matchId);
+  }
+}

@@ -1,0 +1,18 @@
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MarketsGlobalRequester } from '../markets-global-requester.service';
+import { MarketsUpdater } from './markets-updater';
+
+/** Has the names of the markets loaded that the socket adds to a screen. */
+@Injectable()
+export class MarketsDescUpdater {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly markets = inject(MarketsUpdater);
+  private readonly requester = inject(MarketsGlobalRequester);
+
+  init(): void {
+    this.markets.missingMarketDesc$
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((id) => this.requester.missingMarket$.next(id));
+  }
+}
