@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { environment } from '@environments';
 import { bonusModalRoutes } from '@mobile-app/bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '@mobile-app/gates/restriction-modals.routes';
 import { InAppBrowserComponent } from '@mobile-app/in-app-browser/in-app-browser.component';
@@ -47,6 +48,9 @@ export const rootRoutes: AppRoutes = [
       inject(CmsAwareModuleLoader).load(() => import('@modules/home/home.routes').then((m) => m.HomeRoutes)),
   },
   { path: 'en', redirectTo: 'br' },
+  ...(environment.production
+    ? []
+    : [{ path: 'kit', loadChildren: () => import('@modules/kit/kit.routes').then((m) => m.kitRoutes) }]),
   { path: 'in-app-browser', component: InAppBrowserComponent },
   { path: '**', component: InAppBrowserComponent },
 ];
