@@ -134,7 +134,7 @@ describe('the content service', () => {
     const routes = await browser.json<{ urlToFetch: string }[]>('/op/content/br/json/mobile-cms-routes.json');
     for (const { urlToFetch } of routes) {
       const { content, scripts } = await browser.json<{ content: string; scripts: string[] }>(urlToFetch);
-      expect(content).toContain('<h2>');
+      expect(content).toContain('<h1>');
       for (const script of scripts) {
         expect((await browser.ask(script)).headers.get('content-type')).toContain('javascript');
       }
