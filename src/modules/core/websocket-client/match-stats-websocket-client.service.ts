@@ -1,11 +1,10 @@
-import { Injectable, inject } from '@angular/core';
-import { EnvironmentHelper } from '@environments/environment-helper';
+import { Injectable } from '@angular/core';
 import { SocketClient } from './socket-client';
 
 /** The live statistics of matches. */
 @Injectable({ providedIn: 'root' })
 export class MatchStatsWebsocketClient extends SocketClient {
   constructor() {
-    super(inject(EnvironmentHelper).environment.gatewaysUrl.sportsBookMatchStatsWs2);
+    super('sportsBookMatchStatsWs2');
   }
 }

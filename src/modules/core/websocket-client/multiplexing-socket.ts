@@ -98,7 +98,13 @@ export class MultiplexingSocket {
     if (this.socket) {
       return;
     }
-    this.socket = new WebSocket(this.address);
+    try {
+      this.socket = new WebSocket(this.address);
+    } catch (error) {
+      console.error(`${this.address} cannot be opened:`, error);
+      this.onClose();
+      return;
+    }
     this.socket.onopen = () => this.onOpen();
     this.socket.onmessage = ({ data }) => this.onMessage(data);
     this.socket.onclose = () => this.onClose();

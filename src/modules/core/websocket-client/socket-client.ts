@@ -13,13 +13,13 @@ export abstract class SocketClient {
   private readonly restartDelay = Helper.generateRandomInteger(500, 1500);
   private readonly socket: MultiplexingSocket;
 
-  constructor(address: string) {
+  constructor(gateway: 'sportsBookWs2' | 'sportsBookMatchStatsWs2') {
     const { config, environment } = inject(EnvironmentHelper);
-    this.socket = new MultiplexingSocket(`${address}?language=${mapLang(config.locale)}`);
+    this.socket = new MultiplexingSocket(`${environment.gatewaysUrl[gateway]}?language=${mapLang(config.locale)}`);
+    this.listenForCloseEvent();
     if (environment.api2Enabled) {
       this.startConnection();
     }
-    this.listenForCloseEvent();
     this.destroyRef.onDestroy(() => this.socket.close());
   }
 

@@ -1,0 +1,206 @@
+import { TestBed } from '@angular/core/testing';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { Config, config, environment } from '@environments';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
+import { SportsGroup } from '@modules/shared/models/sports-group';
+import { Observable } from 'rxjs';
+import { FakeWebSocket } from '../../../../testing/fake-web-socket';
+import { WebsocketService } from './websocket.service';
+
+const PING_TIME = 5000;
+
+const EVENTS = [
+  'addMatch',
+  'updateMatch',
+  'copyMatch',
+  'addMarket',
+  'updateMarket',
+  'addSportsGroup',
+  'updateSportsGroup',
+  'myBetType$',
+  'myBet$',
+  'personalWs$',
+] as const;
+
+let sockets: FakeWebSocket[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  sockets = FakeWebSocket.install();
+});
+
+afterEach(() => {
+  TestBed.resetTestingModule();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+function start(edition: { api2Enabled: boolean; app?: Config['app'] } = { api2Enabled: false }): WebsocketService {
+  const { api2Enabled, app = config.app } = edition;
+  const useValue = { config: { ...config, app }, environment: { ...environment, api2Enabled } };
+  TestBed.configureTestingModule({ providers: [{ provide: EnvironmentHelper, useValue }] });
+  return TestBed.inject(WebsocketService);
+}
+
+function socket(): FakeWebSocket {
+  return sockets.at(-1) ?? expect.fail('No socket was opened.');
+}
+
+const message = (action: string, channel: string, filter: object): object => ({ action, channel, params: { filter } });
+
+describe('the channels', () => {
+  it('are subscribed for the first who asks and left with the last', () => {
+    const service = start();
+    socket().accept();
+    service.subscribe('markets', 123);
+    service.subscribe('markets', 123);
+    service.unsubscribe('markets', 123);
+    service.unsubscribe('markets', 456);
+    const subscription = message('subscribe', 'markets', { _sport_event: 123 });
+    expect(socket().sent).toEqual([subscription]);
+
+    service.unsubscribe('markets', 123);
+    expect(socket().sent).toEqual([subscription, { ...subscription, action: 'unsubscribe' }]);
+  });
+
+  it('wait for the connection, and come back with each new one', () => {
+    const service = start();
+    service.subscribe('sportsGroups');
+    service.subscribe('matches', 'live');
+    service.subscribe('matches', 5);
+    service.unsubscribe('matches', 5);
+    service.subscribe('user', '0123');
+    const wanted = [
+      message('subscribe', 'sportsGroups', { _parent: 1 }),
+      message('subscribe', 'matches', { _sports_group: 'live' }),
+      message('subscribe', 'user', { session_id: '0123' }),
+    ];
+    const first = socket();
+    let renewed: unknown[] = [];
+    service.onOpen$.subscribe(() => (renewed = [...socket().sent]));
+    first.accept();
+    expect(renewed).toEqual(wanted);
+
+    const { activityChangeSubject$ } = TestBed.inject(VisibilityService);
+    activityChangeSubject$.next(false);
+    expect(first.readyState).not.toBe(FakeWebSocket.OPEN);
+    activityChangeSubject$.next(true);
+    expect(socket()).not.toBe(first);
+    socket().accept();
+    expect(socket().sent).toEqual(wanted);
+  });
+});
+
+describe('the connection', () => {
+  it('is tried again after a delay that doubles', () => {
+    start();
+    const attempts = [0, 999, 1, 1999, 1, 3999, 1].map((time) => {
+      vi.advanceTimersByTime(time);
+      return sockets.length;
+    });
+
+    expect(attempts).toEqual([1, 1, 2, 2, 3, 3, 4]);
+  });
+
+  it('lives while its pings are answered, and is replaced at the third tick after the last answer', () => {
+    start();
+    const first = socket();
+    first.accept();
+    for (let answered = 0; answered < 4; answered++) {
+      vi.advanceTimersByTime(PING_TIME);
+      first.receive({ action: 'pong' });
+    }
+    expect(first.sent).toEqual(Array(4).fill({ action: 'ping' }));
+
+    vi.advanceTimersByTime(3 * PING_TIME - 1);
+    expect(socket()).toBe(first);
+    vi.advanceTimersByTime(1);
+    expect(sockets).toHaveLength(2);
+  });
+
+  it('is never made in the authorization bar', () => {
+    start({ api2Enabled: true, app: 'authorization-bar' });
+    vi.advanceTimersByTime(PING_TIME);
+
+    expect(sockets).toHaveLength(0);
+  });
+});
+
+describe('a message', () => {
+  const held = { id: 1 } as Match;
+  const elsewhere = { id: 2 } as Match;
+  const lists: Record<string, Match[]> = { matches_1: [held, elsewhere], matches_5: [held], matches_live: [] };
+
+  function receive(service: WebsocketService, incoming: object): object[] {
+    const events: object[] = [];
+    for (const name of EVENTS) {
+      const stream: Observable<unknown> = service[name];
+      stream.subscribe((event) => events.push({ [name]: event }));
+    }
+    service.getChannels = (channel) => [channel, 'matches_unknown'];
+    service.getMatches = (key) => lists[key];
+    socket().accept();
+    socket().receive(incoming);
+    return events;
+  }
+
+  it.each<[string, { id: number; channel: string }, (incoming: object) => object]>([
+    [
+      'changes a match that its list holds',
+      { id: 1, channel: 'matches_5' },
+      (incoming) => ({ updateMatch: { matches: lists['matches_5'], incoming, index: 0 } }),
+    ],
+    [
+      'takes a match that is new to its list from the list of all',
+      { id: 2, channel: 'matches_5' },
+      () => ({ copyMatch: { matches: lists['matches_5'], match: elsewhere } }),
+    ],
+    [
+      'adds a match that no list holds',
+      { id: 3, channel: 'matches_5' },
+      (incoming) => ({ addMatch: { matches: lists['matches_5'], incoming } }),
+    ],
+    [
+      'leaves it to the top list what to do with a new match',
+      { id: 2, channel: 'matches_live' },
+      (incoming) => ({ updateMatch: { matches: [], incoming, index: -1 } }),
+    ],
+  ])('%s', (_, incoming, event) => {
+    expect(receive(start(), incoming)).toEqual([event(incoming)]);
+  });
+
+  it.each<[object, string]>([
+    [{ id: 7, channel: 'markets_1' }, 'updateMarket'],
+    [{ id: 8, channel: 'markets_1' }, 'addMarket'],
+    [{ id: 7, channel: 'sportsGroups_1' }, 'updateSportsGroup'],
+    [{ id: 8, channel: 'sportsGroups_1' }, 'addSportsGroup'],
+  ])('%j is announced as %s', (incoming, event) => {
+    const service = start();
+    service.getMarkets = () => [{ id: 7 } as Market];
+    service.getSportsGroups = () => [{ id: 7 } as SportsGroup];
+
+    expect(receive(service, incoming)).toMatchObject([{ [event]: { incoming } }]);
+  });
+
+  it('hides a match that is over', () => {
+    const over = { id: 1, channel: 'matches_5', isLive: false, isPre: false, isVisible: true };
+
+    expect(receive(start(), over)).toMatchObject([{ updateMatch: { incoming: { isVisible: false } } }]);
+  });
+
+  it.each<[object, object[]]>([
+    [
+      { channel: 'user_a1', type: 'early_cashout', data: { betslipId: 4, active: true, value: 12 } },
+      [{ myBetType$: 'early_cashout' }, { myBet$: { betslipId: 4, active: true, value: 12 } }],
+    ],
+    [{ channel: 'user_a1', data: { id: 9 } }, [{ personalWs$: { id: 9 } }]],
+    [{ id: 1, channel: 'matches_5' }, []],
+    [{ id: 1 }, []],
+  ])('%j brings the second generation what concerns the user', (incoming, events) => {
+    expect(receive(start({ api2Enabled: true }), incoming)).toEqual(events);
+  });
+});
