@@ -17,7 +17,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
             <span><ng-content /></span>
           </h2>
         } @else {
-          <h2><span>Desculpe, não temos</span> <span>nenhum aqui até o momento</span></h2>
+          <h2><span>Desculpe, não temos</span>&ngsp;<span>nenhum aqui até o momento</span></h2>
         }
       </div>
     }

@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ModalComponent } from '../modal/modal.component';
 
-/** Stands while a bet or a cash-out is being processed; only the screen that placed it takes it away. */
+/**
+ * Stands while a bet or a cash-out is being processed; only the screen that placed it takes it away. The frame in it
+ * opens by itself, later: hence the default strategy.
+ */
 @Component({
   selector: 'processing-modal',
   imports: [ModalComponent],
@@ -22,7 +25,7 @@ import { ModalComponent } from '../modal/modal.component';
       </div>
     </app-modal>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  changeDetection: ChangeDetectionStrategy.Default,
 })
 export class ProcessingModalComponent {
   readonly title = input('');
