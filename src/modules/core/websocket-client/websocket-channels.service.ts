@@ -4,7 +4,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchSocket } from '@modules/shared/models/match-socket';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MarketJson, MatchJson, MatchStatisticsJson, SportsGroupJson } from '@modules/shared/models/offer-json';
-import { recordsFromJson } from '@modules/shared/models/records-from-json';
+import { recordsFromJson, requireKeys } from '@modules/shared/models/records-from-json';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { Observable, OperatorFunction, map } from 'rxjs';
 import { MatchStatsWebsocketClient } from './match-stats-websocket-client.service';
@@ -22,7 +22,7 @@ export class WebsocketChannels {
   private readonly toMatchPartial = buildOnce(SocketMatchPartial.fromJson);
   private readonly toMarket = buildOnce(MarketApi2.fromJson);
   private readonly toMarketPartial = buildOnce(SocketMarketPartial.fromJson);
-  private readonly toSportsGroup = buildOnce(SportsGroupWithCountApi2.fromJson);
+  private readonly toSportsGroup = buildOnce(sportsGroupFromJson);
   private readonly toStatistics = buildOnce(MatchStatsApi2.fromJson);
 
   matchesChannel(sportsGroupId: number): Observable<MatchSocket> {
@@ -54,6 +54,12 @@ export class WebsocketChannels {
   matchesStatsChannel(matchId: string): Observable<MatchStatsApi2> {
     return this.statistics.multiplexShared<MatchStatisticsJson>('match-statistics', matchId).pipe(this.toStatistics);
   }
+}
+
+/** Its channel is told by name alone, so anything may come with it. */
+function sportsGroupFromJson(json: SportsGroupJson): SportsGroupWithCountApi2 {
+  requireKeys(json, 'sports_group_id');
+  return SportsGroupWithCountApi2.fromJson(json);
 }
 
 /** One record for each message, which all its listeners share. A malformed message is logged once and skipped. */

@@ -3,6 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { config, environment } from '@environments';
 import { Observable, Subscription } from 'rxjs';
 import { FakeWebSocket } from '../../../testing/fake-web-socket';
+import { WebsocketChannels } from './websocket-channels.service';
 import { WebsocketRepository } from './websocket-repository.service';
 
 const LONGEST_RESTART = 1500;
@@ -84,6 +85,7 @@ describe('a channel', () => {
     ['a market without a channel', market, ['markets 1']],
     ['a market with a channel', { ...market, channel: 'markets_bc:2' }, ['markets 2']],
     ['a discipline', { sports_group_id: 1, name: 'Futebol', channel: 'sports-groups_null' }, ['disciplines']],
+    ['an event of the user', { type: 'early_cashout', channel: 'user_a1' }, ['user']],
   ])('brings %s to those who follow it', (_, message, expected) => {
     const reached: string[] = [];
     const streams: Record<string, Observable<unknown>> = {
@@ -92,6 +94,7 @@ describe('a channel', () => {
       'markets 1': repository.marketsForMatch('bc:1'),
       'markets 2': repository.marketsPartialForMatch('bc:2'),
       disciplines: repository.sportsGroupsByParentId(null),
+      user: TestBed.inject(WebsocketChannels).userChannel('a1'),
     };
     for (const [name, stream] of Object.entries(streams)) {
       stream.subscribe(() => reached.push(name));
@@ -126,11 +129,12 @@ describe('a channel', () => {
     const error = vi.spyOn(console, 'error').mockReturnValue();
     const { records } = follow(repository.marketsForMatch('bc:1'));
     repository.marketsForMatch('bc:1').subscribe();
+    repository.sportsGroupsByParentId(null).subscribe();
     socket('offer').accept();
-    for (const malformed of ['{"market_id"', 'null', { channel: 'markets_bc:1' }]) {
+    for (const malformed of ['{"market_id"', 'null', { channel: 'markets_bc:1' }, { channel: 'sports-groups_null' }]) {
       socket('offer').receive(malformed);
     }
-    expect(error).toHaveBeenCalledTimes(3);
+    expect(error).toHaveBeenCalledTimes(4);
 
     socket('offer').receive(market);
     expect(records.map(({ id }) => id)).toEqual(['bc:7']);
