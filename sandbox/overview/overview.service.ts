@@ -7,6 +7,8 @@ import { liveList } from './live-list';
 export const overview: Service = async (app, { operator }) => {
   await app.register(fastifyStatic, { root: resolve('sandbox/overview/public'), decorateReply: false });
 
+  app.get('', async (_request, reply) => reply.redirect('/sandbox/'));
+
   app.get<{ Querystring: { sport?: string } }>('/live', async ({ query }) =>
     liveList(operator.offer.world, query.sport ? Number(query.sport) : undefined),
   );
