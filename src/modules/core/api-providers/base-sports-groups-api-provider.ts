@@ -4,7 +4,7 @@ import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { PrimaryColumnJson, SportsGroupJson } from '@modules/shared/models/offer-json';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { catchError, finalize, map, Observable, of, share, tap } from 'rxjs';
+import { catchError, map, Observable, of } from 'rxjs';
 import { joinSorted, withoutEmptyIds } from './id-lists';
 import { OfferClient } from './offer-client';
 
@@ -15,7 +15,8 @@ export abstract class BaseSportsGroupsApiProvider<Found extends SportsGroupWithC
   private readonly groupsByIds = new KeptResponses<string, SportsGroupWithCountApi2[]>();
   /** Every group that was asked for to complete matches. */
   private readonly knownGroups = new Map<number, SportsGroupJson>();
-  private readonly lookups = new Map<string, Observable<unknown>>();
+  /** Calls that miss the same groups at the same time share one request. */
+  private readonly lookups = new KeptResponses<string, void>({ window: 0 });
 
   /** Ends with "/". */
   protected abstract readonly resource: string;
@@ -52,24 +53,16 @@ export abstract class BaseSportsGroupsApiProvider<Found extends SportsGroupWithC
   /** At least those of the groups that the server knows. */
   getSportsGroupsGroupedById(ids: readonly number[]): Observable<ReadonlyMap<number, SportsGroupJson>> {
     const missing = withoutEmptyIds(ids).filter((id) => !this.knownGroups.has(id));
-    return missing.length > 0 ? this.lookUp(missing).pipe(map(() => this.knownGroups)) : of(this.knownGroups);
+    if (missing.length === 0) {
+      return of(this.knownGroups);
+    }
+    const lookup = this.requestByIds(missing).pipe(
+      map((groups) => groups.filter(Boolean).forEach((group) => this.knownGroups.set(group.sports_group_id, group))),
+    );
+    return this.lookups.get(missing.join(','), lookup).pipe(map(() => this.knownGroups));
   }
 
-  private requestByIds(ids: readonly number[]): Observable<SportsGroupJson[]> {
+  protected requestByIds(ids: readonly number[]): Observable<SportsGroupJson[]> {
     return this.offer.getForCountry<SportsGroupJson[]>(this.resource, { sports_groups_ids: ids.join(',') });
-  }
-
-  /** Calls that miss the same groups share one request. */
-  private lookUp(ids: readonly number[]): Observable<unknown> {
-    const key = ids.join(',');
-    const lookup =
-      this.lookups.get(key) ??
-      this.requestByIds(ids).pipe(
-        tap((groups) => groups.filter(Boolean).forEach((group) => this.knownGroups.set(group.sports_group_id, group))),
-        finalize(() => this.lookups.delete(key)),
-        share(),
-      );
-    this.lookups.set(key, lookup);
-    return lookup;
   }
 }

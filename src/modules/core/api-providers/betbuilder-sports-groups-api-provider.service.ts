@@ -3,7 +3,7 @@ import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-wi
 import { map, Observable } from 'rxjs';
 import { BaseSportsGroupsApiProvider } from './base-sports-groups-api-provider';
 
-/** The tree of what the bet builder offers. It answers questions for lists alone. */
+/** The tree of what the bet builder offers. It answers only questions for lists. */
 @Injectable({ providedIn: 'root' })
 export class BetbuilderSportsGroupsApiProvider extends BaseSportsGroupsApiProvider<
   SportsGroupWithCountApi2 | undefined
@@ -11,6 +11,9 @@ export class BetbuilderSportsGroupsApiProvider extends BaseSportsGroupsApiProvid
   protected override readonly resource = 'betbuilder/';
 
   override getSportsGroupById(id: number): Observable<SportsGroupWithCountApi2 | undefined> {
-    return this.getSportsGroupsByIds([id]).pipe(map(([group]) => group));
+    return this.requestByIds([id]).pipe(
+      map(SportsGroupWithCountApi2.fromJsonArray),
+      map(([group]) => group),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { EMPTY, of } from 'rxjs';
 import { AuthorizationService } from './authorization.service';
 
 describe('AuthorizationService', () => {
@@ -45,5 +46,26 @@ describe('AuthorizationService', () => {
     authorization.refreshSession();
     request('/user/info/').error(new ProgressEvent('error'));
     expect(authorization.isLoggedIn.value).toBe(true);
+  });
+
+  it('adds the country to a request once it is known', () => {
+    const sent: unknown[] = [];
+    const send = (options: { headers: string; params: Record<string, string> }) => of(sent.push(options));
+    const ask = () => authorization.getRequestWithCountry({ headers: 'h', params: { lang: 'pt' } }, send).subscribe();
+    ask();
+    expect(sent).toEqual([]);
+    request('/user/info/').flush({ status: 'not_logged', country_ip: 'gb' });
+    expect(sent).toEqual([{ headers: 'h', params: { lang: 'pt', country: 'GB' } }]);
+  });
+
+  it.each([
+    ['fails', () => request('/user/info/').error(new ProgressEvent('error'))],
+    ['takes too long', () => vi.advanceTimersByTime(2000)],
+  ])('takes the country "BR" when its question %s', (_, happen) => {
+    const send = vi.fn(() => EMPTY);
+    authorization.getRequestWithCountry({}, send).subscribe();
+    expect(send).not.toHaveBeenCalled();
+    happen();
+    expect(send).toHaveBeenCalledWith({ params: { country: 'BR' } });
   });
 });
