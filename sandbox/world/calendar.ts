@@ -57,15 +57,19 @@ export class Calendar {
 
   addJustBegun(sportId: number, changes: Changes): void {
     const league = this.nextLiveLeague(sportOf(sportId));
-    this.world.addLive({ league, ...this.freeSides(league), start: this.world.now }, changes);
+    this.world.addLive({ league, ...this.freeSides(league), start: this.world.now }, 0, changes);
   }
 
   /** A match that is under way, begun at a usual minute. */
   private addStarted(league: League, changes: Changes): void {
     const sides = this.freeSides(league);
-    let played = this.world.random.between(0.04, 0.95) * sportOf(league.sportId).minutes * minuteMs;
-    while (!this.world.addLive({ league, ...sides, start: usualStart(league, this.world.now - played) }, changes)) {
-      played /= 2;
+    const { now, random } = this.world;
+    let isAdded = false;
+    for (let played = random.between(0.04, 0.95) * sportOf(league.sportId).minutes * minuteMs; !isAdded; played /= 2) {
+      const start = usualStart(league, now - played);
+      // Few matches begin on the minute.
+      const late = random.between(0, Math.min(4 * minuteMs, (now - start) / 2));
+      isAdded = this.world.addLive({ league, ...sides, start }, (now - start - late) / 1000, changes);
     }
   }
 

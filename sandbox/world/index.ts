@@ -4,6 +4,7 @@ import { OfferWorld } from './offer-world';
 import { MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
 
 export * from './find';
+export * from './recommendations';
 export * from './world';
 
 /** The same seed and moment give the same world. */

@@ -18,7 +18,7 @@ const farewellMs = 10 * 60_000;
 const longStep = 15;
 
 /** So often a second do the odds of a live match move by themselves. */
-const liveMoves = 0.2;
+const liveMoves = 0.12;
 
 /** So many coming matches have new odds every second. */
 const comingMoves = 2;
@@ -67,16 +67,16 @@ export class OfferWorld implements World {
 
   addComing(fixture: Fixture, changes: Changes, game = gameOf(fixture), kinds = kindsOf(fixture.league.sportId)): void {
     const match = this.createMatch(fixture, game, kinds);
-    this.coming.push(match);
-    this.coming.sort((a, b) => b.fixture.start - a.fixture.start);
+    const place = this.coming.findLastIndex((other) => other.fixture.start > fixture.start);
+    this.coming.splice(place + 1, 0, match);
     this.countComing(match, 1, changes);
     this.offer(match, changes);
   }
 
-  /** Adds a match that began at its start; false when it would have ended by now. */
-  addLive(fixture: Fixture, changes: Changes): boolean {
+  /** Adds a match that has been played for so many seconds; false when it would have ended by now. */
+  addLive(fixture: Fixture, seconds: number, changes: Changes): boolean {
     const match = this.createMatch(fixture, gameOf(fixture), kindsOf(fixture.league.sportId));
-    if (!match.catchUp((this.now - fixture.start) / 1000, this.random)) {
+    if (!match.catchUp(seconds, this.random)) {
       return false;
     }
     this.live.push(match);

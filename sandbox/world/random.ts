@@ -37,6 +37,15 @@ export class Random {
     return count;
   }
 
+  /** How many of the tries succeed. */
+  successes(tries: number, chance: number): number {
+    let successes = 0;
+    for (let left = tries; left > 0; left--) {
+      successes += this.happens(chance) ? 1 : 0;
+    }
+    return successes;
+  }
+
   pick<T>(list: readonly T[]): T {
     return list[Math.floor(this.next() * list.length)] as T;
   }

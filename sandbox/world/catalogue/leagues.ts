@@ -1,5 +1,5 @@
 import { Rules } from '../games/create-game';
-import { Language, clubs, cyberPlayers, esportTeams, players } from './names';
+import { Language, clubs, cyberPlayers, esportTeams, players, teams } from './names';
 
 export interface Region {
   /** Also the name of its flag. */
@@ -180,6 +180,14 @@ export const leagues: readonly League[] = [
       participants: clubs('portuguese', 58, 18),
     },
     {
+      id: 914,
+      name: 'Supertaça das Ilhas',
+      en: 'Islands Super Cup',
+      provider: 'bc',
+      round: 0,
+      participants: clubs('portuguese', 20, 8),
+    },
+    {
       id: 913,
       name: 'Taça do Atlântico',
       en: 'Atlantic Cup',
@@ -274,7 +282,7 @@ export const leagues: readonly League[] = [
       en: 'Bay Basketball League',
       provider: 'bg',
       tier: 1,
-      participants: ['Tucanos da Serra', 'Baía Basquete', ...clubs('portuguese', 5, 14, ' Basquete')],
+      participants: ['Tucanos da Serra', 'Baía Basquete', ...teams('portuguese', 5, 14, 'Basquete')],
     },
   ]),
   ...leaguesOf(3, regions.northAmerica, [
@@ -301,6 +309,7 @@ export const leagues: readonly League[] = [
         countsDown: true,
         points: [1, 2, 2, 2, 3],
         mean: { home: 74, away: 71 },
+        attacks: { count: 72, deviation: 13 },
         weight: 0.11,
         overtimeMinutes: 5,
         sportKind: 3,
@@ -313,7 +322,7 @@ export const leagues: readonly League[] = [
       name: 'Liga Ibérica de Basquete',
       en: 'Iberian Basketball League',
       provider: 'bg',
-      participants: clubs('spanish', 54, 16),
+      participants: teams('spanish', 0, 14, 'Basket'),
     },
   ]),
   ...leaguesOf(5, regions.brazil, [
@@ -323,14 +332,14 @@ export const leagues: readonly League[] = [
       en: 'High Net League',
       provider: 'bc',
       tier: 1,
-      participants: clubs('portuguese', 41, 16, ' Vôlei'),
+      participants: teams('portuguese', 1, 16, 'Vôlei'),
     },
     {
       id: 962,
       name: 'Liga da Rede Alta Feminina',
       en: 'High Net League Women',
       provider: 'bc',
-      participants: clubs('portuguese', 63, 16, ' Vôlei (F)'),
+      participants: teams('portuguese', 8, 16, 'Vôlei (F)'),
     },
   ]),
   ...leaguesOf(5, regions.italy, [
@@ -339,7 +348,7 @@ export const leagues: readonly League[] = [
       name: 'Série Tirrena de Vôlei',
       en: 'Tyrrhenian Volleyball Series',
       provider: 'bg',
-      participants: clubs('italian', 36, 16),
+      participants: teams('italian', 0, 12, 'Volley'),
     },
   ]),
   ...leaguesOf(6, regions.international, [
@@ -373,7 +382,7 @@ export const leagues: readonly League[] = [
     { id: 976, name: 'Liga do Leste', en: 'Eastern League', provider: 'bg', participants: clubs('japanese', 20, 16) },
   ]),
   ...leaguesOf(7, regions.germany, [
-    { id: 979, name: 'Liga Hanseática', en: 'Hanseatic League', provider: 'bc', participants: clubs('german', 34, 16) },
+    { id: 979, name: 'Liga Hanseática', en: 'Hanseatic League', provider: 'bc', participants: clubs('german', 24, 16) },
   ]),
   ...leaguesOf(7, regions.france, [
     {

@@ -168,6 +168,12 @@ export function clubs(language: Language, from: number, count: number, ending = 
   });
 }
 
+/** Sports with names of their own: "Jatobá Vôlei", "Valdoro Volley". At most as many as the language has places. */
+export function teams(language: Language, from: number, count: number, sport: string): string[] {
+  const { places } = clubNames[language];
+  return Array.from({ length: count }, (_, index) => `${places[(from + index) % places.length]} ${sport}`);
+}
+
 const surnames = [
   'Tavares',
   'Moretti',

@@ -15,21 +15,21 @@ export interface Pair {
 
 /** Goals still to come, when both sides score seldom and on their own. */
 export function goalChances(score: Pair, homeMean: number, awayMean: number): Chances {
-  const home = goalsOfOneSide(homeMean);
-  const away = goalsOfOneSide(awayMean);
-  return home.flatMap((homeChance, homeGoals) =>
-    away.map((awayChance, awayGoals) => ({
-      home: score.home + homeGoals,
-      away: score.away + awayGoals,
-      chance: homeChance * awayChance,
-    })),
-  );
+  const awayGoals = goalsOfOneSide(awayMean);
+  const chances: Outcome[] = [];
+  goalsOfOneSide(homeMean).forEach((homeChance, home) => {
+    for (let away = 0; away < awayGoals.length; away++) {
+      const chance = homeChance * (awayGoals[away] as number);
+      chances.push({ home: score.home + home, away: score.away + away, chance });
+    }
+  });
+  return chances;
 }
 
 function goalsOfOneSide(mean: number): number[] {
   const chances = [Math.exp(-mean)];
   let rest = 1 - (chances[0] as number);
-  for (let goals = 1; rest > 0.0002 && goals < 20; goals++) {
+  for (let goals = 1; rest > 0.001 && goals < 20; goals++) {
     const chance = ((chances[goals - 1] as number) * mean) / goals;
     chances.push(chance);
     rest -= chance;
@@ -44,8 +44,8 @@ export function numberChances(mean: number, deviation: number): Chances {
   }
   const outcomes: Outcome[] = [];
   let sum = 0;
-  const last = Math.ceil(mean + 3.2 * deviation);
-  for (let home = Math.floor(mean - 3.2 * deviation); home <= last; home++) {
+  const last = Math.ceil(mean + 4 * deviation);
+  for (let home = Math.floor(mean - 4 * deviation); home <= last; home++) {
     const chance = Math.exp(-((home - mean) ** 2) / (2 * deviation ** 2));
     outcomes.push({ home, away: 0, chance });
     sum += chance;
@@ -97,11 +97,16 @@ function tieBreakChance(lead: number, point: number, fromLevel: number): number 
   }
 }
 
-export function chanceOf(chances: Chances, test: (home: number, away: number) => boolean): number {
+/** How likely a test comes true; its third argument is the line that a bet is about. */
+export function chanceOf(
+  chances: Chances,
+  test: (home: number, away: number, line: number) => boolean,
+  line: number,
+): number {
   let sum = 0;
-  for (const outcome of chances) {
-    if (test(outcome.home, outcome.away)) {
-      sum += outcome.chance;
+  for (const { home, away, chance } of chances) {
+    if (test(home, away, line)) {
+      sum += chance;
     }
   }
   return sum;

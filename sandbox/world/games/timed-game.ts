@@ -5,6 +5,8 @@ import { Advantage, Game, GameMoment, GameStatistics, Outlook, Progress, periodS
 import { timedOutlook } from './timed-outlook';
 import { TimedRules, cornersOfOneSide, hasFewGoals } from './timed-rules';
 
+const overtimePause = 120;
+
 /** A sport with a clock: football, basketball, ice hockey … */
 export class TimedGame implements Game {
   isOver = false;
@@ -20,6 +22,8 @@ export class TimedGame implements Game {
   private readonly corners: Pair = { home: 0, away: 0 };
   private readonly yellowCards: Pair = { home: 0, away: 0 };
   private readonly redCards: Pair = { home: 0, away: 0 };
+  /** The part of the next attack that has gone by. */
+  private attackDue = 0;
   private readonly form = new Form();
 
   constructor(
@@ -125,9 +129,9 @@ export class TimedGame implements Game {
   private playOn(seconds: number, random: Random): number {
     const played = Math.min(seconds, this.periodSeconds() - this.clock);
     const share = played / (this.rules.periods * this.rules.minutes * 60);
-    const strength = this.strength();
+    const attacks = this.attacksWithin(share);
     for (const side of ['home', 'away'] as const) {
-      this.addScores(side, strength[side] * share, random);
+      this.addScores(side, share, attacks, random);
       if (this.rules.hasReferee) {
         this.corners[side] += random.count(cornersOfOneSide * share);
         this.yellowCards[side] += random.count(2 * share);
@@ -136,15 +140,25 @@ export class TimedGame implements Game {
     }
     this.clock += played;
     if (this.clock >= this.periodSeconds()) {
-      this.endPeriod();
+      this.endPeriod(random);
     }
     return played;
   }
 
-  private addScores(side: keyof Pair, mean: number, random: Random): void {
-    const { points } = this.rules;
-    const usual = points.reduce((sum, value) => sum + value) / points.length;
-    for (let scores = random.count(mean / usual); scores > 0; scores--) {
+  private attacksWithin(share: number): number {
+    this.attackDue += share * (this.rules.attacks?.count ?? 0);
+    const attacks = Math.floor(this.attackDue);
+    this.attackDue -= attacks;
+    return attacks;
+  }
+
+  private addScores(side: keyof Pair, share: number, attacks: number, random: Random): void {
+    const { points, attacks: usualAttacks } = this.rules;
+    const scoresInMatch = (this.strength()[side] * points.length) / points.reduce((sum, value) => sum + value);
+    const scores = usualAttacks
+      ? random.successes(attacks, scoresInMatch / usualAttacks.count)
+      : random.count(scoresInMatch * share);
+    for (let score = 0; score < scores; score++) {
       const worth = random.pick(points);
       this.score[side] += worth;
       this.currentScore()[side] += worth;
@@ -169,13 +183,25 @@ export class TimedGame implements Game {
     this.added = this.rules.hasReferee ? 60 * random.whole(1, 5) : 0;
   }
 
-  private endPeriod(): void {
-    const isLevel = this.score.home === this.score.away;
-    if (this.period >= this.rules.periods && !(isLevel && this.rules.overtimeMinutes)) {
-      this.isOver = true;
-    } else {
+  private endPeriod(random: Random): void {
+    const goesOn = this.score.home === this.score.away && this.rules.overtimeMinutes !== undefined;
+    if (this.period < this.rules.periods) {
       this.pause = this.rules.pauseSeconds * (this.rules.pace ?? 1);
+    } else if (!goesOn) {
+      this.isOver = true;
+    } else if (this.isOvertime() && hasFewGoals(this.rules)) {
+      this.shootOut(random);
+    } else {
+      this.pause = overtimePause;
     }
+  }
+
+  /** Penalties; the winner's count as one goal. */
+  private shootOut(random: Random): void {
+    const winner = random.pick(['home', 'away'] as const);
+    this.score[winner]++;
+    this.currentScore()[winner]++;
+    this.isOver = true;
   }
 
   private periodSeconds(): number {

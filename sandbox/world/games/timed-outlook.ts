@@ -87,12 +87,12 @@ function nextGoalChances({ home, away }: Pair): Chances {
 
 function totalChances(state: TimedState, coming: Pair, left: number): Chances {
   const { home, away } = state.isOver ? state.score : regularScore(state);
-  return numberChances(home + away + coming.home + coming.away, 1.15 * deviation(state, left));
+  return numberChances(home + away + coming.home + coming.away, 1.2 * deviation(state, left));
 }
 
 function marginChances(state: TimedState, coming: Pair, left: number): Chances {
   const { home, away } = state.isOver ? state.score : regularScore(state);
-  const margin = numberChances(home - away + coming.home - coming.away, 0.95 * deviation(state, left));
+  const margin = numberChances(home - away + coming.home - coming.away, deviation(state, left));
   if (!state.rules.overtimeMinutes || state.isOver) {
     return margin;
   }
@@ -108,5 +108,5 @@ function marginChances(state: TimedState, coming: Pair, left: number): Chances {
 }
 
 function deviation({ rules }: TimedState, left: number): number {
-  return Math.sqrt(left * (rules.mean.home + rules.mean.away));
+  return Math.sqrt(left) * (rules.attacks?.deviation ?? 0);
 }

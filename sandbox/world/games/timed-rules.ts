@@ -12,6 +12,8 @@ export interface TimedRules {
   readonly countsDown?: boolean;
   /** What a score can be worth, each as often as it stands here. */
   readonly points: readonly number[];
+  /** Where sides score often: how often each one tries, and how far the final margin usually is from the expected. */
+  readonly attacks?: { readonly count: number; readonly deviation: number };
   /** What the two sides score in a match. */
   readonly mean: Pair;
   /** How much an advantage changes what the sides score. */
@@ -24,8 +26,8 @@ export interface TimedRules {
 }
 
 /** Goals so seldom that every single score has a chance of its own, and stops the betting for a moment. */
-export function hasFewGoals({ mean }: TimedRules): boolean {
-  return mean.home + mean.away < 15;
+export function hasFewGoals({ attacks }: TimedRules): boolean {
+  return attacks === undefined;
 }
 
 /** In a match. */

@@ -21,7 +21,8 @@ export class MarketOffer {
   imbalance = 0;
 
   private heldStatus: OfferStatusJson | null = null;
-  private readonly heldSelections = new Map<string, SelectionPatch>();
+  /** Few markets have any. */
+  private heldSelections?: Map<string, SelectionPatch>;
 
   constructor(
     readonly place: KindPlace,
@@ -52,7 +53,10 @@ export class MarketOffer {
   update(outlook: Outlook, isStopped: boolean): boolean {
     const { kind } = this.place;
     const chances = outlook[kind.subject];
-    const shares = chances ? sharesOf(kind, chances, this.line) : [];
+    return this.price(chances ? sharesOf(kind, chances, this.line) : [], isStopped);
+  }
+
+  price(shares: readonly number[], isStopped: boolean): boolean {
     if (isDecided(shares)) {
       return this.hold('closed');
     }
@@ -78,6 +82,7 @@ export class MarketOffer {
   }
 
   holdSelection(selectionId: string, patch: SelectionPatch): void {
+    this.heldSelections ??= new Map<string, SelectionPatch>();
     this.heldSelections.set(selectionId, { ...this.heldSelections.get(selectionId), ...patch });
     const selections = this.record.selections?.map((selection) =>
       selection.selection_id === selectionId ? this.held(selection) : selection,
@@ -99,13 +104,14 @@ export class MarketOffer {
     const sum = shares.reduce((all, share) => all + share, 0);
     this.imbalance = imbalanceOf(shares);
     const former = this.record.selections ?? [];
+    const number = this.record.market_id.slice(this.record.market_id.indexOf(':') + 1);
     let isChanged = former.length === 0;
     const selections = kinds.map((selectionKind, index) => {
       const share = shares[index] as number;
       const odds = rateOf(oddsFor((share / sum) * winners, margin));
       const before = former[index];
       const selection = this.held({
-        selection_id: before?.selection_id ?? `${this.record.market_id.split(':')[1]}-${index + 1}`,
+        selection_id: before?.selection_id ?? `${number}-${index + 1}`,
         name: before?.name ?? this.nameOf(selectionKind.name),
         order: index + 1,
         status: isPossible(share) ? 'open' : 'closed',
@@ -121,7 +127,7 @@ export class MarketOffer {
   }
 
   private held(selection: SelectionJson): SelectionJson {
-    const held = this.heldSelections.get(selection.selection_id);
+    const held = this.heldSelections?.get(selection.selection_id);
     return held
       ? {
           ...selection,

@@ -3,7 +3,7 @@ import { Outlook } from '../games/game';
 import { Random } from '../random';
 import { Sides } from './market-kind';
 import { KindPlace, MarketOffer } from './market-offer';
-import { OpenMarket, linesByBalance, openingOffer } from './opening-offer';
+import { OpenMarket, marketsOf, openingOffer } from './opening-offer';
 
 /** A list shows another line of a kind only when its own has got this uneven. */
 const unevenLine = 0.22;
@@ -22,15 +22,17 @@ export class MatchMarkets {
   ) {}
 
   open(outlook: Outlook, count: number, isLive: boolean): MarketOffer[] {
-    const offers = openingOffer(this.places, outlook, count, isLive).map((market) => this.add(market, outlook));
+    const offers = openingOffer(this.places, outlook, count, isLive).map((market) => this.add(market));
     this.chooseLines();
     return this.publish(offers);
   }
 
   /** Markets that only live matches have. */
   openLive(outlook: Outlook): MarketOffer[] {
-    const places = this.places.filter(({ kind }) => kind.isLiveOnly && outlook[kind.subject]);
-    return this.publish(places.map((place) => this.add({ place, line: null }, outlook)));
+    const places = this.places.filter(({ kind }) => kind.isLiveOnly);
+    return this.publish(
+      places.flatMap((place) => marketsOf(place, outlook[place.kind.subject] ?? [])).map((market) => this.add(market)),
+    );
   }
 
   /** The operator holds some markets and selections back. */
@@ -83,10 +85,10 @@ export class MatchMarkets {
     return offers;
   }
 
-  private add({ place, line }: OpenMarket, outlook: Outlook): MarketOffer {
+  private add({ place, line, shares }: OpenMarket): MarketOffer {
     const marketId = `${this.matchId}${String(this.offers.size + 1).padStart(3, '0')}`;
     const offer = new MarketOffer(place, line, { matchId: this.matchId, marketId }, this.sides);
-    offer.update(outlook, false);
+    offer.price(shares, false);
     this.offers.set(marketId, offer);
     this.offersByKind.set(place, [...(this.offersByKind.get(place) ?? []), offer]);
     return offer;
@@ -100,10 +102,10 @@ export class MatchMarkets {
       if (offers.length === 0 || !chances || offers.some(({ imbalance }) => imbalance < unevenLine)) {
         return [];
       }
-      return linesByBalance(place.kind, chances)
+      return marketsOf(place, chances)
         .slice(0, 3)
         .filter(({ line }) => !offers.some((offer) => offer.line === line))
-        .map(({ line }) => this.add({ place, line }, outlook));
+        .map((market) => this.add(market));
     });
   }
 

@@ -1,35 +1,36 @@
 import { RateJson } from '@modules/shared/models/offer-json';
 
-/** From each of these odds on, the next ones lie so far apart. */
-const steps: readonly (readonly [number, number])[] = [
-  [1, 0.01],
-  [2, 0.05],
-  [4, 0.1],
-  [8, 0.25],
-  [12, 0.5],
-  [20, 1],
-  [51, 10],
-  [101, 50],
-  [501, 250],
+/**
+ * The odds that the operator writes. Below 10 all have two decimals and none ends in 0, from there on they are whole:
+ * so a column of them looks even, though a number carries no zeros at its end.
+ */
+const ladder: readonly number[] = [
+  ...hundredths(101, 199, '123456789'),
+  ...hundredths(200, 399, '258'),
+  ...hundredths(400, 999, '5'),
+  ...Array.from({ length: 31 }, (_, index) => 10 + index),
+  ...[43, 46, 51, 56, 61, 67, 71, 81, 91, 101, 126, 151, 176, 201, 251, 301, 351, 401, 501, 751, 1001, 1251, 1501],
 ];
 
-export const longestOdds = 1501;
+function hundredths(from: number, to: number, lastDigits: string): number[] {
+  return Array.from({ length: to - from + 1 }, (_, index) => from + index)
+    .filter((value) => lastDigits.includes(String(value % 10)))
+    .map((value) => value / 100);
+}
 
 /** The odds for a chance, with the operator's margin taken off. */
 export function oddsFor(chance: number, margin: number): number {
   const fair = 1 / (chance * (1 + margin));
-  if (fair >= longestOdds) {
-    return longestOdds;
-  }
-  let [from, step] = steps[0] as readonly [number, number];
-  for (const next of steps) {
-    if (next[0] > fair) {
-      break;
+  let low = 0;
+  for (let high = ladder.length - 1; low < high;) {
+    const middle = Math.ceil((low + high) / 2);
+    if ((ladder[middle] as number) <= fair) {
+      low = middle;
+    } else {
+      high = middle - 1;
     }
-    [from, step] = next;
   }
-  const odds = from + Math.floor((fair - from) / step + 1e-9) * step;
-  return Math.max(1.01, Math.round(odds * 100) / 100);
+  return ladder[low] as number;
 }
 
 const rates = new Map<number, RateJson>();

@@ -7,6 +7,9 @@ import { imbalanceOf, isDecided, sharesOf } from './shares';
 export interface OpenMarket {
   readonly place: KindPlace;
   readonly line: number | null;
+  /** How likely each selection is now. */
+  readonly shares: readonly number[];
+  readonly imbalance: number;
 }
 
 /** The markets that a match has, at most `count`: each kind with its most even line, then more lines of all. */
@@ -17,30 +20,33 @@ export function openingOffer(
   isLive: boolean,
 ): OpenMarket[] {
   const first: OpenMarket[] = [];
-  const further: (OpenMarket & { imbalance: number })[] = [];
+  const further: OpenMarket[] = [];
   for (const place of places) {
     const chances = outlook[place.kind.subject];
-    if (!chances || (place.kind.isLiveOnly && !isLive)) {
-      continue;
+    if (chances && (isLive || !place.kind.isLiveOnly)) {
+      const [main, ...others] = marketsOf(place, chances);
+      first.push(...(main ? [main] : []));
+      further.push(...others);
     }
-    const [main, ...others] = linesByBalance(place.kind, chances);
-    if (place.kind.lines ? !main : isDecided(sharesOf(place.kind, chances, null))) {
-      continue;
-    }
-    first.push({ place, line: main?.line ?? null });
-    further.push(...others.map(({ line, imbalance }) => ({ place, line, imbalance })));
   }
-  further.sort((a, b) => a.imbalance - b.imbalance);
+  further.sort(byBalance);
   return [...first, ...further].slice(0, count).sort(inOrderOfOffer);
 }
 
-/** The lines that a kind has now, the most even one first. */
-export function linesByBalance(kind: MarketKind, chances: Chances): { line: number; imbalance: number }[] {
-  return linesOf(kind, chances)
-    .map((line) => ({ line, shares: sharesOf(kind, chances, line) }))
-    .filter(({ shares }) => !isDecided(shares))
-    .map(({ line, shares }) => ({ line, imbalance: imbalanceOf(shares) }))
-    .sort((a, b) => a.imbalance - b.imbalance);
+/** The markets that a kind has now, the one with the most even line first. */
+export function marketsOf(place: KindPlace, chances: Chances): OpenMarket[] {
+  const markets: OpenMarket[] = [];
+  for (const line of place.kind.lines ? linesOf(place.kind, chances) : [null]) {
+    const shares = sharesOf(place.kind, chances, line);
+    if (!isDecided(shares)) {
+      markets.push({ place, line, shares, imbalance: imbalanceOf(shares) });
+    }
+  }
+  return markets.sort(byBalance);
+}
+
+function byBalance(a: OpenMarket, b: OpenMarket): number {
+  return a.imbalance - b.imbalance;
 }
 
 function linesOf({ lines, evenLine }: MarketKind, chances: Chances): readonly number[] {

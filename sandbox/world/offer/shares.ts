@@ -10,7 +10,11 @@ export function isPossible(share: number): boolean {
 
 /** How likely each selection of a market is. */
 export function sharesOf(kind: MarketKind, chances: Chances, line: number | null): number[] {
-  return kind.selections.map(({ wins }) => chanceOf(chances, (home, away) => wins(home, away, line ?? 0)));
+  const shares: number[] = [];
+  for (const { wins } of kind.selections) {
+    shares.push(chanceOf(chances, wins, line ?? 0));
+  }
+  return shares;
 }
 
 export function isDecided(shares: readonly number[]): boolean {
