@@ -1,11 +1,43 @@
-import { Injectable } from '@angular/core';
-import { NEVER, Observable, of } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import {
+  BehaviorSubject,
+  catchError,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  finalize,
+  forkJoin,
+  merge,
+  Observable,
+  of,
+  ReplaySubject,
+  share,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  tap,
+  throttle,
+  timer,
+} from 'rxjs';
 
-/** Loads what a list shows, and loads it again whenever it may be outdated. */
+/** Between the beginnings of two requests for the same list. */
+const REQUEST_INTERVAL = 2000;
+
+/** Loads what a list shows, and loads it again whenever it may be outdated. A failure ends the request alone. */
 @Injectable()
 export class PackageSource {
-  /** Whether the request failed, and the list has never had an answer. */
-  readonly failed$: Observable<boolean> = NEVER;
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
+  private readonly retried$ = new Subject<void>();
+  private readonly hasFailed$ = new BehaviorSubject(false);
+
+  /** Whether the last request failed, and the list has never had an answer. */
+  readonly failed$: Observable<boolean> = this.hasFailed$.asObservable();
+
+  /** When the request left whose answer came last, on the clock of `performance.now()`. */
+  askedAt = Infinity;
 
   /**
    * The answers, shared by all that follow from them. A new query asks at once, in place of the one before:
@@ -14,14 +46,53 @@ export class PackageSource {
    *     packages.follow((params) => this.request(leagueId, params), route.queryParams);
    */
   follow<Answer, Query = void>(
-    _request: (query: Query) => Observable<Answer>,
-    _query$: Observable<Query> = of(undefined as Query),
+    request: (query: Query) => Observable<Answer>,
+    query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
-    return NEVER;
+    return defer(() => {
+      let hasAnswer = false;
+      const ask = (query: Query) => {
+        const askedAt = performance.now();
+        this.hasFailed$.next(false);
+        return defer(() => request(query)).pipe(
+          tap(() => {
+            hasAnswer = true;
+            this.askedAt = askedAt;
+          }),
+          catchError(() => {
+            this.hasFailed$.next(!hasAnswer);
+            return EMPTY;
+          }),
+        );
+      };
+      return query$.pipe(switchMap((query) => this.repeat(() => ask(query))));
+    }).pipe(share({ connector: () => new ReplaySubject(1) }));
   }
 
   /** Asks again. */
   retry(): void {
-    // Follows.
+    this.hasFailed$.next(false);
+    this.retried$.next();
+  }
+
+  /** Asks now and for each signal: one request at a time, and never later than the last signal. */
+  private repeat<Answer>(ask: () => Observable<Answer>): Observable<Answer> {
+    const isAsking$ = new BehaviorSubject(false);
+    const canAskAgain = () =>
+      forkJoin([
+        timer(REQUEST_INTERVAL),
+        isAsking$.pipe(
+          filter((asking) => !asking),
+          take(1),
+        ),
+      ]);
+    return merge(this.refresh$, this.retried$).pipe(
+      startWith(undefined),
+      throttle(canAskAgain, { leading: true, trailing: true }),
+      exhaustMap(() => {
+        isAsking$.next(true);
+        return ask().pipe(finalize(() => isAsking$.next(false)));
+      }),
+    );
   }
 }

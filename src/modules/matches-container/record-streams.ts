@@ -1,25 +1,28 @@
-import { BehaviorSubject, Observable } from 'rxjs';
+import { Observable, ReplaySubject } from 'rxjs';
+
+interface RecordStream<Item> {
+  readonly records$: ReplaySubject<Item>;
+  isHeld: boolean;
+}
 
 /**
  * A stream for each record, so that a changed record draws its own row alone.
- * The stream of a record that is gone lives on while somebody follows it.
+ * The stream of a record that was dropped lives on, with its last value, while somebody follows it.
  */
 export class RecordStreams<Item> {
-  private readonly streams = new Map<string, BehaviorSubject<Item | undefined>>();
+  private readonly streams = new Map<string, RecordStream<Item>>();
 
   next(id: string, record: Item): void {
-    this.stream(id).next(record);
+    const stream = this.stream(id);
+    stream.isHeld = true;
+    stream.records$.next(record);
   }
 
   /** The record and its changes; of an unknown one, from the moment it arrives. */
   watch(id: string): Observable<Item> {
     return new Observable((subscriber) => {
       const stream = this.stream(id);
-      const watcher = stream.subscribe((record) => {
-        if (record !== undefined) {
-          subscriber.next(record);
-        }
-      });
+      const watcher = stream.records$.subscribe(subscriber);
       return () => {
         watcher.unsubscribe();
         this.dropIfUnused(id, stream);
@@ -27,26 +30,25 @@ export class RecordStreams<Item> {
     });
   }
 
-  /** Forgets the record. Those who follow its stream are told of no change, unless it returns. */
-  delete(id: string): void {
+  drop(id: string): void {
     const stream = this.streams.get(id);
-    stream?.next(undefined);
     if (stream) {
+      stream.isHeld = false;
       this.dropIfUnused(id, stream);
     }
   }
 
-  private stream(id: string): BehaviorSubject<Item | undefined> {
+  private stream(id: string): RecordStream<Item> {
     let stream = this.streams.get(id);
     if (!stream) {
-      stream = new BehaviorSubject<Item | undefined>(undefined);
+      stream = { records$: new ReplaySubject<Item>(1), isHeld: false };
       this.streams.set(id, stream);
     }
     return stream;
   }
 
-  private dropIfUnused(id: string, stream: BehaviorSubject<Item | undefined>): void {
-    if (!stream.observed && stream.value === undefined) {
+  private dropIfUnused(id: string, stream: RecordStream<Item>): void {
+    if (!stream.isHeld && !stream.records$.observed) {
       this.streams.delete(id);
     }
   }

@@ -1,10 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { BehaviorSubject, NEVER, Observable } from 'rxjs';
+import { BehaviorSubject, map, Observable, shareReplay, switchMap, tap } from 'rxjs';
+import { MarketsGlobalRequester } from '../markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { MarketsUpdater } from './markets-updater';
@@ -12,6 +15,7 @@ import { MatchStatsUpdater } from './match-stats-updater';
 import { MatchesUpdater } from './matches-updater';
 import { PrimaryColumnConfigsUpdater } from './primary-column-configs-updater';
 import { SubscriptionBy } from './subscription-by.enum';
+import { mapVisible } from './updaters-pure-utils';
 
 /**
  * What one list shows, kept live: its matches, markets and statistics, with a stream for each record.
@@ -19,12 +23,21 @@ import { SubscriptionBy } from './subscription-by.enum';
  */
 @Injectable()
 export class DataStorage {
+  private readonly repository = inject(MatchesRepository);
+  private readonly marketsNames = inject(MarketsGlobalRequester);
   private readonly matches = inject(MatchesUpdater);
   private readonly markets = inject(MarketsUpdater);
   private readonly matchStats = inject(MatchStatsUpdater);
 
-  readonly matchesVisible$: Observable<readonly MatchApi2[]> = NEVER;
-  readonly marketsVisible$: Observable<readonly MarketApi2[]> = NEVER;
+  /** At most one list in 250 ms; the streams of single records keep no such pace. */
+  readonly matchesVisible$: Observable<readonly MatchApi2[]> = this.matches.matches$.pipe(
+    mapVisible(),
+    shareReplay({ bufferSize: 1, refCount: true }),
+  );
+  readonly marketsVisible$: Observable<readonly MarketApi2[]> = this.markets.markets$.pipe(
+    mapVisible(),
+    shareReplay({ bufferSize: 1, refCount: true }),
+  );
   readonly matchesSetuped$: Observable<boolean> = this.matches.setupFromSource$;
   readonly marketsSetuped$: Observable<boolean> = this.markets.setupFromSource$;
   /** Set by the screen when what it should show doesn't exist. */
@@ -61,9 +74,22 @@ export class DataStorage {
     this.matchStats.startSource$ = source$;
   }
 
-  /** Sets all three sources from full packages, together with the markets' names and the statistics of live matches. */
-  setupFromPackages(_packages$: Observable<FullPackageApi2>): void {
-    // Follows.
+  /** Sets all three sources: the statistics of the live matches follow each package. The markets' names are kept. */
+  setupFromPackages(packages$: Observable<FullPackageApi2>): void {
+    this.setupMatchesStartSource(packages$.pipe(map(({ matches }) => matches)));
+    this.setupMarketsStartSource(
+      packages$.pipe(
+        tap(({ marketsDesc }) => this.marketsNames.updateMarketsDesc(marketsDesc)),
+        map(({ markets }) => markets),
+      ),
+    );
+    this.setupMatchStatsStartSource(
+      packages$.pipe(
+        map(({ matches }) => matches.filter(({ state }) => state.isLive)),
+        mapPluck('id'),
+        switchMap((ids) => this.repository.getMatchesStatisticsByMatchesIds(ids).pipe(catchToEmpty())),
+      ),
+    );
   }
 
   /** May be called again, after other sources have been set. */

@@ -1,24 +1,105 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
-import { EMPTY, NEVER, Observable } from 'rxjs';
+import { map, mergeMap, Observable, Subject } from 'rxjs';
+import { collectArrivedMatches } from '../engine-timers';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
+import { CommonUpdater } from './common-updater';
+import { followEach } from './follow-each';
+import { ListUpdater } from './list-updater';
+import { MatchesUpdater } from './matches-updater';
+import { isSameMarket } from './updaters-pure-utils';
 
 /** Keeps the markets of a list's matches live. */
 @Injectable()
-export class MarketsUpdater {
+export class MarketsUpdater extends ListUpdater<MarketApi2> {
+  private readonly matchesRepository = inject(MatchesRepository);
+  private readonly marketsRepository = inject(MarketsRepository);
+  private readonly matches = inject(MatchesUpdater);
+
   addMarketFilterType?: AddMarketFilterType;
-  startSource$: Observable<readonly MarketApi2[]> = EMPTY;
 
-  readonly markets$: Observable<readonly MarketApi2[]> = NEVER;
+  readonly markets$: Observable<readonly MarketApi2[]> = this.records.list$;
   /** Ids of markets that the socket added, whose names may be missing. */
-  readonly missingMarketDesc$: Observable<string> = NEVER;
-  readonly setupFromSource$: Observable<boolean> = NEVER;
+  readonly missingMarketDesc$ = new Subject<string>();
 
-  init(): void {
-    // Follows.
+  constructor() {
+    super(({ id }) => id);
+    const websocket = inject(WebsocketRepository);
+    inject(CommonUpdater)
+      .whileActive(
+        this.matches.matches$.pipe(
+          mapPluck('id'),
+          followEach((id) => websocket.marketsForMatch(id)),
+        ),
+      )
+      .pipe(takeUntilDestroyed())
+      .subscribe((market) => this.take(market));
+    this.matches.matchArive$
+      .pipe(
+        map(({ id }) => id),
+        collectArrivedMatches(),
+        mergeMap((ids) => this.request(ids).pipe(catchToEmpty())),
+        takeUntilDestroyed(),
+      )
+      .subscribe((markets) => this.add(markets));
+    this.matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.removeOfMatch(id));
   }
 
-  getMarketUpdate(_id: string): Observable<MarketApi2> {
-    return NEVER;
+  getMarketUpdate(id: string): Observable<MarketApi2> {
+    return this.records.streams.watch(id);
+  }
+
+  private take(market: MarketApi2): void {
+    const held = this.records.get(market.id);
+    if (held) {
+      this.records.markHeard(market.id);
+      if (!isSameMarket(held, market)) {
+        this.records.put(market);
+      }
+    } else if (this.canJoin(market)) {
+      this.records.put(market);
+      this.missingMarketDesc$.next(market.id);
+    }
+  }
+
+  private canJoin({ state, matchId, primaryColumn, isPrimary }: MarketApi2): boolean {
+    if (!state.isVisible || !this.matches.matchHasIndex(matchId)) {
+      return false;
+    }
+    switch (this.addMarketFilterType) {
+      case AddMarketFilterType.primaryColumnMandatory:
+        return !!primaryColumn;
+      case AddMarketFilterType.isPrimaryOnly:
+        return isPrimary;
+      default:
+        return true;
+    }
+  }
+
+  private request(matchesIds: readonly string[]): Observable<readonly MarketApi2[]> {
+    return this.addMarketFilterType === AddMarketFilterType.primaryColumnMandatory
+      ? this.matchesRepository.getPrimaryMarketsForMatchesIds(matchesIds)
+      : this.marketsRepository.getMarketsForMatchesIds(matchesIds);
+  }
+
+  private add(markets: readonly MarketApi2[]): void {
+    for (const market of markets) {
+      if (!this.records.has(market.id) && this.matches.matchHasIndex(market.matchId)) {
+        this.records.put(market);
+      }
+    }
+  }
+
+  private removeOfMatch(matchId: string): void {
+    for (const market of this.records.values()) {
+      if (market.matchId === matchId) {
+        this.records.remove(market.id);
+      }
+    }
   }
 }

@@ -1,31 +1,139 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-partial';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { EMPTY, NEVER, Observable } from 'rxjs';
+import { BehaviorSubject, filter, map, mergeMap, Observable, Subject, takeUntil, timer } from 'rxjs';
+import { collectMissingMatches } from '../engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
+import { CommonUpdater } from './common-updater';
+import { followEach } from './follow-each';
+import { ListUpdater } from './list-updater';
 import { SubscriptionBy } from './subscription-by.enum';
+import { isSameMatchState } from './updaters-pure-utils';
+
+/** How long a closed match stays, hidden, in case that it opens again. */
+const CLOSED_MATCH_STAY = 5 * 60_000;
 
 /** Keeps the matches of one list live. */
 @Injectable()
-export class MatchesUpdater {
+export class MatchesUpdater extends ListUpdater<MatchApi2> {
+  private readonly repository = inject(MatchesRepository);
+  private readonly websocket = inject(WebsocketRepository);
+
   subscriptionBy = SubscriptionBy.league;
   addMatchFilter?: AddMatchFilter;
   addMatchFilterFn?: (match: MatchApi2) => boolean;
-  startSource$: Observable<readonly MatchApi2[]> = EMPTY;
 
-  readonly matches$: Observable<readonly MatchApi2[]> = NEVER;
+  private readonly groupsIds$ = new BehaviorSubject<readonly number[]>([]);
+  private readonly missingMatch$ = new Subject<string>();
+  private readonly closed$ = new Subject<string>();
+
+  readonly matches$: Observable<readonly MatchApi2[]> = this.records.list$;
   /** Each match that joined the list after its start. */
-  readonly matchArive$: Observable<MatchApi2> = NEVER;
-  readonly setupFromSource$: Observable<boolean> = NEVER;
+  readonly matchArive$ = new Subject<MatchApi2>();
+  /** The id of each match that ended and has left the list. */
+  readonly matchLeft$ = new Subject<string>();
 
-  init(): void {
-    // Follows.
+  constructor() {
+    super(({ id }) => id);
+    inject(CommonUpdater)
+      .whileActive(this.groupsIds$.pipe(followEach((id) => this.websocket.matchesInSportsGroups([id]))))
+      .pipe(takeUntilDestroyed())
+      .subscribe((changes) => this.takeChanges(changes));
+    this.missingMatch$
+      .pipe(
+        collectMissingMatches(),
+        mergeMap((ids) => this.repository.getMatchesByIds(ids).pipe(catchToEmpty())),
+        takeUntilDestroyed(),
+      )
+      .subscribe((matches) => this.add(matches));
+    this.closed$
+      .pipe(
+        mergeMap((id) => this.waitWhileClosed(id)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((id) => this.remove(id));
   }
 
-  matchHasIndex(_id: string): boolean {
-    return false;
+  matchHasIndex(id: string): boolean {
+    return this.records.has(id);
   }
 
-  getMatchUpdate(_id: string): Observable<MatchApi2> {
-    return NEVER;
+  getMatchUpdate(id: string): Observable<MatchApi2> {
+    return this.records.streams.watch(id);
+  }
+
+  protected override start(matches: readonly MatchApi2[]): void {
+    super.start(matches);
+    this.groupsIds$.next(matches.map((match) => match[this.subscriptionBy].id));
+    for (const { id, state } of this.records.values()) {
+      if (state.isClosed) {
+        this.closed$.next(id);
+      }
+    }
+  }
+
+  protected override withSocketValues(match: MatchApi2, { marketsCount, state }: MatchApi2): MatchApi2 {
+    return MatchApi2.mergeWithMatchPartial(match, { ...match, marketsCount, state });
+  }
+
+  private takeChanges(changes: SocketMatchPartial): void {
+    const { id, state } = changes;
+    const held = this.records.get(id);
+    if (!held) {
+      if (this.canJoin(changes)) {
+        this.missingMatch$.next(id);
+      }
+      return;
+    }
+    this.records.markHeard(id);
+    if (!isSameMatchState(changes, held)) {
+      this.records.put(MatchApi2.mergeWithMatchPartial(held, changes));
+      if (state.isClosed && !held.state.isClosed) {
+        this.closed$.next(id);
+      }
+    }
+  }
+
+  private canJoin({ state }: SocketMatchPartial): boolean {
+    switch (this.addMatchFilter) {
+      case AddMatchFilter.addMatchLive:
+        return state.isLive && state.isVisible;
+      case AddMatchFilter.addMatchPre:
+        return state.isPre && state.isVisible;
+      case AddMatchFilter.addMatchByFilterFn:
+        return !!this.addMatchFilterFn;
+      default:
+        return false;
+    }
+  }
+
+  private add(matches: readonly MatchApi2[]): void {
+    const filterFn = this.addMatchFilter === AddMatchFilter.addMatchByFilterFn ? this.addMatchFilterFn : undefined;
+    for (const match of matches) {
+      if (!this.records.has(match.id) && (!filterFn || filterFn(match))) {
+        this.records.put(match);
+        this.matchArive$.next(match);
+      }
+    }
+  }
+
+  private waitWhileClosed(id: string): Observable<string> {
+    const reopened$ = this.getMatchUpdate(id).pipe(filter(({ state }) => !state.isClosed));
+    return timer(CLOSED_MATCH_STAY).pipe(
+      takeUntil(reopened$),
+      map(() => id),
+    );
+  }
+
+  /** The only match of a list is what its screen is about. */
+  private remove(id: string): void {
+    if (this.records.size > 1 && this.records.has(id)) {
+      this.records.remove(id);
+      this.matchLeft$.next(id);
+    }
   }
 }

@@ -1,0 +1,33 @@
+import { auditTime, buffer, connect, map, MonoTypeOperatorFunction, OperatorFunction, throttleTime } from 'rxjs';
+
+/** What arrives within `time` ms of the first value, each value once. */
+function collect<T>(time: number): OperatorFunction<T, T[]> {
+  return connect((values$) =>
+    values$.pipe(
+      buffer(values$.pipe(auditTime(time))),
+      map((values) => [...new Set(values)]),
+    ),
+  );
+}
+
+/** Ids of matches that the socket knows and a list lacks. */
+export const collectMissingMatches = () => collect<string>(1000);
+
+/** Ids of matches that have just joined a list. */
+export const collectArrivedMatches = () => collect<string>(250);
+
+/** Ids of markets whose names are missing. */
+export const collectMissingMarkets = () => collect<string>(100);
+
+/** Records that a loader has just taken up. */
+export const collectLoaded = <T>() => collect<T>(10);
+
+/** One list in 250 ms: the first of a burst at once, and always the last. */
+export function throttleList<T>(): MonoTypeOperatorFunction<T> {
+  return throttleTime(250, undefined, { leading: true, trailing: true });
+}
+
+/** A loader's list, 10 ms after the first of its changes. */
+export function settleLoaded<T>(): MonoTypeOperatorFunction<T> {
+  return auditTime(10);
+}
