@@ -3,6 +3,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
@@ -101,6 +102,18 @@ export class MatchesApiProvider {
 
   getPrimaryMarketsWithDesc(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
     return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(map(marketsWithDescFromJson));
+  }
+
+  getPrimaryMarketForTop(matchId: string): Observable<MarketApi2 | undefined> {
+    return this.getPrimaryMarketsForTop([matchId]).pipe(map(([market]) => market));
+  }
+
+  getPrimaryMarketWithDescForTop(
+    matchId: string,
+  ): Observable<readonly [MarketApi2 | undefined, MarketWithNamesApi2 | undefined]> {
+    return this.getPrimaryMarketsWithDescForTop([matchId]).pipe(
+      map(([[market], [description]]) => [market, description]),
+    );
   }
 
   getConferenceView(query: MatchesQuery = {}): Observable<FullPackageApi2> {

@@ -5,9 +5,10 @@ import { Helper } from '@modules/shared/helpers/helper';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { Store } from '@ngrx/store';
 import { selectLastBreadcrumbRouterPath } from '@store/router.selector';
-import { combineLatest, expand, filter, map, Observable, of, take, takeUntil, toArray } from 'rxjs';
+import { expand, filter, map, Observable, of, OperatorFunction, take, takeUntil, toArray, zip } from 'rxjs';
 import { BetbuilderRepository } from './betbuilder-repository.service';
 import { leavesPage } from './leaves-page';
 import { groupPrefix, offerPrefix, PRE_MATCHES_PREFIX } from './section-prefix';
@@ -17,6 +18,9 @@ import { SportsGroupsRepository } from './sports-groups-repository.service';
 type Group = Pick<SportsGroupApi2, 'id' | 'name'>;
 /** Without a type the current section stays. */
 type NavigationType = OpenSportsGroupNavigationTypes | null;
+
+/** The groups from the discipline down, and the section's address. */
+type PathBelowPrefix = readonly [path: readonly Group[], prefix: string];
 
 const LEVELS = ['discipline', 'region', 'league'] as const;
 
@@ -36,7 +40,8 @@ export class SportsGroupsApi2Service {
     type: NavigationType = null,
     navigationExtras?: NavigationExtras,
   ): Observable<SportsGroupNavigation> {
-    return combineLatest([this.findPath(groupId), this.getPrefix(type, groupPrefix)]).pipe(
+    return this.repository.getSportsGroupById(groupId).pipe(
+      this.zipNavigationWithSportsGroupsTree(this.getPrefix(type, groupPrefix)),
       map(([path, prefix]) => ({ commands: buildCommands(prefix, path), navigationExtras })),
     );
   }
@@ -48,8 +53,12 @@ export class SportsGroupsApi2Service {
     type: NavigationType = null,
     navigationExtras?: NavigationExtras,
   ): Observable<{ id: number; navigation: SportsGroupNavigation }[]> {
-    const parentPath = parentId === null ? of([]) : this.findPath(parentId);
-    return combineLatest([parentPath, this.getPrefix(type, offerPrefix)]).pipe(
+    const prefix$ = this.getPrefix(type, offerPrefix);
+    const parentPath$: Observable<PathBelowPrefix> =
+      parentId === null
+        ? prefix$.pipe(map((prefix) => [[], prefix]))
+        : this.repository.getSportsGroupById(parentId).pipe(this.zipNavigationWithSportsGroupsTree(prefix$));
+    return parentPath$.pipe(
       map(([path, prefix]) =>
         groups.map((group) => ({
           id: group.id,
@@ -67,6 +76,23 @@ export class SportsGroupsApi2Service {
   ): SportsGroupNavigation {
     const path = LEVELS.slice(0, LEVELS.indexOf(level) + 1).map((name) => match[name]);
     return { commands: buildCommands(offerPrefix(type), path), navigationExtras };
+  }
+
+  /** Finds all groups above the given one. */
+  zipNavigationWithSportsGroupsTree(
+    prefix$: Observable<string>,
+  ): OperatorFunction<SportsGroupWithCountApi2 | undefined, PathBelowPrefix> {
+    return (group$) =>
+      zip(
+        group$.pipe(
+          expand((group) => this.repository.getSportsGroupById(group?.parentId ?? null)),
+          filter((group) => !!group),
+          toArray(),
+          filterNotEmpty(),
+          map((path) => path.reverse()),
+        ),
+        prefix$,
+      );
   }
 
   getLinksToSportsGroups(
@@ -128,20 +154,6 @@ export class SportsGroupsApi2Service {
         next: ({ commands }) => void this.router.navigate([...commands], navigationExtras),
         error: (error: unknown) => console.error(`The page of the sports group ${groupId} cannot be opened:`, error),
       });
-  }
-
-  /** The group with all that stand above it, the discipline first. */
-  private findPath(groupId: number | null): Observable<readonly Group[]> {
-    return this.findGroup(groupId).pipe(
-      expand(({ parentId }) => this.findGroup(parentId)),
-      toArray(),
-      filterNotEmpty(),
-      map((path) => path.reverse()),
-    );
-  }
-
-  private findGroup(id: number | null) {
-    return this.repository.getSportsGroupById(id).pipe(filter((group) => !!group));
   }
 
   private getPrefix(
