@@ -1,6 +1,9 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
 export const rateFormatRoutes: AppRoutes = [
-  { path: 'rate-format-settings', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'rate-format-settings',
+    outlet: 'modal',
+    loadComponent: () => import('./rate-format-settings.component').then((m) => m.RateFormatSettingsComponent),
+  },
 ];
