@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideHostEvents } from '../host/host-events.providers';
 import { provideHttp } from '../http/http.providers';
 import { provideRouting } from '../routing/routing.providers';
 import { cookiesFromUrlInitializer } from './cookies-from-url.initializer';
@@ -23,4 +24,5 @@ export const rootProviders: (Provider | EnvironmentProviders)[] = [
   provideRouting(),
   provideRouterState(),
   provideHttp(),
+  provideHostEvents(),
 ];
