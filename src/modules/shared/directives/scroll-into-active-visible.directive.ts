@@ -1,0 +1,30 @@
+import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
+
+interface ScrollsIfNeeded {
+  scrollIntoViewIfNeeded?(): void;
+}
+
+/** Brings its element into view when it becomes the active one. */
+@Directive({ selector: '[scrollIntoVisibleWhenActive]' })
+export class ScrollIntoActiveVisibleDirective {
+  readonly scrollIntoVisibleWhenActive = input<boolean>();
+
+  private readonly host = inject<ElementRef<HTMLElement & ScrollsIfNeeded>>(ElementRef).nativeElement;
+
+  constructor() {
+    // Only once the neighbours are drawn is it known where the element stands.
+    afterRenderEffect(() => {
+      if (this.scrollIntoVisibleWhenActive()) {
+        this.updateScroll();
+      }
+    });
+  }
+
+  updateScroll(): void {
+    if (this.host.scrollIntoViewIfNeeded) {
+      this.host.scrollIntoViewIfNeeded();
+    } else {
+      this.host.scrollIntoView();
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import { Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
+import { listenToScroll } from './listen-to-scroll';
+import { ScrollEnds, scrollEndsOf } from './scroll-ends';
+
+/** Reports at which ends its element stands: once when it is drawn, and on every scroll. */
+@Directive({ selector: '[scrollMaximum]' })
+export class ScrollMaximumDirective {
+  readonly scrollMaximum = output<ScrollEnds>();
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => this.scrollMaximum.emit(scrollEndsOf(host)));
+    listenToScroll((event) => this.onScrollListener(event));
+  }
+
+  onScrollListener(event: Event): void {
+    this.scrollMaximum.emit(scrollEndsOf(event.target as Element));
+  }
+}
