@@ -3,6 +3,7 @@ import { classicService } from './classic/classic.service';
 import { contentService } from './content/content.service';
 import { elementsService } from './elements/elements.service';
 import { headlessService } from './headless/headless.service';
+import { offerService } from './offer/offer.service';
 import { Operator } from './operator';
 import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
@@ -20,6 +21,7 @@ export const services: Readonly<Record<string, Service>> = {
   content: contentService,
   elements: elementsService,
   headless: headlessService,
+  offer: offerService,
   packages: packagesService,
   pictures: picturesService,
   'remote-config': remoteConfigService,

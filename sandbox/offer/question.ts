@@ -1,0 +1,73 @@
+import { FastifyReply, FastifyRequest, RouteShorthandOptions } from 'fastify';
+
+export type Query = Readonly<Record<string, string | undefined>>;
+
+/** What an address may be asked. */
+interface Question {
+  /** Query keys beside "lang". */
+  readonly keys?: readonly string[];
+  /** Those of them whose ids have to stand in the order of their texts, so that equal questions have equal addresses. */
+  readonly sorted?: readonly string[];
+  /** The answer is the same in all languages; then none may be named. */
+  readonly hasNoLanguage?: boolean;
+}
+
+const longestAddress = 8000;
+const matchId = /^(m|bc|bg):\d+$/;
+
+/** Route options that refuse what the real offer would refuse, with the reason in the answer and in the log. */
+export function asks(question: Question = {}): RouteShorthandOptions {
+  return {
+    preHandler: async (request, reply) => {
+      const fault = faultOf(request, question);
+      if (fault) {
+        await refuse(request, reply, fault);
+      }
+    },
+  };
+}
+
+export async function refuse({ method, url }: FastifyRequest, reply: FastifyReply, reason: string): Promise<void> {
+  console.warn(`Refused: ${method} ${url.slice(0, 300)}: ${reason}`);
+  await reply.code(400).send({ error_message: reason });
+}
+
+class NotFound extends Error {
+  readonly statusCode = 404;
+}
+
+/** A record that an address names; without it the answer is 404. */
+export function known<T>(record: T | undefined): T {
+  if (record === undefined) {
+    throw new NotFound('The offer has no such record.');
+  }
+  return record;
+}
+
+export function listOf(value: string | undefined): string[] {
+  return value ? value.split(',') : [];
+}
+
+function faultOf({ url, headers, params, query }: FastifyRequest, question: Question): string | undefined {
+  const values = query as Query;
+  const { keys = [], sorted = [], hasNoLanguage = false } = question;
+  const known = hasNoLanguage ? keys : ['lang', ...keys];
+  const matchIds = [...listOf(values['matches_ids']), ...((params as Query)['matchId'] ?? '').split('/', 1)].filter(
+    Boolean,
+  );
+  const unknown = Object.keys(values).find((key) => !known.includes(key));
+  const unsorted = sorted.find((key) => !isSorted(listOf(values[key])));
+  const nameless = matchIds.find((id) => !matchId.test(id));
+  return [
+    url.length > longestAddress && `The address has ${url.length} characters.`,
+    !headers['device'] && 'The header "device" is missing.',
+    !hasNoLanguage && (!values['lang'] || !headers['content-language']) && 'No language is named.',
+    unknown && `Nobody knows the query key "${unknown}".`,
+    unsorted && `The ids in "${unsorted}" are not sorted.`,
+    nameless && `The match id "${nameless}" has no prefix.`,
+  ].find((fault) => typeof fault === 'string' && fault !== '') as string | undefined;
+}
+
+function isSorted(ids: readonly string[]): boolean {
+  return ids.every((id, index) => index === 0 || (ids[index - 1] as string) <= id);
+}
