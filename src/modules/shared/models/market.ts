@@ -5,6 +5,8 @@ import { Selection } from './selection';
 export class Market extends BaseModel<Partial<Market>> {
   declare id: number;
   declare label: string;
+  declare isSuspended: boolean;
+  declare isVisible: boolean;
   declare line?: number | string | null;
   declare selections: Selection[];
   /** The id of the primary column that the market stands in. */

@@ -1,0 +1,13 @@
+import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
+import { Selection } from '@modules/shared/models/selection';
+
+/** One bet in the betslip. Live updates change it in place. */
+export interface BetslipBet {
+  selection: Selection;
+  market: Market;
+  match: Match;
+  isSuspendedOrNotVisible: boolean;
+  isApi2: boolean;
+  fromVo4: boolean;
+}
