@@ -1,0 +1,7 @@
+/** The section in which a match page opens. */
+export enum SingleMatchViewParentType {
+  prematch,
+  liveSingle,
+  liveConference,
+  betBuilder,
+}
