@@ -1,30 +1,143 @@
-import { Injectable } from '@angular/core';
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
+import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { Device } from '@modules/shared/enums/device.enum';
+import { distinctByLength, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
-import { NEVER, Observable, Subject } from 'rxjs';
+import {
+  catchError,
+  defer,
+  delay,
+  filter,
+  finalize,
+  forkJoin,
+  map,
+  merge,
+  mergeMap,
+  Observable,
+  of,
+  startWith,
+  Subject,
+  take,
+} from 'rxjs';
+import { collectMissingMarkets } from './engine-timers';
 
-/** The names of all markets that the app has met. Missing ones are loaded together. */
+type Descriptions = readonly MarketWithNamesApi2[];
+
+/** From a failed request to the next one for the same markets. */
+const RETRY_DELAY = 1000;
+
+/** The names of the markets that the app has met. Missing ones are loaded together. */
 @Injectable({ providedIn: 'root' })
 export class MarketsGlobalRequester {
+  private readonly repository = inject(MarketsRepository);
+  private readonly deviceType = inject(DeviceTypeService);
+
+  private readonly marketsContainer = new Map<string, MarketWithNamesApi2>();
+  /** Ids whose request is on its way. */
+  private readonly requested = new Set<string>();
+  private readonly failed$ = new Subject<readonly string[]>();
+
   /** Takes the id of a market whose names someone needs. */
   readonly missingMarket$ = new Subject<string>();
-  /** After each addition. */
-  readonly marketsUpdated$ = new Subject<void>();
+  /** What has just been stored. */
+  readonly marketsUpdated$ = new Subject<Descriptions>();
+  readonly marketsForgotten$ = new Subject<Descriptions>();
 
-  updateMarketsDesc(_descriptions: readonly MarketWithNamesApi2[]): void {
-    // Follows.
+  constructor() {
+    this.missingMarket$
+      .pipe(
+        collectMissingMarkets(),
+        map((ids) => ids.filter((id) => !this.requested.has(id))),
+        filter((ids) => ids.length > 0),
+        mergeMap((ids) => this.request(ids)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((descriptions) => this.updateMarketsDesc(descriptions));
   }
 
-  getMarkets(): Observable<readonly MarketWithNamesApi2[]> {
-    return NEVER;
+  updateMarketsDesc(descriptions: Descriptions): void {
+    if (descriptions.length > 0) {
+      descriptions.forEach((market) => this.marketsContainer.set(market.id, market));
+      this.marketsUpdated$.next(descriptions);
+    }
+  }
+
+  /** For a match that has ended. */
+  forgetMatch(matchId: string): void {
+    const forgotten = [...this.marketsContainer.values()].filter((market) => market.matchId === matchId);
+    forgotten.forEach(({ id }) => this.marketsContainer.delete(id));
+    this.marketsForgotten$.next(forgotten);
+  }
+
+  /** All that are known, again when their number changes. */
+  getMarkets(): Observable<Descriptions> {
+    const list = () => [...this.marketsContainer.values()];
+    return defer(() => this.marketsUpdated$.pipe(map(list), distinctByLength(), startWith(list())));
   }
 
   /** One value, as soon as it is there. */
-  getMarket(_id: string): Observable<MarketWithNamesApi2> {
-    return NEVER;
+  getMarket(id: string): Observable<MarketWithNamesApi2> {
+    return this.waitFor(id, () => this.marketsContainer.get(id));
   }
 
   /** One list in the order of the ids, as soon as all are there. */
-  getMarketsForIds(_ids: readonly string[]): Observable<readonly MarketWithNamesApi2[]> {
-    return NEVER;
+  getMarketsForIds(ids: readonly string[]): Observable<Descriptions> {
+    return ids.length > 0 ? forkJoin(ids.map((id) => this.getMarket(id))) : of([]);
+  }
+
+  /** What `find` gives, as soon as it gives something. Until then the market's names are asked for. */
+  waitFor<Found>(marketId: string, find: () => Found | undefined): Observable<Found> {
+    return defer(() => {
+      const found = find();
+      return found === undefined ? this.askUntil(marketId, find) : of(found);
+    });
+  }
+
+  private askUntil<Found>(marketId: string, find: () => Found | undefined): Observable<Found> {
+    const hasFailed$ = this.failed$.pipe(
+      filter((ids) => ids.includes(marketId)),
+      delay(RETRY_DELAY),
+      map(() => true),
+    );
+    // A market whose names have just come will not have others the next moment.
+    const isStillUnknown$ = this.marketsUpdated$.pipe(map((updated) => updated.every(({ id }) => id !== marketId)));
+    return merge(hasFailed$, isStillUnknown$).pipe(
+      startWith(true),
+      map((canAsk) => {
+        const found = find();
+        if (found === undefined && canAsk) {
+          this.missingMarket$.next(marketId);
+        }
+        return found;
+      }),
+      filterDefined(),
+      take(1),
+    );
+  }
+
+  private request(ids: readonly string[]): Observable<Descriptions> {
+    const requests =
+      ids.length === 1 || this.deviceType.device === Device.terminal
+        ? ids.map((id) => this.track([id], this.repository.getMarketDescById(id).pipe(map((market) => [market]))))
+        : [this.track(ids, this.repository.getMarketsDescByIds(ids))];
+    return forkJoin(requests).pipe(map((answers) => answers.flat()));
+  }
+
+  /** A failed request gives an empty list. */
+  private track(ids: readonly string[], request$: Observable<Descriptions>): Observable<Descriptions> {
+    ids.forEach((id) => this.requested.add(id));
+    return request$.pipe(
+      catchError((error: unknown) => {
+        const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
+        if (!isUnknown) {
+          this.failed$.next(ids);
+        }
+        return of([]);
+      }),
+      finalize(() => ids.forEach((id) => this.requested.delete(id))),
+    );
   }
 }

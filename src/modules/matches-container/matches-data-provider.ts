@@ -1,13 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
-import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { filterNotEmpty, filterTruthyOrZero, mapFilter } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { combineLatest, distinctUntilChanged, filter, map, Observable, shareReplay, skip, switchMap } from 'rxjs';
+import { combineLatest, filter, map, Observable, switchMap } from 'rxjs';
 import { MarketsApi2Loader } from './loaders/markets-api2-loader';
 import { MatchesApi2Loader } from './loaders/matches-api2-loader';
 import { MatchesCommon } from './loaders/matches-common';
@@ -15,6 +16,9 @@ import { MatchesStatsApi2Loader } from './loaders/matches-stats-api2-loader';
 import { PrimaryColumnConfigApi2Loader } from './loaders/primary-column-config-api2-loader';
 import { MatchesContainerConfig } from './matches-container-config';
 import { DataStorage } from './updaters/data-storage';
+
+/** The loaders of one list read the same package, one after the other; the next start asks for a new one. */
+const PACKAGE_CACHE_TIME = 1000;
 
 /**
  * Everything that a screen reads of its engine.
@@ -28,6 +32,7 @@ export class MatchesDataProvider {
   private readonly markets = inject(MarketsApi2Loader);
   private readonly matchStats = inject(MatchesStatsApi2Loader);
   private readonly primaryColumns = inject(PrimaryColumnConfigApi2Loader);
+  private hasConfig = false;
 
   constructor() {
     if (!this.storage) {
@@ -91,6 +96,7 @@ export class MatchesDataProvider {
 
   setConfig(config: MatchesContainerConfig): void {
     this.common.setConfig(config);
+    this.hasConfig = true;
   }
 
   setHttpSource(source$: Observable<readonly MatchApi2[]>): void {
@@ -98,11 +104,11 @@ export class MatchesDataProvider {
   }
 
   liveConferenceFullPackageMode(package$: Observable<FullPackageApi2>): void {
-    this.common.liveConferenceFullPackage$ = package$.pipe(shareReplay(1));
+    this.common.liveConferenceFullPackage$ = package$.pipe(cachedHttpResponse(PACKAGE_CACHE_TIME));
   }
 
   prematchesFullPackageMode(package$: Observable<FullPackageApi2>): void {
-    this.common.prematchesViewFullPackage$ = package$.pipe(shareReplay(1));
+    this.common.prematchesViewFullPackage$ = package$.pipe(cachedHttpResponse(PACKAGE_CACHE_TIME));
   }
 
   restart(): void {
@@ -114,9 +120,11 @@ export class MatchesDataProvider {
     this.markets.loadMarkets();
     this.matchStats.loadMatchStats();
     this.matches.loadMatches();
-    inject(VisibilityService)
-      .isAppActive()
-      .pipe(distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
+    inject(OfferRefreshService)
+      .refresh$.pipe(
+        filter(() => this.hasConfig),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => this.restart());
   }
 }

@@ -1,36 +1,157 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { pluck } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { EMPTY, NEVER, Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  EMPTY,
+  from,
+  map,
+  merge,
+  Observable,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+} from 'rxjs';
+import { waitWhileClosed } from '../closed-matches';
+import { settleLoaded } from '../engine-timers';
+import { LiveRecords } from '../live-records';
 import { RecordStreams } from '../record-streams';
+import { MatchesCommon } from './matches-common';
+import { SourceType } from './source-type.enum';
+import { TaggedItem, withSourceType } from './with-source-type';
 
-/** Loads the matches of a list, then follows their changes. */
+/** Loads the matches of a list, then follows their changes. The list keeps the first record of each match. */
 @Injectable()
 export class MatchesApi2Loader {
-  private source$: Observable<readonly MatchApi2[]> = EMPTY;
+  private readonly common = inject(MatchesCommon);
+  private readonly websocket = inject(WebsocketRepository);
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly records = new LiveRecords<MatchApi2>(({ id }) => id, settleLoaded());
+  private readonly rawMatchesHttp$ = new BehaviorSubject<readonly MatchApi2[] | null>(null);
+  private readonly matchesHttpLoadError$ = new Subject<void>();
+  private readonly closed$ = new Subject<string>();
+  private httpSource$: Observable<readonly MatchApi2[]> = EMPTY;
 
   /** Waits for the first restart. */
   loadMatches(): void {
-    // Follows.
+    this.common
+      .onRestart()
+      .pipe(
+        switchMap(() => this.request()),
+        switchMap((matches) => this.start(matches)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((item) => this.take(item));
+    this.closed$
+      .pipe(waitWhileClosed(this.records.streams), takeUntilDestroyed(this.destroyRef))
+      .subscribe((id) => this.remove(id));
   }
 
   setHttpSource(source$: Observable<readonly MatchApi2[]>): void {
-    this.source$ = source$;
+    this.httpSource$ = source$;
   }
 
   getMatches(): Observable<readonly MatchApi2[]> {
-    return NEVER;
+    return this.records.list$.pipe(startWith([]));
   }
 
   getMatchWsPool(): RecordStreams<MatchApi2> {
-    return new RecordStreams();
+    return this.records.streams;
   }
 
   /** The last answer; null while it is loaded again. */
   getRawMatchesHttp(): Observable<readonly MatchApi2[] | null> {
-    return NEVER;
+    return this.rawMatchesHttp$.asObservable();
   }
 
   getMatchesHttpLoadError(): Observable<void> {
-    return NEVER;
+    return this.matchesHttpLoadError$.asObservable();
+  }
+
+  /** After a failure the former answer holds on. */
+  private request(): Observable<readonly MatchApi2[]> {
+    const former = this.rawMatchesHttp$.value;
+    this.rawMatchesHttp$.next(null);
+    return this.chooseSource().pipe(
+      catchError(() => {
+        this.rawMatchesHttp$.next(former);
+        this.matchesHttpLoadError$.next();
+        return EMPTY;
+      }),
+    );
+  }
+
+  private chooseSource(): Observable<readonly MatchApi2[]> {
+    const config = this.common.getConfig();
+    if (config.liveConferenceFullPackageMode || config.liveSingleFullPackageMode) {
+      return this.common.liveConferenceFullPackage$.pipe(
+        take(1),
+        map(({ matches }) => matches),
+      );
+    }
+    return config.preMatchesViewFullPackageMode
+      ? this.common.prematchesViewFullPackage$.pipe(map(({ matches }) => matches))
+      : this.httpSource$;
+  }
+
+  private start(matches: readonly MatchApi2[]): Observable<TaggedItem<MatchApi2>> {
+    this.rawMatchesHttp$.next(matches);
+    this.records.replaceAll([]);
+    return merge(
+      from(matches).pipe(withSourceType(SourceType.http)),
+      this.followSocket(matches).pipe(withSourceType(SourceType.socket)),
+    );
+  }
+
+  private followSocket(matches: readonly MatchApi2[]): Observable<MatchApi2> {
+    const { disabledSocket, singleMatchId, selectedLeaguesIds } = this.common.getConfig();
+    if (disabledSocket) {
+      return EMPTY;
+    }
+    if (singleMatchId) {
+      return matches[0] ? this.websocket.matchesInSportsGroup(matches[0].league.id) : EMPTY;
+    }
+    return selectedLeaguesIds?.length
+      ? merge(...selectedLeaguesIds.map((id) => this.websocket.matchesInSportsGroup(id)))
+      : this.websocket.matchesInDisciplines(pluck(pluck(matches, 'discipline'), 'id'));
+  }
+
+  private take({ payload: match, source }: TaggedItem<MatchApi2>): void {
+    if (this.records.has(match.id)) {
+      this.records.streams.next(match.id, match);
+      if (match.state.isClosed) {
+        this.closed$.next(match.id);
+      }
+    } else if (source === SourceType.http || this.canAddMatch(match)) {
+      this.records.put(match);
+      this.common.newMatch$.next(match);
+    }
+  }
+
+  private canAddMatch({ id, date, state }: MatchApi2): boolean {
+    const config = this.common.getConfig();
+    if (config.fromSocketOnlyUpdate || config.singleMatchId) {
+      return false;
+    }
+    const { matchesDateTo, limit, selectedMatchesIds } = config;
+    return (
+      (config.bypassMatchStateLiveFilter ||
+        (config.isLive && state.isLive) ||
+        (config.isPre && state.isPre) ||
+        false) &&
+      (!matchesDateTo || new Date(date) < matchesDateTo) &&
+      (!limit || this.records.size < limit) &&
+      (!selectedMatchesIds || selectedMatchesIds.includes(id))
+    );
+  }
+
+  private remove(id: string): void {
+    this.records.remove(id);
+    this.common.matchLeft$.next(id);
   }
 }

@@ -9,17 +9,20 @@ import { MatchesContainerConfig } from '../matches-container-config';
 export class MatchesCommon {
   /** Each match that the list takes up. */
   readonly newMatch$ = new Subject<MatchApi2>();
+  /** The id of each match that ended and has left the list. */
+  readonly matchLeft$ = new Subject<string>();
   liveConferenceFullPackage$: Observable<FullPackageApi2> = EMPTY;
   prematchesViewFullPackage$: Observable<FullPackageApi2> = EMPTY;
 
   private readonly restart$ = new Subject<void>();
-  private config?: MatchesContainerConfig;
+  private config: MatchesContainerConfig = {};
 
   setConfig(config: MatchesContainerConfig): void {
     this.config = config;
   }
 
-  getConfig(): MatchesContainerConfig | undefined {
+  /** Empty before the first choice. */
+  getConfig(): MatchesContainerConfig {
     return this.config;
   }
 

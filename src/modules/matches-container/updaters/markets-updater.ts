@@ -7,6 +7,7 @@ import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { map, mergeMap, Observable, Subject } from 'rxjs';
 import { collectArrivedMatches } from '../engine-timers';
+import { MarketsGlobalRequester } from '../markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { CommonUpdater } from './common-updater';
 import { followEach } from './follow-each';
@@ -19,6 +20,7 @@ import { isSameMarket } from './updaters-pure-utils';
 export class MarketsUpdater extends ListUpdater<MarketApi2> {
   private readonly matchesRepository = inject(MatchesRepository);
   private readonly marketsRepository = inject(MarketsRepository);
+  private readonly marketsNames = inject(MarketsGlobalRequester);
   private readonly matches = inject(MatchesUpdater);
 
   addMarketFilterType?: AddMarketFilterType;
@@ -96,6 +98,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   }
 
   private removeOfMatch(matchId: string): void {
+    this.marketsNames.forgetMatch(matchId);
     for (const market of this.records.values()) {
       if (market.matchId === matchId) {
         this.records.remove(market.id);

@@ -5,7 +5,8 @@ import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { BehaviorSubject, filter, map, mergeMap, Observable, Subject, takeUntil, timer } from 'rxjs';
+import { BehaviorSubject, mergeMap, Observable, Subject } from 'rxjs';
+import { waitWhileClosed } from '../closed-matches';
 import { collectMissingMatches } from '../engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { CommonUpdater } from './common-updater';
@@ -13,9 +14,6 @@ import { followEach } from './follow-each';
 import { ListUpdater } from './list-updater';
 import { SubscriptionBy } from './subscription-by.enum';
 import { isSameMatchState } from './updaters-pure-utils';
-
-/** How long a closed match stays, hidden, in case that it opens again. */
-const CLOSED_MATCH_STAY = 5 * 60_000;
 
 /** Keeps the matches of one list live. */
 @Injectable()
@@ -50,12 +48,7 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
         takeUntilDestroyed(),
       )
       .subscribe((matches) => this.add(matches));
-    this.closed$
-      .pipe(
-        mergeMap((id) => this.waitWhileClosed(id)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((id) => this.remove(id));
+    this.closed$.pipe(waitWhileClosed(this.records.streams), takeUntilDestroyed()).subscribe((id) => this.remove(id));
   }
 
   matchHasIndex(id: string): boolean {
@@ -119,14 +112,6 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
         this.matchArive$.next(match);
       }
     }
-  }
-
-  private waitWhileClosed(id: string): Observable<string> {
-    const reopened$ = this.getMatchUpdate(id).pipe(filter(({ state }) => !state.isClosed));
-    return timer(CLOSED_MATCH_STAY).pipe(
-      takeUntil(reopened$),
-      map(() => id),
-    );
   }
 
   /** The only match of a list is what its screen is about. */
