@@ -1,5 +1,9 @@
 import { Subject } from 'rxjs';
-import { World, WorldChanges, WorldOptions, advance, createWorld } from './world';
+import { setTimeout as pause } from 'node:timers/promises';
+import { World, WorldChanges, WorldOptions, advance, createOddsMover, createWorld } from './world';
+
+/** Milliseconds between two looks at the clock while odds move quickly. */
+const burstStep = 5;
 
 export interface WorldStart extends WorldOptions {
   readonly seed?: number;
@@ -45,6 +49,20 @@ export class LivingWorld {
 
   advance(seconds: number): void {
     this.announce(advance(this.world, seconds));
+  }
+
+  /** Changes so many odds a second, each with a message of its own; gives how many it were. */
+  async burst(perSecond: number, seconds: number): Promise<number> {
+    const nextChange = createOddsMover(this.world);
+    const start = performance.now();
+    const total = Math.round(perSecond * seconds);
+    for (let done = 0; done < total; await pause(burstStep)) {
+      const due = Math.min(total, Math.floor(((performance.now() - start) / 1000) * perSecond));
+      for (; done < due; done++) {
+        this.announce(nextChange());
+      }
+    }
+    return total;
   }
 
   announce(changes: WorldChanges): void {

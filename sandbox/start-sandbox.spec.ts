@@ -222,7 +222,7 @@ describe('the websockets', () => {
 
     expect(String((await answer)[0])).toBe('{"action":"pong"}');
     expect(await browser.json('/sandbox/sockets')).toEqual([
-      { address: '/op/sockets/offer?language=pt', subscriptions: ['markets_m:2'] },
+      { address: '/op/sockets/offer?language=pt', subscriptions: ['markets_m:2'], received: 5, refused: ['not JSON'] },
     ]);
   });
 });

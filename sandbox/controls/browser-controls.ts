@@ -18,12 +18,29 @@ export const browserControls: Service = async (app, { operator }) => {
   app.get('/sockets', async () =>
     operator.connections
       .find('/')
-      .map(({ address, subscriptions }) => ({ address, subscriptions: [...subscriptions] })),
+      .map(({ address, subscriptions, received, refused }) => ({ address, subscriptions, received, refused })),
+  );
+
+  /** Any text, as a server in trouble may send it. */
+  app.post<{ Body: { address: string; text: string } }>(
+    '/sockets/send',
+    { schema: { body: withAddress } },
+    async ({ body }) => {
+      const connections = operator.connections.find(pathAndQuery(body.address));
+      connections.forEach(({ socket }) => socket.send(body.text));
+      return { sent: connections.length };
+    },
   );
 
   app.post<{ Body: { address?: string; clean?: boolean } | undefined }>('/sockets/drop', async ({ body }) => ({
     dropped: operator.connections.drop(pathAndQuery(body?.address), body?.clean ?? false),
   }));
+
+  /** Tells the signed-in user who asks about bets or the account, on whichever socket the app listens. */
+  app.post<{ Body: { type?: string; data: unknown } }>('/user-events', async (request) => {
+    const { id } = operator.sessions.require(request);
+    operator.connections.publish('/op/sockets/', `user_${id}`, request.body);
+  });
 
   app.put<{ Params: { '*': string } }>('/content/*', async ({ params, body }) => {
     operator.content.replace(params['*'], body);

@@ -32,6 +32,11 @@ export const worldControls: Service = async (app, { operator }) => {
     return { now: offer.now };
   });
 
+  /** Moves odds of live matches, so many a second; answers when it is over. */
+  app.post<{ Body: { perSecond: number; seconds: number } }>('/burst', async ({ body }) => ({
+    changes: await offer.burst(body.perSecond, body.seconds),
+  }));
+
   app.get('/matches', async () => [...offer.world.matches.values()].map(withMarkets));
 
   app.post<{ Body: { disciplineId?: number } | undefined }>('/matches', async ({ body }) => {

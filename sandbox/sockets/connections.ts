@@ -1,20 +1,36 @@
 import type { WebSocket } from 'ws';
 
 /** One open websocket of an app. */
-export interface Connection {
-  /** Path and query that it was opened with. */
-  readonly address: string;
-  readonly socket: WebSocket;
+export class Connection {
   /** What the app wants to hear of, as "markets_m:1": the channel's name and the value of its filter. */
-  readonly subscriptions: Set<string>;
+  readonly subscriptions: string[] = [];
+  /** Frames that came from the app. */
+  received = 0;
+  /** Those that the operator doesn't understand. */
+  readonly refused: string[] = [];
+
+  constructor(
+    /** Path and query that it was opened with. */
+    readonly address: string,
+    readonly socket: WebSocket,
+  ) {}
+
+  /** A key that is subscribed twice stands here twice, until both are given up. */
+  unsubscribe(key: string): void {
+    const index = this.subscriptions.indexOf(key);
+    if (index >= 0) {
+      this.subscriptions.splice(index, 1);
+    }
+  }
 }
 
 /** The open websockets, of all kinds. */
 export class Connections {
   private readonly open = new Set<Connection>();
+  private published = 0;
 
   add(address: string, socket: WebSocket): Connection {
-    const connection: Connection = { address, socket, subscriptions: new Set() };
+    const connection = new Connection(address, socket);
     this.open.add(connection);
     socket.on('close', () => this.open.delete(connection));
     return connection;
@@ -38,11 +54,28 @@ export class Connections {
     return connections.length;
   }
 
-  /** Sends a message to everybody who subscribed to it on the sockets below this address. */
-  publish(address: string, subscription: string, message: object): void {
-    const receivers = this.find(address).filter((connection) => connection.subscriptions.has(subscription));
+  /** Sends a message to everybody who subscribed to this key on the sockets below this address. */
+  publish(address: string, key: string, message: object): void {
+    const receivers = this.find(address).filter(({ subscriptions }) => subscriptions.includes(key));
     if (receivers.length > 0) {
-      const text = JSON.stringify({ ...message, channel: subscription });
+      const text = JSON.stringify({ ...message, channel: key });
+      receivers.forEach(({ socket }) => socket.send(text));
+    }
+  }
+
+  /**
+   * A message that tells by itself which keys it belongs to. Apps must understand it with and without its channel's
+   * name, so every second one has none.
+   */
+  publishRecord(address: string, keys: readonly string[], record: object): void {
+    const receivers = this.find(address).filter(({ subscriptions }) => keys.some((key) => subscriptions.includes(key)));
+    if (receivers.length === 0) {
+      return;
+    }
+    if (++this.published % 2 === 0) {
+      keys.forEach((key) => this.publish(address, key, record));
+    } else {
+      const text = JSON.stringify(record);
       receivers.forEach(({ socket }) => socket.send(text));
     }
   }

@@ -1,37 +1,34 @@
 import type { Service } from '../services';
+import { ClientMessage, SocketName, channelKey } from './channels';
 import { Connection } from './connections';
-
-interface ClientMessage {
-  readonly action?: string;
-  readonly channel?: string;
-  readonly params?: { readonly filter?: Readonly<Record<string, unknown>> };
-}
+import { publishOffer } from './publish-offer';
 
 /** The websockets of both generations of the offer. They differ in their channels, not in how one subscribes. */
 export const socketsService: Service = async (app, { operator }) => {
-  for (const name of ['classic', 'offer', 'statistics']) {
+  for (const name of ['classic', 'offer', 'statistics'] as const) {
     app.get(`/${name}`, { websocket: true }, (socket, request) => {
       const connection = operator.connections.add(request.url, socket);
-      socket.on('message', (data) => answer(connection, String(data)));
+      socket.on('message', (data) => answer(connection, name, String(data)));
     });
   }
+
+  const subscription = operator.offer.changes$.subscribe((changes) => publishOffer(operator, changes));
+  app.addHook('onClose', async () => subscription.unsubscribe());
 };
 
-function answer({ socket, subscriptions }: Connection, text: string): void {
-  const { action, channel, params } = parse(text);
-  const [filter] = Object.values(params?.filter ?? {});
-  const subscription = `${channel}_${filter}`;
-  switch (action) {
-    case 'ping':
-      return socket.send(JSON.stringify({ action: 'pong' }));
-    case 'subscribe':
-      subscriptions.add(subscription);
-      return;
-    case 'unsubscribe':
-      subscriptions.delete(subscription);
-      return;
-    default:
-      console.warn(`Unknown websocket message: ${text}`);
+function answer(connection: Connection, socketName: SocketName, text: string): void {
+  connection.received++;
+  const message = parse(text);
+  const key = channelKey(socketName, message);
+  if (message.action === 'ping') {
+    connection.socket.send(JSON.stringify({ action: 'pong' }));
+  } else if (message.action === 'subscribe' && key) {
+    connection.subscriptions.push(key);
+  } else if (message.action === 'unsubscribe' && key) {
+    connection.unsubscribe(key);
+  } else {
+    connection.refused.push(text);
+    console.warn(`Refused on the socket "${socketName}": ${text}`);
   }
 }
 

@@ -65,7 +65,11 @@ export class Calendar {
     const sides = this.freeSides(league);
     const { now, random } = this.world;
     let isAdded = false;
-    for (let played = random.between(0.04, 0.95) * sportOf(league.sportId).minutes * minuteMs; !isAdded; played /= 2) {
+    for (
+      let played = random.between(0.04, this.world.isQuiet ? 0.35 : 0.95) * sportOf(league.sportId).minutes * minuteMs;
+      !isAdded;
+      played /= 2
+    ) {
       const start = usualStart(league, now - played);
       // Few matches begin on the minute.
       const late = random.between(0, Math.min(4 * minuteMs, (now - start) / 2));

@@ -1,6 +1,7 @@
 import { Changes } from './changes';
 import { findSelection, matchIdOf } from './find';
 import { OfferWorld } from './offer-world';
+import { Random } from './random';
 import { MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
 
 export * from './find';
@@ -43,6 +44,29 @@ export function setSelection(world: World, selectionId: string, patch: Selection
         offer.matches.get(matchIdOf(marketId))?.holdSelection(marketId, selectionId, patch, changes),
       )
     : null;
+}
+
+/**
+ * Gives a function that changes one odd at each call: in turn of every open market of the live matches, always in the
+ * same order, and once up, once down, so that odds stay what they were.
+ */
+export function createOddsMover(world: World): () => WorldChanges {
+  const markets = new Random(1).shuffled(
+    [...world.matches.values()]
+      .filter(({ match }) => match.state.is_live)
+      .flatMap((match) => [...match.markets.values()])
+      .filter(({ state }) => state.status === 'open'),
+  );
+  let count = 0;
+  return () =>
+    change(world, (offer, changes) => {
+      const market = markets[count % markets.length];
+      const visit = Math.floor(count++ / markets.length);
+      if (market) {
+        const selection = Math.floor(visit / 2) % (market.selections?.length ?? 1);
+        offer.matches.get(market.match_id)?.moveOdds(market.market_id, selection, visit % 2 === 0, changes);
+      }
+    });
 }
 
 function change(world: World, action: (offer: OfferWorld, changes: Changes) => void): WorldChanges {

@@ -166,6 +166,10 @@ export class OfferMatch implements WorldMatch {
     changes.addMarkets(this.offer.change(marketId, (market) => market.holdSelection(selectionId, patch)));
   }
 
+  moveOdds(marketId: string, index: number, isHigher: boolean, changes: Changes): void {
+    changes.addMarkets(this.offer.change(marketId, (market) => market.moveOdds(index, isHigher)));
+  }
+
   private refreshStatistics(): void {
     this.statistics = {
       match_statistics_id: this.number,

@@ -79,6 +79,10 @@ export class OfferWorld implements World {
     if (!match.catchUp(seconds, this.random)) {
       return false;
     }
+    if (this.isQuiet) {
+      // With a score like this no bet is decided yet.
+      match.patch({ score: { home: match.number % 2, away: 0 } }, changes);
+    }
     this.live.push(match);
     this.offer(match, changes);
     changes.statistics.add(match);

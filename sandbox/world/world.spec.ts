@@ -171,7 +171,11 @@ describe('a world', () => {
 
     expect(liveOf(world)).toHaveLength(300);
     for (const { markets } of liveOf(world)) {
-      expect([...markets.values()].map((market) => market.primary_column)).toEqual([101, 102, 103]);
+      expect([...markets.values()].map((market) => [market.primary_column, market.state.status])).toEqual([
+        [101, 'open'],
+        [102, 'open'],
+        [103, 'open'],
+      ]);
     }
     expect(advance(world, 7200)).toEqual({ matches: [], markets: [], statistics: [], groups: [] });
     expect(snapshot(world)).toBe(before);

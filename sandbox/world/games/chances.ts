@@ -26,14 +26,15 @@ export function goalChances(score: Pair, homeMean: number, awayMean: number): Ch
   return chances;
 }
 
+/** The last number stands for all above it. */
 function goalsOfOneSide(mean: number): number[] {
-  const chances = [Math.exp(-mean)];
-  let rest = 1 - (chances[0] as number);
-  for (let goals = 1; rest > 0.001 && goals < 20; goals++) {
-    const chance = ((chances[goals - 1] as number) * mean) / goals;
+  const chances: number[] = [];
+  let rest = 1;
+  for (let goals = 0, chance = Math.exp(-mean); rest > 0.001 && goals < 20; chance *= mean / ++goals) {
     chances.push(chance);
     rest -= chance;
   }
+  chances[chances.length - 1] = (chances.at(-1) ?? 0) + rest;
   return chances;
 }
 

@@ -2,7 +2,7 @@ import { MarketJson, OfferStatusJson, SelectionJson } from '@modules/shared/mode
 import { Outlook } from '../games/game';
 import { SelectionPatch } from '../world';
 import { MarketKind, Sides, marketGroups } from './market-kind';
-import { oddsFor, rateOf } from './odds';
+import { nextOdds, oddsFor, rateOf } from './odds';
 import { imbalanceOf, isDecided, isPossible, sharesOf } from './shares';
 
 /** Where a kind stands among those of its sport. */
@@ -86,6 +86,16 @@ export class MarketOffer {
     this.heldSelections.set(selectionId, { ...this.heldSelections.get(selectionId), ...patch });
     const selections = this.record.selections?.map((selection) =>
       selection.selection_id === selectionId ? this.held(selection) : selection,
+    );
+    this.record = { ...this.record, selections };
+  }
+
+  /** Moves one odd by a step, whatever it is worth. */
+  moveOdds(index: number, isHigher: boolean): void {
+    const selections = this.record.selections?.map((selection, place) =>
+      place === index && selection.rate
+        ? { ...selection, rate: rateOf(nextOdds(selection.rate.decimal, isHigher)) }
+        : selection,
     );
     this.record = { ...this.record, selections };
   }

@@ -33,6 +33,12 @@ export function oddsFor(chance: number, margin: number): number {
   return ladder[low] as number;
 }
 
+/** The next higher odds, or the next lower ones. */
+export function nextOdds(decimal: number, isHigher: boolean): number {
+  const next = isHigher ? ladder.find((odds) => odds > decimal) : ladder.findLast((odds) => odds < decimal);
+  return next ?? decimal;
+}
+
 const rates = new Map<number, RateJson>();
 
 /** The three ways to write one odd. */

@@ -18,7 +18,7 @@ export function sharesOf(kind: MarketKind, chances: Chances, line: number | null
 }
 
 export function isDecided(shares: readonly number[]): boolean {
-  return shares.every((share) => share < none || share > 1 - none);
+  return shares.every((share) => !isPossible(share) || share > 1 - none);
 }
 
 /** 0 when the first selection is as likely as it can be expected. */
