@@ -1,0 +1,97 @@
+import { HttpParams } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavigationExtras } from '@angular/router';
+import { Match } from '@modules/shared/models/match';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { Participants } from '@modules/shared/models/participants';
+import { HelperService } from '@modules/shared/services/helpers/helper.service';
+import { SingleMatchViewParentType } from './single-match-view-parent-type.enum';
+
+type Id = number | string;
+type MatchLinkExtras = Pick<NavigationExtras, 'queryParams' | 'fragment'>;
+
+/** What a match's address is made of: its sports groups from the sport down, and the match's id last. */
+export interface MatchLinkParts {
+  readonly ids: readonly Id[];
+  readonly names: readonly string[];
+  readonly labels: readonly string[];
+}
+
+const ROUTE_URLS: Readonly<Record<SingleMatchViewParentType, string>> = {
+  [SingleMatchViewParentType.prematch]: '/br/pre-jogos/',
+  [SingleMatchViewParentType.liveSingle]: '/br/ao vivo/única/',
+  [SingleMatchViewParentType.liveConference]: '/br/ao vivo/',
+  [SingleMatchViewParentType.betBuilder]: '/br/betbuilder/',
+};
+
+/** The way to the page of a match. */
+@Injectable({ providedIn: 'root' })
+export class SingleMatchViewService {
+  private readonly helper = inject(HelperService);
+
+  getMatchRouteUrl(parentType: SingleMatchViewParentType): string {
+    return ROUTE_URLS[parentType];
+  }
+
+  participantsToUrlText({ home, away }: Participants): string {
+    return away
+      ? `${this.helper.stringToUrl(home)}-vs-${this.helper.stringToUrl(away)}`
+      : this.helper.stringToUrl(home);
+  }
+
+  buildNavigatorToMatch(
+    parentType: SingleMatchViewParentType,
+    ids: readonly Id[],
+    names: readonly string[],
+    participants: Participants,
+    navigationExtras: MatchLinkExtras = {},
+  ): { commands: Id[]; navigationExtras: MatchLinkExtras } {
+    const slugs = names.map((name) => this.helper.stringToUrl(name));
+    return {
+      commands: [this.getMatchRouteUrl(parentType), ...slugs, this.participantsToUrlText(participants), '--', ...ids],
+      navigationExtras,
+    };
+  }
+
+  /** An address as text. A live match never opens among the coming ones. */
+  getLinkToMatch(
+    isLive: boolean,
+    ids: readonly Id[],
+    names: readonly string[],
+    participants: Participants,
+    extras?: MatchLinkExtras,
+    parentType?: SingleMatchViewParentType,
+  ): string {
+    const section = parentType || (isLive ? SingleMatchViewParentType.liveSingle : SingleMatchViewParentType.prematch);
+    const [prefix, ...segments] = this.buildNavigatorToMatch(section, ids, names, participants).commands;
+    const path = [prefix, ...segments.map(encodeSegment)].join('/').replace(/\/{2,}/g, '/');
+    const query = extras?.queryParams ? `?${new HttpParams({ fromObject: extras.queryParams })}` : '';
+    const fragment = extras?.fragment ? `#${extras.fragment}` : '';
+    return path + query + fragment;
+  }
+
+  getOpenMatchDetails({ id, isLive, sportsGroups = [] }: Match): MatchLinkParts {
+    return linkParts(id, isLive ? sportsGroups.slice(0, 1) : sportsGroups);
+  }
+
+  getOpenMatchApi2Details(match: MatchApi2, parentType?: SingleMatchViewParentType): MatchLinkParts {
+    const isInLiveSection = match.state.isLive && parentType !== SingleMatchViewParentType.betBuilder;
+    return linkParts(match.id, isInLiveSection ? [match.discipline] : match.sportsGroups);
+  }
+}
+
+function linkParts(
+  matchId: Id,
+  groups: readonly { readonly id: number; readonly name: string; readonly label: string }[],
+): MatchLinkParts {
+  return {
+    ids: [...groups.map(({ id }) => id), matchId],
+    names: groups.map(({ name }) => name),
+    labels: groups.map(({ label }) => label),
+  };
+}
+
+/** Letters and blanks stay as they are; what would end the segment does not. */
+function encodeSegment(segment: Id): string {
+  return String(segment).replace(/[%/?#;]/g, encodeURIComponent);
+}
