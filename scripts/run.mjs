@@ -64,7 +64,13 @@ function start(program, args, options) {
 /** One of many things to do: a line when it's done, and all it had to say only if it failed. */
 export async function step(label, work) {
   const begin = Date.now();
-  const { ok, output } = await work().catch((error) => ({ ok: false, output: error.message }));
+  let ok = false;
+  let output;
+  try {
+    ({ ok, output } = await work());
+  } catch (error) {
+    output = error.message;
+  }
   const seconds = Math.round((Date.now() - begin) / 1000);
   console.log(`${ok ? '✓' : '✗'} ${String(seconds).padStart(4)} s  ${label}`);
   if (!ok) {

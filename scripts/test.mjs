@@ -1,12 +1,13 @@
 // Everything that must hold before a change may land. The last line counts; the exit code is 0 only if all went well.
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { build } from './build.mjs';
 import { runChecks } from './checks.mjs';
 import { findChromium } from './chromium.mjs';
 import { installMissing } from './dependencies.mjs';
 import { runQuietly, step } from './run.mjs';
 
-const reports = 'tmp/reports';
+const reports = resolve('tmp/reports');
 let passed = 0;
 let failed = 0;
 
@@ -20,24 +21,15 @@ try {
   await Promise.all([
     test('unit tests of the app', (report) =>
       runQuietly('ng', ['test', '--reporters=json', '--reporters=default', `--output-file=${report}`])),
-    test('unit tests of the rest', (report) =>
-      runQuietly('vitest', ['run', '--reporter=json', '--reporter=default', `--outputFile.json=${report}`])),
+    test('unit tests of the rest', (report) => runQuietly('vitest', ['run', ...reportTo(report)])),
   ]);
 
   // The journeys want the whole machine: a starved browser is late, and looks broken.
   if (built) {
     await test('browser journeys', (report) =>
-      runQuietly(
-        'vitest',
-        [
-          'run',
-          '--config=e2e/vitest.config.ts',
-          '--reporter=json',
-          '--reporter=default',
-          `--outputFile.json=${report}`,
-        ],
-        { CHROME_BIN: findChromium() },
-      ));
+      runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...reportTo(report)], {
+        CHROME_BIN: findChromium(),
+      }));
   }
 } catch (error) {
   console.error(error.message);
@@ -47,10 +39,14 @@ try {
 process.exitCode = failed === 0 ? 0 : 1;
 console.log(`${passed} passed, ${failed} failed`);
 
-async function test(label, work) {
+async function test(label, run) {
   const report = `${reports}/${label.replaceAll(' ', '-')}.json`;
-  const ok = await step(label, () => work(report));
+  const ok = await step(label, () => run(report));
   count(ok, existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined);
+}
+
+function reportTo(file) {
+  return ['--reporter=json', '--reporter=default', `--outputFile.json=${file}`];
 }
 
 /** Tests count one by one. Anything else that fails counts as one failure, so that no red run ends with "0 failed". */
