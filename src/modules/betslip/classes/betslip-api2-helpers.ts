@@ -1,0 +1,55 @@
+import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { Market } from '@modules/shared/models/market';
+import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
+import { Match } from '@modules/shared/models/match';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { RateApi2 } from '@modules/shared/models/rate-api2';
+import { Rate } from '@modules/shared/models/rate';
+import { Selection } from '@modules/shared/models/selection';
+import { SelectionApi2 } from '@modules/shared/models/selection-api2';
+import { SelectionNameApi2 } from '@modules/shared/models/selection-name-api2';
+import { SportsGroup } from '@modules/shared/models/sports-group';
+import { Stats } from '@modules/shared/models/stats';
+
+/** Writes records of the second generation in the form in which the betslip keeps those of both. */
+export class BetslipApi2Helpers {
+  static getPartialRequiredMarket(
+    { id, state, fixedStake }: MarketApi2,
+    { name }: Pick<MarketWithNamesApi2, 'name'>,
+    { state: { isSuspended, isVisible } }: Pick<MarketApi2, 'state'> = { state },
+  ): Market {
+    return new Market({ id, name, isSuspended, isVisible, fixedStake });
+  }
+
+  static getPartialRequiredMatch(
+    match: MatchApi2,
+    matchStats?: MatchStatsApi2 | null,
+    { state: { isSuspended, isVisible } }: Pick<MatchApi2, 'state'> = match,
+  ): Match {
+    const { id, date, sportsGroups, state, participants } = match;
+    return new Match({
+      id,
+      date,
+      sportsGroups: sportsGroups.map((group) => new SportsGroup(group)),
+      isSuspended,
+      isVisible,
+      isLive: state.isLive,
+      isPre: state.isPre,
+      participants: { ...participants },
+      stats: new Stats({
+        info: MatchApi2.prepareMatchStatsInfo(match, matchStats),
+        score: matchStats?.score ? [matchStats.score.home, matchStats.score.away] : undefined,
+      }),
+    });
+  }
+
+  /** A selection that has no description has no name. */
+  static getNewSelection(
+    { id, order }: SelectionApi2,
+    description: SelectionNameApi2 | undefined,
+    rate: RateApi2,
+  ): Selection {
+    return new Selection(id, false, description?.name ?? '', order, new Rate({ ...rate }));
+  }
+}
