@@ -12,4 +12,5 @@ export const kitSections: readonly KitSection[] = [
     load: () => import('./sections/dialogs-section.component').then((m) => m.DialogsSectionComponent),
   },
   { title: 'Listas', load: () => import('./sections/lists-section.component').then((m) => m.ListsSectionComponent) },
+  { title: 'Odds', load: () => import('./sections/odds-section.component').then((m) => m.OddsSectionComponent) },
 ];
