@@ -14,7 +14,6 @@ import {
   finalize,
   forkJoin,
   map,
-  merge,
   mergeMap,
   Observable,
   of,
@@ -49,9 +48,8 @@ export class MarketsGlobalRequester {
   constructor() {
     this.missingMarket$
       .pipe(
+        filter((id) => !this.requested.has(id)),
         collectMissingMarkets(),
-        map((ids) => ids.filter((id) => !this.requested.has(id))),
-        filter((ids) => ids.length > 0),
         mergeMap((ids) => this.request(ids)),
         takeUntilDestroyed(),
       )
@@ -97,25 +95,12 @@ export class MarketsGlobalRequester {
   }
 
   private askUntil<Found>(marketId: string, find: () => Found | undefined): Observable<Found> {
-    const hasFailed$ = this.failed$.pipe(
-      filter((ids) => ids.includes(marketId)),
-      delay(RETRY_DELAY),
-      map(() => true),
-    );
-    // A market whose names have just come will not have others the next moment.
-    const isStillUnknown$ = this.marketsUpdated$.pipe(map((updated) => updated.every(({ id }) => id !== marketId)));
-    return merge(hasFailed$, isStillUnknown$).pipe(
-      startWith(true),
-      map((canAsk) => {
-        const found = find();
-        if (found === undefined && canAsk) {
-          this.missingMarket$.next(marketId);
-        }
-        return found;
-      }),
-      filterDefined(),
-      take(1),
-    );
+    return new Observable((subscriber) => {
+      const isFailed = (ids: readonly string[]) => ids.includes(marketId);
+      const asks$ = this.failed$.pipe(filter(isFailed), delay(RETRY_DELAY), startWith(undefined));
+      subscriber.add(this.marketsUpdated$.pipe(map(find), filterDefined(), take(1)).subscribe(subscriber));
+      subscriber.add(asks$.subscribe(() => this.missingMarket$.next(marketId)));
+    });
   }
 
   private request(ids: readonly string[]): Observable<Descriptions> {

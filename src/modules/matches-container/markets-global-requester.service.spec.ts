@@ -1,0 +1,106 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
+import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { Device } from '@modules/shared/enums/device.enum';
+import { delay, mergeAll, Observable, ObservableInput, of, throwError } from 'rxjs';
+import { marketNames } from '../../testing/offer-records';
+import { MarketsDescRequester } from './markets-desc-requester.service';
+import { MarketsGlobalRequester } from './markets-global-requester.service';
+
+describe('The names of markets', () => {
+  const deviceType = { device: Device.mobile };
+  const names = (id: string) => marketNames(id, 'bc:1');
+  /** Each request, as the ids that it asked for. */
+  let requests: string[][];
+  let respond: (ids: readonly string[]) => Observable<ObservableInput<unknown>>;
+  let requester: MarketsGlobalRequester;
+  let lookup: MarketsDescRequester;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    deviceType.device = Device.mobile;
+    requests = [];
+    respond = (ids) => of(ids.map(names)).pipe(delay(50));
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: DeviceTypeService, useValue: deviceType },
+        {
+          provide: MarketsRepository,
+          useValue: {
+            getMarketsDescByIds: (ids: string[]) => (requests.push(ids), respond(ids)),
+            getMarketDescById: (id: string) => (requests.push([id]), respond([id]).pipe(mergeAll())),
+          },
+        },
+      ],
+    });
+    requester = TestBed.inject(MarketsGlobalRequester);
+    lookup = TestBed.inject(MarketsDescRequester);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  /** What the stream has given after each wait. */
+  function follow<T>(stream$: Observable<T>): T[] {
+    const values: T[] = [];
+    stream$.subscribe((value) => values.push(value));
+    return values;
+  }
+
+  it('are asked for once, together, and only when they are missing', () => {
+    requester.updateMarketsDesc([names('a')]);
+    const known = follow(requester.getMarket('a'));
+    expect(known).toEqual([names('a')]);
+
+    const texts = ['b', 'b', 'c', 'd', 'c'].map((id) =>
+      follow(lookup.getSelectionName({ id: `${id}-2`, marketId: id })),
+    );
+    const list = follow(requester.getMarketsForIds(['c', 'a']));
+    vi.advanceTimersByTime(100);
+    // Asked while the request is on its way.
+    follow(requester.getMarket('b'));
+    vi.advanceTimersByTime(1000);
+    expect(requests).toEqual([['b', 'c', 'd']]);
+    expect(texts.flat()).toEqual(['b', 'b', 'c', 'd', 'c'].map((id) => `Escolha ${id}-2`));
+    expect(list).toEqual([[names('c'), names('a')]]);
+    expect(follow(requester.getMarketsForIds([]))).toEqual([[]]);
+  });
+
+  it('are asked for again a second after a failure, while somebody waits', () => {
+    respond = () => throwError(() => new Error('offline'));
+    const waiting = follow(requester.getMarket('a'));
+    requester.getMarket('b').subscribe().unsubscribe();
+    vi.advanceTimersByTime(1000);
+    respond = (ids) => of(ids.map(names));
+    vi.advanceTimersByTime(5000);
+    expect(requests).toEqual([['a', 'b'], ['a']]);
+    expect(waiting).toEqual([names('a')]);
+  });
+
+  it('are given up when the offer doesn’t know them', () => {
+    respond = () => throwError(() => new HttpErrorResponse({ status: 404 }));
+    follow(requester.getMarket('a'));
+    vi.advanceTimersByTime(10_000);
+    respond = (ids) => of(ids.map(names));
+    follow(lookup.getSelectionName({ id: 'b-9', marketId: 'b' }));
+    vi.advanceTimersByTime(10_000);
+    expect(requests).toEqual([['a'], ['b']]);
+  });
+
+  it('are asked for one by one on a terminal, and those that come are kept', () => {
+    deviceType.device = Device.terminal;
+    respond = ([id]) => (id === 'b' ? throwError(() => new HttpErrorResponse({ status: 404 })) : of([names(id!)]));
+    const stored = follow(requester.marketsUpdated$);
+    ['a', 'b', 'c'].forEach((id) => requester.missingMarket$.next(id));
+    vi.advanceTimersByTime(100);
+    expect(requests).toEqual([['a'], ['b'], ['c']]);
+    expect(stored).toEqual([[names('a'), names('c')]]);
+  });
+
+  it('are forgotten with their match', () => {
+    requester.updateMarketsDesc([names('a'), marketNames('b', 'bc:2')]);
+    requester.forgetMatch('bc:1');
+    expect(follow(requester.getMarkets())).toEqual([[marketNames('b', 'bc:2')]]);
+    const [selections] = follow(lookup.selectionsDescById$);
+    expect([...selections!.keys()]).toEqual(['b-1', 'b-2']);
+  });
+});
