@@ -2,13 +2,11 @@ import { League, Participant, leagues } from './catalogue/leagues';
 import { Sport, sportOf, sports } from './catalogue/sports';
 import { seasonKinds } from './catalogue/season-kinds';
 import { Changes } from './changes';
+import { dayMs, minuteMs, roundOf } from './fixtures';
 import { SeasonGame } from './games/season-game';
 import { OfferMatch } from './offer-match';
 import type { OfferWorld } from './offer-world';
 import { fingerprint } from './random';
-
-const minuteMs = 60_000;
-const dayMs = 24 * 60 * minuteMs;
 
 /** So many matches of one league are live at the same time, before another league has its turn. */
 const liveTogether = 3;
@@ -91,24 +89,11 @@ export class Calendar {
     this.world.addComing(fixture, changes, game, seasonKinds(league.participants.map((side) => side.join())));
   }
 
-  /** One round, which takes two days; `day` counts from today, by the clock of the region. */
   private addRound(league: League, day: number, changes: Changes): void {
     const { now, random } = this.world;
-    const sides = random.shuffled(league.participants);
-    const shift = league.region.hours * 60 * minuteMs;
-    const today = Math.floor((now + shift) / dayMs) * dayMs - shift;
-    for (let match = 0; match < league.round; match++) {
-      const days = day + (match < league.round / 2 ? 0 : 1);
-      const start = today + days * dayMs + timeOfDay(random.pick(sportOf(league.sportId).kickOffs));
-      this.world.addComing(
-        {
-          league,
-          home: sides[2 * match] as Participant,
-          away: sides[2 * match + 1] as Participant,
-          start: start > now + gridOf(league) ? start : start + dayMs,
-        },
-        changes,
-      );
+    for (const fixture of roundOf(league, now, day, random)) {
+      const isTooLate = fixture.start <= now + gridOf(league);
+      this.world.addComing({ ...fixture, start: fixture.start + (isTooLate ? dayMs : 0) }, changes);
     }
   }
 
@@ -152,9 +137,4 @@ function gridOf({ sportId }: League): number {
 
 function usualStart(league: League, latest: number): number {
   return Math.floor(latest / gridOf(league)) * gridOf(league);
-}
-
-function timeOfDay(time: string): number {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
-  return (60 * hours + minutes) * minuteMs;
 }

@@ -2,9 +2,10 @@ import { Changes } from './changes';
 import { findSelection, matchIdOf } from './find';
 import { OfferWorld } from './offer-world';
 import { Random } from './random';
-import { MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
+import { FinishedMatch, MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
 
 export * from './find';
+export * from './numbers';
 export * from './recommendations';
 export * from './world';
 
@@ -16,6 +17,13 @@ export function createWorld(seed: number, now: number, options: WorldOptions = {
 /** Moves the world's clock on and lets happen what happens meanwhile. */
 export function advance(world: World, seconds: number): WorldChanges {
   return change(world, (offer, changes) => offer.advance(seconds, changes));
+}
+
+/** The matches of the last three days that are over, the latest first. */
+export function finishedMatches(world: World): FinishedMatch[] {
+  const { archive, now, matches } = world as OfferWorld;
+  const justClosed = [...matches.values()].filter((match) => match.isClosed);
+  return [...justClosed, ...archive.matches(now)].sort((a, b) => b.fixture.start - a.fixture.start);
 }
 
 /** A new live match, of football unless another discipline is named; it is the first of the changed matches. */

@@ -1,27 +1,19 @@
 import { MarketJson, MatchJson, MatchStateJson, MatchStatisticsJson } from '@modules/shared/models/offer-json';
-import { League, Participant } from './catalogue/leagues';
 import { MatchExtras } from './catalogue/match-extras';
 import { groupIdsOf } from './catalogue/tree';
 import { Changes } from './changes';
+import { Fixture } from './fixtures';
 import { Game } from './games/game';
 import { MatchMarkets } from './offer/match-markets';
 import { KindPlace } from './offer/market-offer';
 import { Random } from './random';
-import { MatchPatch, SelectionPatch, WorldMatch } from './world';
+import { FinishedMatch, MatchPatch, Outcome, SelectionPatch } from './world';
 
 /** So long are the markets suspended after a goal. */
 const stopSeconds = 5;
 
-/** Two sides that meet in a league, and when: in milliseconds since the epoch. */
-export interface Fixture {
-  readonly league: League;
-  readonly home: Participant;
-  readonly away: Participant;
-  readonly start: number;
-}
-
 /** One match of the world, with its game and its markets. */
-export class OfferMatch implements WorldMatch {
+export class OfferMatch implements FinishedMatch {
   match: MatchJson;
   statistics: MatchStatisticsJson | null = null;
 
@@ -58,10 +50,6 @@ export class OfferMatch implements WorldMatch {
     return this.offer.records;
   }
 
-  get isLive(): boolean {
-    return this.match.state.is_live && !this.isClosed;
-  }
-
   get isComing(): boolean {
     return this.match.state.is_pre && !this.isClosed;
   }
@@ -78,6 +66,18 @@ export class OfferMatch implements WorldMatch {
     this.setState({ is_live: true, is_pre: false });
     this.refreshStatistics();
     return !this.game.isOver;
+  }
+
+  /** Plays the whole match at once. */
+  playToTheEnd(random: Random): void {
+    while (!this.game.isOver) {
+      this.catchUp(600, random);
+    }
+    this.close(new Changes());
+  }
+
+  get outcomes(): ReadonlyMap<string, Outcome> {
+    return this.offer.outcomes(this.game.isOver ? this.game.outlook() : {});
   }
 
   openMarkets(count: number, changes: Changes): void {
@@ -142,18 +142,20 @@ export class OfferMatch implements WorldMatch {
     changes.matches.add(this);
   }
 
+  /** A live match that is closed ends with the score that it has; any other one was called off. */
   patch({ status, ...moment }: MatchPatch, changes: Changes): void {
+    const isOver = status === 'closed' && this.match.state.is_live;
+    if (isOver || moment.score || moment.period !== undefined || moment.minute !== undefined) {
+      this.game.set?.({ ...moment, isOver });
+      this.refreshStatistics();
+      changes.statistics.add(this);
+      this.isUnpriced = true;
+    }
     if (status === 'closed') {
       this.close(changes);
     } else if (status !== undefined) {
       this.setState({ status });
       changes.matches.add(this);
-    }
-    if (moment.score || moment.period !== undefined || moment.minute !== undefined) {
-      this.game.set?.(moment);
-      this.refreshStatistics();
-      changes.statistics.add(this);
-      this.isUnpriced = true;
     }
   }
 

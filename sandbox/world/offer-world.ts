@@ -1,14 +1,15 @@
 import { PrimaryColumnJson, SportsGroupJson } from '@modules/shared/models/offer-json';
-import { extrasOf, marketCountOf } from './catalogue/match-extras';
-import { sportOf } from './catalogue/sports';
-import { kindsOf, primaryColumns, sportsGroups } from './catalogue/tree';
+import { marketCountOf } from './catalogue/match-extras';
+import { primaryColumns, sportsGroups } from './catalogue/tree';
+import { Archive } from './archive';
 import { Calendar } from './calendar';
 import { Changes } from './changes';
-import { createGame } from './games/create-game';
+import { createMatch } from './create-match';
+import { Fixture } from './fixtures';
 import { Game } from './games/game';
-import { Fixture, OfferMatch } from './offer-match';
+import { OfferMatch } from './offer-match';
 import { KindPlace } from './offer/market-offer';
-import { Random, fingerprint } from './random';
+import { Random } from './random';
 import { MatchPatch, World, WorldOptions } from './world';
 
 /** Closed matches stay so long. */
@@ -30,6 +31,7 @@ export class OfferWorld implements World {
   readonly matches = new Map<string, OfferMatch>();
   readonly matchesByNumber = new Map<number, OfferMatch>();
   readonly calendar: Calendar;
+  readonly archive: Archive;
   readonly random: Random;
   /** Only its clock moves. */
   readonly isQuiet: boolean;
@@ -47,6 +49,7 @@ export class OfferWorld implements World {
   ) {
     this.random = new Random(seed);
     this.isQuiet = options.live !== undefined || options.markets !== undefined;
+    this.archive = new Archive(seed, now);
     this.calendar = new Calendar(this);
     this.calendar.open(options.live, new Changes());
   }
@@ -65,8 +68,8 @@ export class OfferWorld implements World {
     this.coming.forEach((match) => match.price(changes));
   }
 
-  addComing(fixture: Fixture, changes: Changes, game = gameOf(fixture), kinds = kindsOf(fixture.league.sportId)): void {
-    const match = this.createMatch(fixture, game, kinds);
+  addComing(fixture: Fixture, changes: Changes, game?: Game, kinds?: readonly KindPlace[]): void {
+    const match = createMatch(++this.lastNumber, fixture, this.random, game, kinds);
     const place = this.coming.findLastIndex((other) => other.fixture.start > fixture.start);
     this.coming.splice(place + 1, 0, match);
     this.countComing(match, 1, changes);
@@ -75,7 +78,7 @@ export class OfferWorld implements World {
 
   /** Adds a match that has been played for so many seconds; false when it would have ended by now. */
   addLive(fixture: Fixture, seconds: number, changes: Changes): boolean {
-    const match = this.createMatch(fixture, gameOf(fixture), kindsOf(fixture.league.sportId));
+    const match = createMatch(++this.lastNumber, fixture, this.random);
     if (!match.catchUp(seconds, this.random)) {
       return false;
     }
@@ -132,11 +135,6 @@ export class OfferWorld implements World {
     this.sayFarewell();
   }
 
-  private createMatch(fixture: Fixture, game: Game, kinds: readonly KindPlace[]): OfferMatch {
-    const number = ++this.lastNumber;
-    return new OfferMatch(number, fixture, game, kinds, extrasOf(fixture.league, number, this.random));
-  }
-
   private offer(match: OfferMatch, changes: Changes): void {
     match.openMarkets(this.options.markets ?? marketCountOf(match.fixture.league, this.random), changes);
     if (!this.isQuiet) {
@@ -166,12 +164,7 @@ export class OfferWorld implements World {
       this.matches.delete(match.match.match_id);
       this.matchesByNumber.delete(match.number);
       this.closed.shift();
+      this.archive.add(match, this.now);
     }
   }
-}
-
-/** Sides are always as strong as their names; the home side has a little more. */
-function gameOf({ league, home, away }: Fixture): Game {
-  const strength = fingerprint(home.join()) - fingerprint(away.join());
-  return createGame(league.rules ?? sportOf(league.sportId).rules, Math.max(-1, Math.min(1, strength + 0.1)));
 }

@@ -1,5 +1,19 @@
-import { addLiveMatch, advance, createWorld, recommendations, setMarket, setMatch, setSelection } from '.';
-import { World, WorldChanges, WorldMatch } from './world';
+import {
+  addLiveMatch,
+  advance,
+  createWorld,
+  findSelection,
+  finishedMatches,
+  groupIdOf,
+  groupNumber,
+  recommendations,
+  selectionIdOf,
+  selectionNumber,
+  setMarket,
+  setMatch,
+  setSelection,
+} from '.';
+import { FinishedMatch, Outcome, World, WorldChanges, WorldMatch } from './world';
 
 const now = Date.parse('2027-03-06T18:07:00Z');
 
@@ -165,6 +179,27 @@ describe('a world', () => {
     ]).toEqual([null, null, null]);
   });
 
+  it('knows how the bets of the last days ended, and of a match that a control closes', () => {
+    const world = createWorld(1, now);
+    const earlier = finishedMatches(world);
+    const { match } = liveOf(world)[0] as WorldMatch;
+    setMatch(world, match.match_id, { score: { home: 1, away: 1 }, status: 'closed' });
+    const closed = finishedMatches(world).find(({ match: { match_id: id } }) => id === match.match_id) as FinishedMatch;
+    const outcomesOf = ({ markets, outcomes }: FinishedMatch, label: string): (Outcome | undefined)[] =>
+      [...markets.values()]
+        .find((market) => market.label === label)
+        ?.selections?.map(({ selection_id: id }) => outcomes.get(id)) ?? [];
+
+    expect(earlier.length).toBeGreaterThan(200);
+    for (const finished of earlier.filter(({ match: { sports_groups_ids: groups } }) => groups[0] === 1)) {
+      const { home = 0, away = 0 } = finished.statistics?.total_score ?? {};
+      const winner = home > away ? 0 : home === away ? 1 : 2;
+      expect(outcomesOf(finished, 'match-result').indexOf('won')).toBe(winner);
+    }
+    expect(outcomesOf(closed, 'match-result')).toEqual(['lost', 'won', 'lost']);
+    expect(outcomesOf(closed, 'draw-no-bet')).toEqual(['returned', 'returned']);
+  });
+
   it('is quiet when its numbers are given: exactly so many matches and markets, and nothing moves', () => {
     const world = createWorld(1, now, { live: 300, markets: 3 });
     const before = snapshot(world);
@@ -180,6 +215,21 @@ describe('a world', () => {
     expect(advance(world, 7200)).toEqual({ matches: [], markets: [], statistics: [], groups: [] });
     expect(snapshot(world)).toBe(before);
     expect(world.now).toBe(now + 7_200_000);
+  });
+
+  it('gives every record a number of its own for the first generation, and finds it again', () => {
+    const world = createWorld(1, now, { live: 2, markets: 3 });
+    const groups = [...world.groups.keys()];
+    const numbers = groups.map(groupNumber);
+    const selections = matchesOf(world).flatMap(({ markets }) =>
+      [...markets.values()].flatMap((market) => market.selections?.map((selection) => selection.selection_id) ?? []),
+    );
+
+    expect([null, 1, 4, 5].map(groupNumber)).toEqual([1, 5, 10, 71]);
+    expect(new Set([1, ...numbers]).size).toBe(groups.length + 1);
+    expect(numbers.map(groupIdOf)).toEqual(groups);
+    expect(selections.map(selectionNumber).map(selectionIdOf)).toEqual(selections);
+    expect(findSelection(world, selections[0] ?? '')?.selection.selection_id).toBe(selections[0]);
   });
 
   it('recommends live and coming matches, and leagues of which one is empty and one is gone', () => {

@@ -17,6 +17,13 @@ export interface WorldMatch {
   readonly markets: ReadonlyMap<string, MarketJson>;
 }
 
+export type Outcome = 'won' | 'lost' | 'returned';
+
+/** A match that is over, and how each selection of its markets ended. */
+export interface FinishedMatch extends WorldMatch {
+  readonly outcomes: ReadonlyMap<string, Outcome>;
+}
+
 /** The whole offer of one moment. */
 export interface World {
   /** Milliseconds since the epoch. */

@@ -26,11 +26,11 @@ export function goalChances(score: Pair, homeMean: number, awayMean: number): Ch
   return chances;
 }
 
-/** The last number stands for all above it. */
+/** Three goals are always possible. The last number stands for all above it. */
 function goalsOfOneSide(mean: number): number[] {
   const chances: number[] = [];
   let rest = 1;
-  for (let goals = 0, chance = Math.exp(-mean); rest > 0.001 && goals < 20; chance *= mean / ++goals) {
+  for (let goals = 0, chance = Math.exp(-mean); goals < 4 || (rest > 0.001 && goals < 20); chance *= mean / ++goals) {
     chances.push(chance);
     rest -= chance;
   }

@@ -23,6 +23,8 @@ export interface GameMoment {
   readonly period?: number;
   /** Only of games with a clock. */
   readonly minute?: number;
+  /** The match ends with the score that it has. */
+  readonly isOver?: boolean;
 }
 
 /** One match as it is played: its clock, its score, and the form of the two sides. */

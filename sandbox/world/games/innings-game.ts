@@ -91,7 +91,8 @@ export class InningsGame implements Game {
     };
   }
 
-  set({ score, period }: GameMoment): void {
+  set({ score, period, isOver = false }: GameMoment): void {
+    this.isOver = isOver;
     Object.assign(this.score, score);
     if (period !== undefined) {
       this.inning = period;

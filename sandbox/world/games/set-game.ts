@@ -48,6 +48,7 @@ export class SetGame implements Game {
   outlook(): Outlook {
     return setOutlook({
       rules: this.rules,
+      isOver: this.isOver,
       sets: this.sets,
       setScore: this.isPaused ? { home: 0, away: 0 } : this.currentSet(),
       played: this.setScores.reduce((sum, { home, away }) => sum + home + away, 0),
@@ -75,7 +76,8 @@ export class SetGame implements Game {
   }
 
   /** The score is that of the match, in sets. */
-  set({ score, period }: GameMoment): void {
+  set({ score, period, isOver = false }: GameMoment): void {
+    this.isOver = isOver;
     Object.assign(this.sets, score);
     if (period !== undefined) {
       this.isPaused = false;

@@ -25,6 +25,7 @@ export function targetOf(rules: SetRules, sets: Pair): number {
 /** How a match in sets stands. */
 export interface SetState {
   readonly rules: SetRules;
+  readonly isOver: boolean;
   readonly sets: Pair;
   /** Of the set that runs, or begins next. */
   readonly setScore: Pair;
@@ -34,21 +35,27 @@ export interface SetState {
   readonly chance: number;
 }
 
-export function setOutlook({ rules, sets, setScore, played, chance }: SetState): Outlook {
+export function setOutlook({ rules, isOver, sets, setScore, played, chance }: SetState): Outlook {
+  if (isOver) {
+    return {
+      score: [{ ...sets, chance: 1 }],
+      winner: winnerChances(sets.home > sets.away ? 1 : 0),
+      total: numberChances(played, 0),
+    };
+  }
   const thisSet = raceChance(setScore, targetOf(rules, sets), chance);
   const laterSet = raceChance({ home: 0, away: 0 }, rules.target, chance);
   const score = finalSets(rules.setsToWin, sets, thisSet, laterSet);
-  const isOver = sets.home >= rules.setsToWin || sets.away >= rules.setsToWin;
   const homeWins = score.reduce((sum, { home, away, chance: share }) => sum + (home > away ? share : 0), 0);
   const usualSet = 1.65 * rules.target;
   const setsLeft =
     score.reduce((sum, { home, away, chance: share }) => sum + (home + away) * share, 0) - sets.home - sets.away;
-  const unitsLeft = isOver ? 0 : Math.max(usualSet * setsLeft - setScore.home - setScore.away, 2);
+  const unitsLeft = Math.max(usualSet * setsLeft - setScore.home - setScore.away, 2);
   return {
     score,
     winner: winnerChances(homeWins),
     total: numberChances(played + unitsLeft, 1.1 * Math.sqrt(unitsLeft)),
-    ...(!isOver && { currentPeriod: winnerChances(thisSet) }),
+    currentPeriod: winnerChances(thisSet),
   };
 }
 

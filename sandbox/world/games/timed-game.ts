@@ -91,7 +91,8 @@ export class TimedGame implements Game {
     };
   }
 
-  set({ score, period, minute }: GameMoment): void {
+  set({ score, period, minute, isOver = false }: GameMoment): void {
+    this.isOver = isOver;
     if (period !== undefined) {
       this.period = period;
       this.clock = 0;

@@ -1,6 +1,6 @@
 import { MarketJson, OfferStatusJson, SelectionJson } from '@modules/shared/models/offer-json';
 import { Outlook } from '../games/game';
-import { SelectionPatch } from '../world';
+import { Outcome, SelectionPatch } from '../world';
 import { MarketKind, Sides, marketGroups } from './market-kind';
 import { nextOdds, oddsFor, rateOf } from './odds';
 import { imbalanceOf, isDecided, isPossible, sharesOf } from './shares';
@@ -63,6 +63,17 @@ export class MarketOffer {
     const isCertain = Math.max(...shares) > 0.985;
     const status = this.heldStatus ?? (isStopped || isCertain ? 'suspended' : 'open');
     return this.replace(status, isStopped ? this.record.selections : this.priced(shares));
+  }
+
+  /** By selection id. Stakes go back where nobody can have won, as after a draw that was not on offer. */
+  outcomes(final: Outlook): [string, Outcome][] {
+    const { kind } = this.place;
+    const shares = sharesOf(kind, final[kind.subject] ?? [], this.line);
+    const hasWinner = shares.some(isPossible);
+    return (this.record.selections ?? []).map(({ selection_id: id }, index) => [
+      id,
+      hasWinner ? (isPossible(shares[index] ?? 0) ? 'won' : 'lost') : 'returned',
+    ]);
   }
 
   /** Keeps the market in this state, whatever its odds do. */

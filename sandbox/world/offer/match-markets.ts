@@ -1,6 +1,7 @@
 import { MarketJson } from '@modules/shared/models/offer-json';
 import { Outlook } from '../games/game';
 import { Random } from '../random';
+import { Outcome } from '../world';
 import { Sides } from './market-kind';
 import { KindPlace, MarketOffer } from './market-offer';
 import { OpenMarket, marketsOf, openingOffer } from './opening-offer';
@@ -68,6 +69,10 @@ export class MatchMarkets {
     }
     change(offer);
     return this.publish([offer]);
+  }
+
+  outcomes(final: Outlook): ReadonlyMap<string, Outcome> {
+    return new Map([...this.offers.values()].flatMap((offer) => offer.outcomes(final)));
   }
 
   countOpen(): number {
