@@ -11,7 +11,8 @@ export class FakeOfferSocket implements Operations {
   private readonly channels = new Map<string, Subject<unknown>>();
 
   readonly matchesInSportsGroup = (id: number) => this.channel<never>(`matches ${id}`);
-  readonly matchesInSportsGroups = (ids: readonly number[]) => merge(...ids.map(this.matchesInSportsGroup));
+  readonly matchesInSportsGroups = (ids: readonly number[]) =>
+    merge(...[...new Set(ids)].map(this.matchesInSportsGroup));
   readonly matchesInDisciplines = (ids: readonly number[]) => merge(this.matchesInSportsGroups(ids), NEVER);
   readonly marketsForMatch = (id: string) => this.channel<never>(`markets ${id}`);
   readonly matchStatsForMatch = (id: string) => this.channel<never>(`statistics ${id}`);
