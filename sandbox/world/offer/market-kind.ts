@@ -39,6 +39,7 @@ export interface MarketKind {
   /** How many selections win. */
   readonly winners?: number;
   readonly margin?: number;
+  readonly longestOdds?: number;
   readonly isLiveOnly?: boolean;
 }
 
@@ -55,7 +56,7 @@ export const marketGroups = {
   periods: { markets_group_id: 9, name: 'Tempos', position: 5 },
 } as const;
 
-type Options = Partial<Pick<MarketKind, 'column' | 'isLiveOnly' | 'margin' | 'lines' | 'evenLine'>>;
+type Options = Partial<Pick<MarketKind, 'column' | 'isLiveOnly' | 'margin' | 'longestOdds' | 'lines' | 'evenLine'>>;
 
 type Names = readonly [name: MarketKind['name'], en: string, group: MarketGroup, subject: Subject];
 
@@ -163,7 +164,10 @@ export function exactScore(names: Names, scores: readonly (readonly [number, num
   }));
   const isOther = (home: number, away: number): boolean =>
     !scores.some((score) => score[0] === home && score[1] === away);
-  return kind(names, other ? [...selections, { name: other, wins: isOther }] : selections, { margin: 0.18 });
+  return kind(names, other ? [...selections, { name: other, wins: isOther }] : selections, {
+    margin: 0.18,
+    longestOdds: 1501,
+  });
 }
 
 /** 0, 1, 2 … goals; the last number stands for itself and all above. */

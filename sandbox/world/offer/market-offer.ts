@@ -121,7 +121,7 @@ export class MarketOffer {
 
   /** The same list when no odds changed. */
   private priced(shares: readonly number[]): SelectionJson[] | undefined {
-    const { selections: kinds, margin = 0.06, winners = 1 } = this.place.kind;
+    const { selections: kinds, margin = 0.06, winners = 1, longestOdds = 251 } = this.place.kind;
     const sum = shares.reduce((all, share) => all + share, 0);
     this.imbalance = imbalanceOf(shares);
     const former = this.record.selections ?? [];
@@ -129,7 +129,7 @@ export class MarketOffer {
     let isChanged = former.length === 0;
     const selections = kinds.map((selectionKind, index) => {
       const share = shares[index] as number;
-      const odds = rateOf(oddsFor((share / sum) * winners, margin));
+      const odds = rateOf(oddsFor((share / sum) * winners, margin, longestOdds));
       const before = former[index];
       const selection = this.held({
         selection_id: before?.selection_id ?? `${number}-${index + 1}`,

@@ -19,8 +19,8 @@ function hundredths(from: number, to: number, lastDigits: string): number[] {
 }
 
 /** The odds for a chance, with the operator's margin taken off. */
-export function oddsFor(chance: number, margin: number): number {
-  const fair = 1 / (chance * (1 + margin));
+export function oddsFor(chance: number, margin: number, longest: number): number {
+  const fair = Math.min(longest, 1 / (chance * (1 + margin)));
   let low = 0;
   for (let high = ladder.length - 1; low < high;) {
     const middle = Math.ceil((low + high) / 2);
