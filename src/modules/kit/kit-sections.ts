@@ -13,4 +13,8 @@ export const kitSections: readonly KitSection[] = [
   },
   { title: 'Listas', load: () => import('./sections/lists-section.component').then((m) => m.ListsSectionComponent) },
   { title: 'Odds', load: () => import('./sections/odds-section.component').then((m) => m.OddsSectionComponent) },
+  {
+    title: 'Filtros',
+    load: () => import('./sections/filters-section.component').then((m) => m.FiltersSectionComponent),
+  },
 ];
