@@ -147,8 +147,15 @@ export class MatchesRepository {
     return this.getMatchesStatisticsByMatchesIds(pluck(matches, 'id'));
   }
 
-  getMatchesStatisticsByMatchesIds(matchesIds: readonly string[]): Observable<readonly MatchStatsApi2[]> {
-    return matchesIds.length > 0 ? this.cache.getMatchesStatistics(matchesIds) : of([]);
+  /** `fresh` asks past the answer that is kept for a few seconds. */
+  getMatchesStatisticsByMatchesIds(
+    matchesIds: readonly string[],
+    fresh = false,
+  ): Observable<readonly MatchStatsApi2[]> {
+    if (matchesIds.length === 0) {
+      return of([]);
+    }
+    return (fresh ? this.provider : this.cache).getMatchesStatistics(matchesIds);
   }
 
   getMatchStatistics(matchId: string): Observable<MatchStatsApi2> {

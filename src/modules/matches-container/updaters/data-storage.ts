@@ -87,7 +87,7 @@ export class DataStorage {
       packages$.pipe(
         map(({ matches }) => matches.filter(({ state }) => state.isLive)),
         mapPluck('id'),
-        switchMap((ids) => this.repository.getMatchesStatisticsByMatchesIds(ids).pipe(catchToEmpty())),
+        switchMap((ids) => this.repository.getMatchesStatisticsByMatchesIds(ids, true).pipe(catchToEmpty())),
       ),
     );
   }
