@@ -1,17 +1,53 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { Params } from '@angular/router';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  Injector,
+  input,
+  OnInit,
+  Signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Params, RouterLink } from '@angular/router';
+import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
+import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
+import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
+import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { OddsButtonsSettings } from '../widgets/odds-buttons/odds-buttons-settings';
+import { OddsButtonsComponent } from '../widgets/odds-buttons/odds-buttons.component';
+import { MatchRowScoreComponent } from './match-row-score.component';
+
+const ODDS_OF_COLUMN: OddsButtonsSettings = { isOnlyRate: true };
+const ODDS_OF_FIRST_MARKET: OddsButtonsSettings = { isOnlyRate: true, selectFirstMarket: true };
 
 /** One match of a list. It stands in a screen that provides an engine, which keeps it current. */
 @Component({
   selector: 'match-row',
-  template: '',
+  imports: [
+    DateFormatPipe,
+    MatchPeriodTypeComponent,
+    MatchRowScoreComponent,
+    MatchTimeComponent,
+    OddsButtonsComponent,
+    RouterLink,
+    UrlTreePipe,
+    ZvkIconComponent,
+  ],
+  templateUrl: './match-row.component.html',
+  styleUrl: './match-row.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MatchRowComponent {
+export class MatchRowComponent implements OnInit {
   readonly match = input.required<MatchApi2>();
   readonly primaryMarkets = input<readonly MarketApi2[]>();
   /** The list's chosen column. */
@@ -31,4 +67,40 @@ export class MatchRowComponent {
   readonly showSportsGroupInfo = input(true);
   readonly showSportsGroupInfoEsport = input(false);
   readonly isTerminalLeagueListView = input(false);
+
+  private readonly selectors = inject(MatchesDataSelectors);
+  private readonly injector = inject(Injector);
+  private readonly visuStreams = inject(MatchVisuStreamHelper);
+
+  protected matchSocket!: Signal<MatchApi2 | undefined>;
+  protected matchStats!: Signal<MatchStatsApi2 | undefined>;
+  protected matchLink!: Signal<string | undefined>;
+  protected hasTvStream!: Signal<boolean | undefined>;
+
+  protected readonly period = computed(() => this.matchStats()?.periodOrderNumeral);
+  protected readonly hasVizu = computed(() => {
+    const match = this.match();
+    return this.visuStreams.hasMatchStatscoreVisu(match) || this.visuStreams.hasMatchBcVisu(match);
+  });
+  protected readonly hasTwitch = computed(() => this.visuStreams.hasMatchTwitch(this.match()));
+  protected readonly hasYouTube = computed(() => this.visuStreams.hasMatchYouTube(this.match()));
+  protected readonly oddsSettings = computed(() =>
+    this.settings()?.isTop10Group ? ODDS_OF_FIRST_MARKET : ODDS_OF_COLUMN,
+  );
+  private readonly startTime = computed(() => Date.parse(this.match().date));
+
+  /** The live values follow the first match that the row is given. */
+  ngOnInit(): void {
+    const match = this.match();
+    const match$ = this.selectors.getMatchSocket(match);
+    const options = { injector: this.injector };
+    this.matchSocket = toSignal(match$, options);
+    this.hasTvStream = toSignal(match$.pipe(this.selectors.hasTvStream()), options);
+    this.matchStats = toSignal(this.selectors.getMatchStatsSocket(match), options);
+    this.matchLink = toSignal(this.selectors.getMatchLink(match, this.parentViewType()), options);
+  }
+
+  isAfterStartDate(): boolean {
+    return this.startTime() < Date.now();
+  }
 }

@@ -1,25 +1,101 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, Input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { RateService } from '@modules/core/api/rate/rate.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { RateApi2 } from '@modules/shared/models/rate-api2';
+import { SelectionApi2 } from '@modules/shared/models/selection-api2';
+import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { defer, EMPTY, Observable } from 'rxjs';
+import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
+import { hasVersusColumn } from './has-versus-column';
+import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
+import { SelectionNamePipe } from './selection-name.pipe';
 
-/** The live odds of one market. A press on one of them puts its selection into the betslip, or takes it out. */
+/**
+ * The live odds of one market. A press on one of them puts its selection into the betslip, or takes it out.
+ * What is marked with `all-markets-selector` stands behind them.
+ */
 @Component({
   selector: 'odds-buttons',
-  template: '',
+  imports: [AsyncPipe, RouterLink, SelectionNamePipe, UrlTreePipe],
+  templateUrl: './odds-buttons.component.html',
+  providers: [OddsButtonsDataController],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OddsButtonsComponent {
-  readonly match = input<MatchApi2>();
-  /** The latest record of the match. */
-  readonly matchSocket = input<MatchApi2>();
-  readonly primaryMarkets = input<readonly MarketApi2[]>();
-  /** The market to show when the settings' type is `market`. */
-  readonly market = input<MarketApi2>();
-  readonly settings = input<OddsButtonsSettings>();
-  readonly primaryColumnConfig = input<PrimaryColumn>();
+  private readonly controller = inject(OddsButtonsDataController);
+  private readonly selectors = inject(MatchesDataSelectors);
+
+  @Input() match?: MatchApi2;
   /** The kind of match page to which a match without such a market leads. */
-  readonly parentViewType = input<SingleMatchViewParentType>();
+  @Input() parentViewType?: SingleMatchViewParentType;
+
+  @Input() set settings(settings: OddsButtonsSettings | undefined) {
+    this.controller.setSettings(settings);
+    this.display.set(settings ?? this.display());
+  }
+
+  /** The latest record of the match. */
+  @Input() set matchSocket(match: MatchApi2 | undefined) {
+    this.controller.setMatchSocket(match);
+  }
+
+  @Input() set primaryMarkets(markets: readonly MarketApi2[] | undefined) {
+    this.controller.setPrimaryMarkets(markets);
+  }
+
+  /** The market to show when the settings' type is `market`. */
+  @Input() set market(market: MarketApi2 | undefined) {
+    this.controller.setSelectedMarket(market);
+  }
+
+  @Input() set primaryColumnConfig(column: PrimaryColumn | undefined) {
+    this.controller.setPrimaryColumnConfig(column);
+  }
+
+  protected readonly display = signal<OddsButtonsSettings>({});
+  protected readonly shownMarket = toSignal(this.controller.getMarket());
+  protected readonly column = toSignal(this.controller.getPrimaryColumnConfigForMarket());
+  protected readonly rates = toSignal(this.controller.getSelectionRateChanges(), { requireSync: true });
+  protected readonly states = toSignal(this.controller.getSelectionsStates(), { requireSync: true });
+  protected readonly isSuspended = toSignal(this.controller.getIsSuspended(), { initialValue: false });
+  protected readonly activeSelections = toSignal<readonly string[], readonly string[]>(
+    this.controller.getActiveSelections(),
+    {
+      initialValue: [],
+    },
+  );
+  private readonly rateFormat = toSignal(inject(RateService).type, { requireSync: true });
+
+  protected readonly hasVersus = computed(() => {
+    const column = this.column();
+    return !!column && hasVersusColumn(column);
+  });
+  protected readonly selections = computed(() => {
+    const selections = this.shownMarket()?.selections ?? [];
+    return this.hasVersus() ? selections.slice(0, selections.length < 2 ? 0 : 2) : selections;
+  });
+  protected readonly matchLink$: Observable<string> = defer(() =>
+    this.match ? this.selectors.getMatchLink(this.match, this.parentViewType) : EMPTY,
+  );
+
+  toggleSelection(selection: SelectionApi2, rate: RateApi2): void {
+    if (this.match) {
+      this.controller.toggleSelection(selection, rate, this.match);
+    }
+  }
+
+  rateAnimationEnd(selectionId: string): void {
+    this.controller.rateChangedAnimationEnd(selectionId);
+  }
+
+  protected rateText(rate: RateApi2): number | string {
+    return rate[this.rateFormat()] ?? rate.decimal;
+  }
 }

@@ -1,0 +1,14 @@
+import { inject, Pipe, PipeTransform } from '@angular/core';
+import { SelectionApi2 } from '@modules/shared/models/selection-api2';
+import { Observable } from 'rxjs';
+import { MarketsDescRequester } from '../../markets-desc-requester.service';
+
+/** A selection's name, as soon as it is known. */
+@Pipe({ name: 'selectionName' })
+export class SelectionNamePipe implements PipeTransform {
+  private readonly descriptions = inject(MarketsDescRequester);
+
+  transform(selection: SelectionApi2): Observable<string> {
+    return this.descriptions.getSelectionName(selection);
+  }
+}
