@@ -3,12 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
-import { filterNotEmpty, filterTruthyOrZero, mapFilter } from '@modules/shared/helpers/stream-operators';
+import { filterNotEmpty, mapFilter } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { combineLatest, filter, map, Observable, switchMap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
 import { MarketsApi2Loader } from './loaders/markets-api2-loader';
 import { MatchesApi2Loader } from './loaders/matches-api2-loader';
 import { MatchesCommon } from './loaders/matches-common';
@@ -54,6 +54,7 @@ export class MatchesDataProvider {
     return this.storage
       ? combineLatest([this.storage.matchesSetuped$, this.storage.marketsSetuped$]).pipe(
           map(([matches, markets]) => matches && markets),
+          distinctUntilChanged(),
         )
       : this.matches.getRawMatchesHttp().pipe(map(Array.isArray));
   }
@@ -85,7 +86,7 @@ export class MatchesDataProvider {
       this.matchStats.getMatchesStats().pipe(
         filterNotEmpty(),
         switchMap(() => this.matchStats.getMatchStatsFromWsPool(matchId)),
-        filterTruthyOrZero(),
+        filter((stats) => stats !== null),
       )
     );
   }
