@@ -1,7 +1,8 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { ConfirmationModalComponent } from './confirmation-modal.component';
+import { ErrorModalComponent } from './error-modal.component';
 
 export const commonModalRoutes: AppRoutes = [
-  { path: 'confirmation', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'error', outlet: 'modal', component: DialogPlaceholderComponent },
+  { path: 'confirmation', outlet: 'modal', component: ConfirmationModalComponent },
+  { path: 'error', outlet: 'modal', component: ErrorModalComponent },
 ];
