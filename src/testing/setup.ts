@@ -3,5 +3,6 @@ import { phoneBrowser } from '@editions/phone-browser';
 // Every unit test runs as the default edition; a test of another one provides its own `EnvironmentHelper`.
 window.appConfig = phoneBrowser('http://localhost');
 
-// jsdom has no media queries: none matches.
-window.matchMedia ??= (media) => Object.assign(new EventTarget(), { matches: false, media }) as MediaQueryList;
+// jsdom has no media queries: none matches. The component kit listens by the old methods.
+const mediaQuery = { matches: false, onchange: null, addListener: () => undefined, removeListener: () => undefined };
+window.matchMedia ??= (media) => Object.assign(new EventTarget(), { ...mediaQuery, media }) as MediaQueryList;

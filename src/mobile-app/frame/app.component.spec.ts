@@ -26,6 +26,7 @@ describe('AppComponent', () => {
     const environmentHelper = new EnvironmentHelper();
     Object.assign(environmentHelper, { config: { ...environmentHelper.config, brand } });
     TestBed.configureTestingModule({
+      imports: [AppComponent],
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
@@ -34,6 +35,7 @@ describe('AppComponent', () => {
         { provide: EnvironmentHelper, useValue: environmentHelper },
       ],
     });
+    await TestBed.compileComponents();
     const frame = TestBed.createComponent(AppComponent);
     body.append(frame.nativeElement);
     frame.detectChanges();

@@ -1,0 +1,20 @@
+/** The keys of the short notices' texts. */
+export enum SnackContentEnum {
+  CANNOT_MAP_NEW_TERMINAL = 'cannot-map-new-terminal',
+  LOGGED_AS_TERMINAL = 'logged-as-terminal',
+  CANNOT_LOGIN_AS_TERMINAL = 'cannot-login-as-terminal',
+  CANNOT_PAYOUT = 'cannot-payout',
+  NOT_LOGGED = 'not-logged',
+  CONNECTION_PROBLEM = 'connection-problem',
+  CASH_ACCEPTOR_ENABLED = 'cash-acceptor-enabled',
+  CASH_ACCEPTOR_DISABLED = 'cash-acceptor-disabled',
+  PAYMENTICON_DISABLED = 'paymenticon-disabled',
+  PRINTER_IP_UPDATED = 'printer-ip-updated',
+  CANNOT_UPDATE_PRINTER_IP = 'cannot-update-printer-ip',
+  SWIPE_PREVIOUS_MATCH_ERROR = 'swipe-previous-match-error',
+  SWIPE_NEXT_MATCH_ERROR = 'swipe-next-match-error',
+  BET_SHARING_CANCELED = 'bet-sharing-canceled',
+  BET_IMAGE_SHARING_CANCELED = 'bet-image-sharing-canceled',
+  BET_SHARING_ERROR = 'bet-sharing-error',
+  BET_IMAGE_SHARING_ERROR = 'bet-image-sharing-error',
+}
