@@ -1,0 +1,5 @@
+/** The query parameters by which the live pages are narrowed. */
+export enum LiveConferenceQueryParams {
+  discipline = 'disciplineId',
+  region = 'regionLabel',
+}

@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { SearchRepository } from '@modules/core/api-repository/search-repository.service';
+import { mapBy, pluck } from '@modules/shared/helpers/pure-utils';
+import { catchToEmpty, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import {
+  debounceTime,
+  defer,
+  filter,
+  map,
+  Observable,
+  of,
+  ReplaySubject,
+  shareReplay,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { Matches } from '../selectors/match-groups';
+import { linkToMatch } from '../selectors/match-link';
+
+const TYPING_PAUSE = 250;
+const MIN_TEXT_LENGTH = 3;
+
+/** Finds matches while the user types. A failed request changes nothing; the next text asks again. */
+@Injectable()
+export class MatchesSearchboxDataSelectors {
+  private readonly searchRepository = inject(SearchRepository);
+  private readonly matchesRepository = inject(MatchesRepository);
+  private readonly links = inject(SingleMatchViewService);
+
+  /** Takes the whole text at each key press. */
+  readonly search$ = new Subject<string>();
+  /** Whether the last answer was empty, of the list that the screen shows. */
+  readonly notFoundError$ = new ReplaySubject<boolean>(1);
+
+  private readonly found$ = this.find((text) => this.searchRepository.searchAll(text));
+
+  readonly matchesAll$ = this.show(this.found$);
+  readonly matchesLive$ = this.show(this.find((text) => this.searchRepository.searchLive(text)));
+  readonly matchesPre$ = this.show(this.find((text) => this.searchRepository.searchPre(text)));
+
+  /** By the id of the match, for all that were found, whichever list the screen shows. */
+  getMatchesLinks(): Observable<ReadonlyMap<string, string>> {
+    return this.found$.pipe(
+      filterNotEmpty(),
+      map((matches) => mapBy('id', matches, (match) => linkToMatch(this.links, match))),
+      startWith(new Map()),
+    );
+  }
+
+  /** By the id of the match, for all that were found, whichever list the screen shows. */
+  getMatchesStatistics(): Observable<ReadonlyMap<string, MatchStatsApi2>> {
+    return this.found$.pipe(
+      filterNotEmpty(),
+      switchMap((matches) =>
+        this.matchesRepository.getMatchesStatisticsByMatchesIds(pluck(matches, 'id')).pipe(catchToEmpty()),
+      ),
+      map((list) => mapBy('matchId', list, (stats) => stats)),
+      startWith(new Map()),
+    );
+  }
+
+  /** One address. */
+  getMatchLink(match: MatchApi2): Observable<string> {
+    return defer(() => of(linkToMatch(this.links, match)));
+  }
+
+  private find(request: (text: string) => Observable<Matches>): Observable<Matches> {
+    return this.search$.pipe(
+      debounceTime(TYPING_PAUSE),
+      filter((text) => text.trim().length >= MIN_TEXT_LENGTH),
+      switchMap((text) => request(text).pipe(catchToEmpty())),
+      shareReplay({ bufferSize: 1, refCount: true }),
+    );
+  }
+
+  private show(found$: Observable<Matches>): Observable<Matches> {
+    return found$.pipe(
+      tap((matches) => this.notFoundError$.next(matches.length === 0)),
+      shareReplay({ bufferSize: 1, refCount: true }),
+    );
+  }
+}
