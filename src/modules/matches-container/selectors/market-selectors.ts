@@ -28,8 +28,9 @@ export abstract class MarketSelectors extends RecordSelectors {
   private readonly columns$ = this.provider.getPrimaryColumnsConfig();
   private readonly chosenColumnsIds$ = new BehaviorSubject<Readonly<Record<string, number>>>({});
 
+  /** Again when a market comes, goes or moves. Its odds are followed with `getMarketSocket`. */
   getPrimaryMarkets(): Observable<readonly MarketApi2[]> {
-    return this.provider.getMarkets();
+    return this.marketsByMatch$.pipe(map((markets) => [...markets.values()].flat()));
   }
 
   /** Empty at first. An array stays the same while only odds change: the newer records are written into it. */

@@ -228,6 +228,18 @@ describe('MatchesDataSelectors', () => {
     });
   });
 
+  it('brings no list again when only odds change', () => {
+    show(match('a'), match('b'));
+    markets$.next([market('1', 'a'), market('2', 'b')]);
+    const lists = [
+      selectors.getPrimaryMarkets(),
+      selectors.getMatchesGroupedByLeague(),
+      selectors.getFirstMatch().pipe(selectors.selectMarketsForMatch()),
+    ].map(follow<unknown>);
+    markets$.next([market('1', 'a', [7, 8]), market('2', 'b')]);
+    expect(lists.map(({ length }) => length)).toEqual([1, 1, 1]);
+  });
+
   describe('choose market columns', () => {
     const inColumn = (id: string, matchId: string, primary_column: number) =>
       market(id, matchId, [2], { primary_column });
