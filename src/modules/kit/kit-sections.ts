@@ -17,4 +17,8 @@ export const kitSections: readonly KitSection[] = [
     title: 'Filtros',
     load: () => import('./sections/filters-section.component').then((m) => m.FiltersSectionComponent),
   },
+  {
+    title: 'Campos',
+    load: () => import('./sections/controls-section.component').then((m) => m.ControlsSectionComponent),
+  },
 ];
