@@ -25,7 +25,7 @@ import { ModalComponent } from './modal.component';
       </div>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalMyBetsComponent extends ModalComponent {
   @Input() data?: MyBet;

@@ -1,4 +1,4 @@
-import { Component, ViewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewChild } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { NavigationService } from '../services/navigation/navigation.service';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
@@ -20,6 +20,7 @@ import { ModalService } from './modal.service';
       <p modal-content-type="inside">{{ inside }}</p>
     </app-modal>
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class Screen {
   autoOpen = true;
@@ -71,6 +72,8 @@ describe('ModalComponent', () => {
     expect(document.activeElement).toBe(box());
 
     frame.errorMessage = 'Não foi possível.';
+    refresh();
+    expect(box().querySelector('.is-error p')?.textContent).toBe('Não foi possível.');
     box().dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
     expect(frame.visible).toBe(false);
     expect(frame.errorMessage).toBe('');
@@ -99,13 +102,19 @@ describe('ModalComponent', () => {
     expect(navigateToClosedModal).not.toHaveBeenCalled();
   });
 
-  it('hides the inner box until something stands in it', () => {
-    open();
-    refresh();
-    expect(box().querySelector('.sb-modal__core')!.classList).toContain('is-hidden');
+  it('hides the inner box until something stands in it', async () => {
     open({ inside: 'Ganhos possíveis' });
     refresh();
-    expect(box().querySelector('.sb-modal__core')!.classList).not.toContain('is-hidden');
+    const core = () => box().querySelector('.sb-modal__core')!;
+    expect(core().classList).not.toContain('is-hidden');
+
+    open();
+    refresh();
+    expect(core().classList).toContain('is-hidden');
+    core().querySelector('p')!.append(document.createElement('input'));
+    await Promise.resolve();
+    refresh();
+    expect(core().classList).not.toContain('is-hidden');
   });
 
   it('leaves nothing behind', () => {

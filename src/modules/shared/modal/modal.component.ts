@@ -14,6 +14,7 @@ import {
   Type,
   ViewChild,
   inject,
+  signal,
 } from '@angular/core';
 import { NavigationService } from '../services/navigation/navigation.service';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
@@ -25,20 +26,16 @@ const BODY_CLASS_DELAY = 50;
 
 let frames = 0;
 
-/**
- * The frame that every dialog is drawn in. Screens set its messages and `isClosable` from outside, so it follows the
- * refresh of the whole view.
- */
+/** The frame that every dialog is drawn in. Screens set its messages and `isClosable` from outside, too. */
 @Component({
   selector: 'app-modal',
   imports: [ZvkIconComponent],
   templateUrl: './modal.component.html',
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestroy {
   @Input() cssClasses = '';
   @Input() autoOpen = true;
-  @Input() isClosable = true;
   /** A successful `close` ends by clearing the "modal" outlet. */
   @Input() navigateAfterClose = true;
   @Input() closeButtonSuccess = false;
@@ -49,7 +46,6 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   @Input() closeWithoutRemovingModalClasses = false;
   @Input() loginModal = false;
   @Input() moveToModalContainer = false;
-  @Input() visible = false;
 
   /** At the start of every `close`, also of one that is refused. */
   @Output() readonly preCloseEvent = new EventEmitter<void>();
@@ -57,10 +53,6 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   @ViewChild('core') private core?: ElementRef<HTMLElement>;
   @ViewChild('box') private box?: ElementRef<HTMLElement>;
-
-  errorMessage = '';
-  successMessage = '';
-  isModalContentEmpty = true;
 
   readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   protected readonly titleId = `modal-title-${++frames}`;
@@ -70,10 +62,55 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   private readonly focusTraps = inject(ConfigurableFocusTrapFactory);
   private readonly document = inject(DOCUMENT);
 
+  /** Signals, since they change while the screen around the frame does not. */
+  private readonly state = {
+    visible: signal(false),
+    isClosable: signal(true),
+    errorMessage: signal(''),
+    successMessage: signal(''),
+    isModalContentEmpty: signal(true),
+  };
   private autoOpenTimer?: ReturnType<typeof setTimeout>;
   private contentObserver?: MutationObserver;
   private focusTrap?: FocusTrap;
   private focusedBefore: Element | null = null;
+
+  @Input()
+  get visible(): boolean {
+    return this.state.visible();
+  }
+  set visible(visible: boolean) {
+    this.state.visible.set(visible);
+  }
+
+  @Input()
+  get isClosable(): boolean {
+    return this.state.isClosable();
+  }
+  set isClosable(isClosable: boolean) {
+    this.state.isClosable.set(isClosable);
+  }
+
+  get errorMessage(): string {
+    return this.state.errorMessage();
+  }
+  set errorMessage(text: string) {
+    this.state.errorMessage.set(text);
+  }
+
+  get successMessage(): string {
+    return this.state.successMessage();
+  }
+  set successMessage(text: string) {
+    this.state.successMessage.set(text);
+  }
+
+  get isModalContentEmpty(): boolean {
+    return this.state.isModalContentEmpty();
+  }
+  set isModalContentEmpty(isEmpty: boolean) {
+    this.state.isModalContentEmpty.set(isEmpty);
+  }
 
   ngOnInit(): void {
     this.modals.add({ component: this.constructor as Type<ModalComponent>, data: this });
@@ -87,7 +124,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   ngAfterViewInit(): void {
     if (this.core) {
       this.contentObserver = new MutationObserver(() => (this.isModalContentEmpty = false));
-      this.contentObserver.observe(this.core.nativeElement, { childList: true });
+      this.contentObserver.observe(this.core.nativeElement, { childList: true, subtree: true });
     }
     if (this.autoOpen) {
       this.autoOpenTimer = setTimeout(() => this.show(), AUTO_OPEN_DELAY);
