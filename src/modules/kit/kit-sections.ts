@@ -18,7 +18,20 @@ export const kitSections: readonly KitSection[] = [
     load: () => import('./sections/filters-section.component').then((m) => m.FiltersSectionComponent),
   },
   {
+    title: 'Cabeçalhos de listas',
+    load: () => import('./sections/list-headings-section.component').then((m) => m.ListHeadingsSectionComponent),
+  },
+  {
+    title: 'Jogos',
+    load: () => import('./sections/match-rows-section.component').then((m) => m.MatchRowsSectionComponent),
+  },
+  {
     title: 'Campos',
     load: () => import('./sections/controls-section.component').then((m) => m.ControlsSectionComponent),
   },
+  {
+    title: 'Avisos',
+    load: () => import('./sections/notices-section.component').then((m) => m.NoticesSectionComponent),
+  },
+  { title: 'Páginas', load: () => import('./sections/pages-section.component').then((m) => m.PagesSectionComponent) },
 ];
