@@ -1,10 +1,22 @@
-/** What a native phone shell offers to the page. Every member is a plug-in that a shell may lack. */
+import type { InAppBrowserPlugin } from './in-app-browser';
+import type { FilesPlugin } from './phone-files';
+
+/**
+ * What a native phone shell offers to the page. Every member is a plug-in that a shell may lack. The shell also fires
+ * events on the document: "deviceready" once its plug-ins can be used, then "pause", "resume" and "backbutton".
+ */
 export interface PhoneBridge {
   readonly device?: PhoneDevice;
   readonly textZoom?: TextZoomPlugin;
   readonly attribution?: AttributionPlugin;
   readonly screen?: ScreenPlugin;
+  readonly app?: AppPlugin;
+  readonly deepLinks?: DeepLinksPlugin;
+  readonly keyboard?: KeyboardPlugin;
+  readonly permissions?: PermissionsPlugin;
   readonly inAppBrowser?: InAppBrowserPlugin;
+  readonly files?: FilesPlugin;
+  readonly packageInstaller?: PackageInstallerPlugin;
 }
 
 export interface PhoneDevice {
@@ -30,9 +42,33 @@ export interface ScreenPlugin {
   keepAwake(): void;
 }
 
-export interface InAppBrowserPlugin {
-  /** The target "_system" is the phone's own browser. */
-  open(address: string, target: string): void;
+export interface AppPlugin {
+  close(): void;
+}
+
+export interface DeepLink {
+  /** The whole address that opened the app. */
+  readonly url: string;
+}
+
+export interface DeepLinksPlugin {
+  /** The listener also gets the link that started the app. */
+  onLink(listener: (link: DeepLink) => void): void;
+}
+
+export interface KeyboardPlugin {
+  /** Whether the page scrolls back to its top when the keyboard hides. */
+  automaticScrollToTopOnHiding: boolean;
+}
+
+export interface PermissionsPlugin {
+  /** Asks the user where needed; false when refused. */
+  request(permission: 'camera' | 'microphone'): Promise<boolean>;
+}
+
+export interface PackageInstallerPlugin {
+  /** Installs a package from the app's private folder. */
+  install(fileName: string): Promise<void>;
 }
 
 declare global {
