@@ -1,40 +1,33 @@
-import { Directive, ElementRef, inject, input, effect } from '@angular/core';
+import { Directive, ElementRef, effect, inject, input, signal } from '@angular/core';
 import { AssetsSrcService } from './assets-src.service';
 
 /** Shows one of the app's own pictures, named by its path, and another one under the pointer. */
 @Directive({
   selector: '[assetsSrc], [hoverSrc]',
-  host: { '(mouseenter)': 'showHover()', '(mouseleave)': 'showOwn()' },
+  host: { '(mouseenter)': 'isHovered.set(true)', '(mouseleave)': 'isHovered.set(false)' },
 })
 export class AssetsSrcDirective {
+  /** Without a path the picture stays as it is. */
   readonly assetsSrc = input<string | null | undefined>('');
   readonly hoverSrc = input<string | null | undefined>('');
 
-  private readonly image = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
-  private readonly assets = inject(AssetsSrcService);
-  private sourceBeforeHover?: string;
+  protected readonly isHovered = signal(false);
 
   constructor() {
+    const image = inject<ElementRef<HTMLImageElement>>(ElementRef).nativeElement;
+    const assets = inject(AssetsSrcService);
+    let ownSource = image.getAttribute('src');
+
     effect(() => {
       const path = this.assetsSrc();
       if (path) {
-        this.image.src = this.assets.resolve(path);
+        ownSource = assets.resolve(path);
+      }
+      const hoverPath = this.isHovered() && this.hoverSrc();
+      const source = hoverPath ? assets.resolve(hoverPath) : ownSource;
+      if (source) {
+        image.src = source;
       }
     });
-  }
-
-  protected showHover(): void {
-    const path = this.hoverSrc();
-    if (path) {
-      this.sourceBeforeHover = this.image.src;
-      this.image.src = this.assets.resolve(path);
-    }
-  }
-
-  protected showOwn(): void {
-    if (this.sourceBeforeHover !== undefined) {
-      this.image.src = this.sourceBeforeHover;
-      this.sourceBeforeHover = undefined;
-    }
   }
 }

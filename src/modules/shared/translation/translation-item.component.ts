@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
-/** Carries a text that code needs: the view declares it, the code finds it by its label. Draws nothing. */
+/**
+ * Carries a text that code needs: the view declares it, the code finds it by its label. Draws nothing. Bound labels are
+ * known once the view has been checked; one that is written out is known from the start.
+ */
 @Component({
   selector: 'translation-item',
   template: '',
@@ -8,8 +11,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TranslationItemComponent {
-  readonly label = input.required<string>();
-  readonly name = input.required<string>();
+  readonly label = input('');
+  readonly name = input('');
   readonly context = input('');
 }
 
