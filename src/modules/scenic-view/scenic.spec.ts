@@ -1,0 +1,55 @@
+import { TestBed } from '@angular/core/testing';
+import { FullscreenService } from '@modules/core/device/fullscreen.service';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { Match } from '@modules/shared/models/match';
+import { ScenicService } from './scenic.service';
+import { ScenicViewContainer } from './scenic-view-container.enum';
+import { ScenicViewIframeActionCoverComponent } from './scenic-view-iframe-action-cover.component';
+import { ScenicViewService } from './scenic-view.service';
+
+it('the device goes to full screen with the panoramic view, when somebody waits for it', () => {
+  const scenic = TestBed.inject(ScenicService);
+  const toggleFullscreen = vi.spyOn(TestBed.inject(FullscreenService), 'toggleFullscreen').mockResolvedValue();
+  const states: boolean[] = [];
+  scenic.isScenicView$.subscribe((isOn) => states.push(isOn));
+
+  scenic.toggle(true);
+  expect(toggleFullscreen).not.toHaveBeenCalled();
+  scenic.toggle().subscribe();
+  scenic.toggle(false).subscribe();
+  expect(toggleFullscreen.mock.calls).toEqual([[true], [false]]);
+  expect(states).toEqual([false, true, false]);
+});
+
+describe('the cover of a visualisation', () => {
+  const watched = new Match({ id: 7, livescoreproId: '12' });
+
+  function draw(match: Match, type?: VisualizationType): HTMLElement {
+    const fixture = TestBed.createComponent(ScenicViewIframeActionCoverComponent);
+    fixture.componentRef.setInput('match', match);
+    fixture.componentRef.setInput('selectedVisualizationType', type);
+    fixture.componentRef.setInput('container', ScenicViewContainer.second);
+    fixture.detectChanges();
+    return fixture.nativeElement.firstElementChild;
+  }
+
+  it.each([
+    ['a match with an animation', watched, VisualizationType.statscore, 'vizu'],
+    ['a match with a video', new Match({ streamUrl: 'a' }), VisualizationType.video, 'stream'],
+    ['a match without a source', new Match({ id: 8 }), VisualizationType.video, 'hidden'],
+    ['no choice', watched, undefined, 'hidden'],
+  ])('%s: %s', (_, match, type, expected) => {
+    const { hidden, classList } = draw(match, type);
+    expect(hidden ? 'hidden' : [...classList].at(-1)).toBe(expected);
+  });
+
+  it('opens the match by a double click, once', () => {
+    const scenicView = TestBed.inject(ScenicViewService);
+    const open = vi.spyOn(scenicView, 'openMatchOnFullScreen').mockReturnValue();
+    const cover = draw(watched, VisualizationType.tvStream);
+    cover.dispatchEvent(new MouseEvent('dblclick'));
+    scenicView.isFullScreen = true;
+    cover.dispatchEvent(new MouseEvent('dblclick'));
+    expect(open.mock.calls).toEqual([[watched, ScenicViewContainer.second]]);
+  });
+});
