@@ -1,10 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ModalComponent } from '../modal/modal.component';
 
-/**
- * Stands while a bet or a cash-out is being processed; only the screen that placed it takes it away. The frame in it
- * opens by itself, later: hence the default strategy.
- */
+/** Stands while a bet or a cash-out is being processed; only the screen that placed it takes it away. */
 @Component({
   selector: 'processing-modal',
   imports: [ModalComponent],
@@ -25,7 +22,8 @@ import { ModalComponent } from '../modal/modal.component';
       </div>
     </app-modal>
   `,
-  changeDetection: ChangeDetectionStrategy.Default,
+  styleUrl: './processing-modal.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProcessingModalComponent {
   readonly title = input('');
