@@ -1,18 +1,31 @@
-import { inject, Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { BehaviorSubject } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, combineLatest, takeWhile } from 'rxjs';
+import { SettingsService } from '../settings/settings.service';
+import { defaultRateFormat, RateFormat } from './default-rate-format';
 
-export type RateFormat = 'decimal' | 'fractional' | 'american';
+export type { RateFormat };
 
 /** In which form odds are written. Whoever changes it pushes the new form into `type`. */
 @Injectable({ providedIn: 'root' })
 export class RateService {
   private readonly storage = inject(LocalStorageService);
+  private readonly settings = inject(SettingsService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly destroyRef = inject(DestroyRef);
 
-  readonly type = new BehaviorSubject<RateFormat>(this.getCachedRateFormat() ?? 'decimal');
+  readonly type = new BehaviorSubject<RateFormat>('decimal');
   /** While true, a placed bet is not confirmed in a dialog. */
   blockModal = false;
+
+  constructor() {
+    this.getRateFormat();
+  }
 
   setBlockModal(blockModal: boolean): void {
     this.blockModal = blockModal;
@@ -21,5 +34,20 @@ export class RateService {
   getCachedRateFormat(): RateFormat | undefined {
     this.storage.initialize(LocalStorageNamespace.BETSLIP_SETTINGS);
     return this.storage.getValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState');
+  }
+
+  /** Takes the user's own choice. Until there is one, the operator's settings and the user's country decide. */
+  getRateFormat(): void {
+    const choice = this.getCachedRateFormat();
+    if (choice) {
+      this.type.next(choice);
+      return;
+    }
+    combineLatest([this.settings.getSettings(), this.authorization.getUserCountryIP()])
+      .pipe(
+        takeWhile(() => !this.getCachedRateFormat()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(([{ oddsFormat }, country]) => this.type.next(defaultRateFormat(this.brand, country, oddsFormat)));
   }
 }

@@ -1,0 +1,43 @@
+import { inject, Injectable } from '@angular/core';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { catchError, EMPTY, filter, Observable, of, shareReplay, switchMap, tap } from 'rxjs';
+import { BaseApiService } from '../base/base-api.service';
+
+/** The signed-in user as the betting system knows them. */
+export interface ClientRecord {
+  /** The account is one of the operator's own, for tests. */
+  readonly isTest?: boolean;
+  /** What the betslip does when odds change: "none", "accept_any" or "accept_higher". */
+  oddsBetslipBehavior?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ClientService extends BaseApiService {
+  protected override readonly url = `${this.systemUrl}clients/me${this.hasSystemGateway ? '/' : ''}`;
+
+  client: ClientRecord | null = null;
+
+  /** Asked for at each sign-in; null while signed out, so that no user is taken for the one before. */
+  readonly client$: Observable<ClientRecord | null> = inject(AuthorizationService).isLoggedIn.pipe(
+    filter(isDefined),
+    switchMap((isLoggedIn) => (isLoggedIn ? this.requestClient() : of(null))),
+    tap((client) => (this.client = client)),
+    shareReplay(1),
+  );
+
+  /** The record at hand changes at once, the server's when somebody subscribes. */
+  setOddsChange(oddsBetslipBehavior: string): Observable<ClientRecord> {
+    if (this.client) {
+      this.client.oddsBetslipBehavior = oddsBetslipBehavior;
+    }
+    const body = this.hasSystemGateway ? { oddsBetslipBehavior } : { oddsBetslipBehavior, id: 'me' };
+    return this.http
+      .put<ClientRecord>(this.url, body, { withCredentials: true })
+      .pipe(catchError((error: unknown) => this.handlerErrorRx(error)));
+  }
+
+  private requestClient(): Observable<ClientRecord> {
+    return this.http.get<ClientRecord>(this.url, { withCredentials: true }).pipe(catchError(() => EMPTY));
+  }
+}
