@@ -7,10 +7,10 @@ interface DeviceCheck {
 }
 
 export interface DeviceCheckFields {
-  io_blackbox?: string;
-  io_blackbox_finished?: boolean;
-  io_fp_blackbox?: string;
-  io_fp_blackbox_finished?: boolean;
+  readonly io_blackbox: string;
+  readonly io_blackbox_finished: boolean;
+  readonly io_fp_blackbox: string;
+  readonly io_fp_blackbox_finished: boolean;
 }
 
 declare global {
@@ -34,20 +34,20 @@ export class IovationService {
   }
 
   /** Adds what there is to the given record. */
-  extendPayLoad(payload: DeviceCheckFields): void {
+  extendPayLoad(payload: object): void {
     const check = this.getBlackbox();
     const firstPartyCheck = this.getFpBlackbox();
-    if (check) {
-      payload.io_blackbox = check.blackbox;
-      payload.io_blackbox_finished = check.finished;
-    }
-    if (firstPartyCheck) {
-      payload.io_fp_blackbox = firstPartyCheck.blackbox;
-      payload.io_fp_blackbox_finished = firstPartyCheck.finished;
-    }
+    Object.assign(
+      payload,
+      check && { io_blackbox: check.blackbox, io_blackbox_finished: check.finished },
+      firstPartyCheck && {
+        io_fp_blackbox: firstPartyCheck.blackbox,
+        io_fp_blackbox_finished: firstPartyCheck.finished,
+      },
+    );
   }
 
-  getIovationData(): Required<DeviceCheckFields> {
+  getIovationData(): DeviceCheckFields {
     const fields = { io_blackbox: '', io_blackbox_finished: false, io_fp_blackbox: '', io_fp_blackbox_finished: false };
     this.extendPayLoad(fields);
     return fields;
