@@ -1,7 +1,9 @@
 import type { Service } from '../services';
 import { serveClientRecord } from '../system/client-record';
+import { serveSettings } from '../system/settings';
 
 /** The first-generation sports-book API. */
 export const classicService: Service = async (app, { operator }) => {
   serveClientRecord(app, '/_api/v1/clients/me', operator);
+  serveSettings(app, '/_api/v1/system/settings/');
 };

@@ -32,7 +32,7 @@ export interface SystemSettings {
   readonly bonus?: Readonly<Partial<Record<string, BonusRestrictions>>>;
   readonly suggestedBetAmount?: Readonly<Partial<Record<string, number | string>>>;
   readonly terminal?: {
-    readonly cashAcceptor?: unknown;
+    readonly cashAcceptor?: boolean;
     readonly autoAuthentication?: boolean;
     readonly cashoutTypes?: readonly string[];
     readonly unprintedIntervalSeconds?: number;

@@ -1,0 +1,32 @@
+import type { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { FastifyInstance } from 'fastify';
+import { requireApiHeaders } from '../http/api-headers';
+
+const settings: SystemSettings = {
+  oddsFormat: 'decimal',
+  integrations: { bgBetbuilder: { baseUrl: 'https://apostas-combinadas.korvano.example/' } },
+  tax: { stake: 0, payout: { threshold: 2280, value: 0.15 }, country: 'BR' },
+  betslip: { minimumStakes: { BRL: 1, EUR: 0.5 }, defaultCurrency: 'BRL', ebetslip: false },
+  shortRegistrationLimits: { BRL: 5000, EUR: 1000 },
+  winnigsLimitPerCurrency: { BRL: 500_000, EUR: 100_000 },
+  bonus: {
+    classic: { minimumBetsItems: 3, thresholdSingleRate: 1.4, thresholdTotalRate: 3 },
+    multiplier: { minimumBetsItems: 4, thresholdSingleRate: 1.3, thresholdTotalRate: 5 },
+  },
+  suggestedBetAmount: { BRL: 10, EUR: 2 },
+  terminal: {
+    cashAcceptor: false,
+    autoAuthentication: false,
+    cashoutTypes: ['currentSession'],
+    unprintedIntervalSeconds: 0,
+  },
+};
+
+/** What the operator has set for everybody; both generations of the system API have it. */
+export function serveSettings(app: FastifyInstance, address: string): void {
+  app.get(address, { preHandler: requireApiHeaders }, async ({ headers }, reply) =>
+    headers['x-terminal-name'] === undefined
+      ? reply.code(400).send({ error_message: 'The header "X-Terminal-Name" is missing.' })
+      : settings,
+  );
+}
