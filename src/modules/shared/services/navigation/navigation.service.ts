@@ -4,6 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { getCmsAppType } from '@modules/core/device/misc';
 import { Device } from '@modules/shared/enums/device.enum';
+import { BehaviorSubject } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 import { NavigationRoutesService } from './navigation-routes.service';
@@ -21,6 +22,9 @@ export class NavigationService {
   private readonly deviceType = inject(DeviceTypeService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
+
+  /** Set by who opens an address that may not exist: the user then stays instead of being led home. */
+  readonly blockNavigateTo404$ = new BehaviorSubject(false);
 
   /** Whether a guard that refuses a page may ask the user to sign in. */
   checkIfShowLoginModal(): boolean {
