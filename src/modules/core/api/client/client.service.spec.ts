@@ -1,0 +1,51 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { classic } from '@editions/classic';
+import { phoneBrowser } from '@editions/phone-browser';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
+import { firstValueFrom } from 'rxjs';
+import { provideSandbox } from '../../../../testing/provide-sandbox';
+import { ClientRecord, ClientService } from './client.service';
+
+describe('ClientService', () => {
+  let sandbox: Sandbox;
+  beforeAll(async () => (sandbox = await startSandbox({ port: 0 })));
+  afterAll(() => sandbox.stop());
+
+  const control = (method: string, path: string, body?: object) =>
+    firstValueFrom(
+      TestBed.inject(HttpClient).request(method, `${sandbox.address}/sandbox/${path}`, { body, withCredentials: true }),
+    );
+
+  it.each([
+    [phoneBrowser, '/op/system/clients/me/'],
+    [classic, '/op/classic/_api/v1/clients/me'],
+  ])('has the record of the user who is signed in, and of nobody else (%o)', async (edition, address) => {
+    TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition)] });
+    await control('POST', 'session', { info: { isTest: true } });
+    const service = TestBed.inject(ClientService);
+    const authorization = TestBed.inject(AuthorizationService);
+    const records: (ClientRecord | null)[] = [];
+    service.client$.subscribe((record) => records.push(record && { ...record }));
+    await vi.waitFor(() => expect(records).toEqual([{ isTest: true, oddsBetslipBehavior: 'none' }]));
+
+    const saved = service.setOddsChange('accept_any');
+    expect(service.client?.oddsBetslipBehavior).toBe('accept_any');
+    expect((await firstValueFrom(saved)).oddsBetslipBehavior).toBe('accept_any');
+
+    await control('DELETE', 'session');
+    authorization.refreshSession();
+    await vi.waitFor(() => expect(records.at(-1)).toBe(null));
+
+    await control('POST', 'answers', { address, status: 500 });
+    await control('POST', 'session', { login: 'rafael' });
+    authorization.refreshSession();
+    await vi.waitFor(async () =>
+      expect(await control('GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
+    );
+    expect(records).toHaveLength(2);
+    authorization.refreshSession();
+    await vi.waitFor(() => expect(records.slice(2)).toEqual([{ isTest: false, oddsBetslipBehavior: 'none' }]));
+  });
+});

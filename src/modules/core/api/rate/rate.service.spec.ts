@@ -1,0 +1,56 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { defaultRateFormat, RateFormat } from './default-rate-format';
+import { RateService } from './rate.service';
+
+it.each<[string, string, string | undefined, RateFormat]>([
+  ['korvanocom', 'GB', 'decimal', 'fractional'],
+  ['ombrix', 'GB', 'decimal', 'fractional'],
+  ['tessaro', 'GB', 'decimal', 'decimal'],
+  ['korvanocom', 'CA', 'decimal', 'american'],
+  ['ombrix', 'CA', 'fraction', 'fractional'],
+  ['korvanocom', 'BR', 'american', 'american'],
+  ['korvanocom', 'BR', 'hongkong', 'decimal'],
+  ['korvanocom', 'BR', undefined, 'decimal'],
+])('the odds of %s in %s, where the settings say %s, are %s', (brand, country, settingsFormat, format) => {
+  expect(defaultRateFormat(brand, country, settingsFormat)).toBe(format);
+});
+
+describe('RateService', () => {
+  const start = () => {
+    TestBed.configureTestingModule({ providers: [provideHttpClientTesting()] });
+    return TestBed.inject(RateService);
+  };
+  const answer = async (path: string, body: object) => {
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ url }) => url.endsWith(path))
+      .flush(body);
+    await Promise.resolve();
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+
+  afterEach(() => localStorage.clear());
+
+  it("starts with the user's own choice", () => {
+    localStorage.setItem(LocalStorageNamespace.BETSLIP_SETTINGS, '{"rateFormatState":"american"}');
+    expect(start().type.value).toBe('american');
+    TestBed.inject(HttpTestingController).expectNone(({ url }) => url.includes('settings'));
+  });
+
+  it('waits for settings and country, then follows the country until the user chooses', async () => {
+    const service = start();
+    await answer('/system/settings/', { oddsFormat: 'decimal' });
+    expect(service.type.value).toBe('decimal');
+    await answer('/user/info/', { country_ip: 'GB' });
+    expect(service.type.value).toBe('fractional');
+
+    TestBed.inject(LocalStorageService).setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', 'decimal');
+    service.type.next('decimal');
+    TestBed.inject(AuthorizationService).refreshSession();
+    await answer('/user/info/', { country_ip: 'CA' });
+    expect(service.type.value).toBe('decimal');
+  });
+});
