@@ -79,10 +79,14 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     web: {},
     mobileApp: { statisticsUrl: 'https://estatisticas.korvano.example/br/' },
     statscoreWidgetsConfig: {
-      preConfigId: '',
-      liveConfigId: '',
-      liveGroupedConfigId: { match: '', stats: '' },
-      mobileApp: { preConfigId: '', liveConfigId: '', appToken: '' },
+      preConfigId: 'phone-before',
+      liveConfigId: 'phone-live',
+      liveGroupedConfigId: { match: 'desktop-live', stats: 'desktop-statistics' },
+      mobileApp: { preConfigId: 'app-before', liveConfigId: 'app-live', appToken: 'sandbox' },
+    },
+    providerScripts: {
+      statscore: `${operator}/providers/Embeder.js`,
+      geniusLivePlayer: `${operator}/providers/widgetLoader.js`,
     },
     gatewaysUrl: {
       userApi: `${operator}/user/`,

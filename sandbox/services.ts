@@ -7,6 +7,7 @@ import { offerService } from './offer/offer.service';
 import { Operator } from './operator';
 import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
+import { providersService } from './providers/providers.service';
 import { remoteConfigService } from './remote-config/remote-config.service';
 import { socketsService } from './sockets/sockets.service';
 import { systemService } from './system/system.service';
@@ -24,6 +25,7 @@ export const services: Readonly<Record<string, Service>> = {
   offer: offerService,
   packages: packagesService,
   pictures: picturesService,
+  providers: providersService,
   'remote-config': remoteConfigService,
   sockets: socketsService,
   system: systemService,

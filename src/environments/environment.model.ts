@@ -64,6 +64,8 @@ export interface Environment {
   readonly sportsSidebarRefreshMatchesFromLocalStorage?: boolean;
   readonly epsonDeviceConnectPortHttps?: boolean;
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
+  /** The scripts of outside providers: of the statistics widgets, and of the live video player. */
+  readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
   readonly gatewaysUrl: GatewaysUrl;
   readonly baseUrl: { readonly web: string; readonly mobile: string };
   readonly cms: CmsSettings;

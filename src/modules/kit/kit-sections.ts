@@ -34,4 +34,8 @@ export const kitSections: readonly KitSection[] = [
     load: () => import('./sections/notices-section.component').then((m) => m.NoticesSectionComponent),
   },
   { title: 'Páginas', load: () => import('./sections/pages-section.component').then((m) => m.PagesSectionComponent) },
+  {
+    title: 'Parceiros',
+    load: () => import('./sections/widgets-section.component').then((m) => m.WidgetsSectionComponent),
+  },
 ];

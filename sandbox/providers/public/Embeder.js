@@ -1,0 +1,31 @@
+/** Stands in for the statistics widgets: each is a grey box that names its match. */
+(() => {
+  const MOUNT_DELAY = 100;
+
+  class WidgetGroup extends EventTarget {
+    constructor(element, configurationId, { eventId, language }) {
+      super();
+      this.box = document.createElement('div');
+      this.box.style.cssText =
+        'display:grid;place-items:center;min-height:160px;background:var(--kv-well);font:var(--kv-type-small)';
+      this.box.textContent = `${eventId} (${configurationId}, ${language})`;
+      element.append(this.box);
+      this.timer = setTimeout(() => this.dispatchEvent(new Event('mount')), MOUNT_DELAY);
+    }
+
+    on(name, handler) {
+      this.addEventListener(name, handler);
+    }
+
+    off(name, handler) {
+      this.removeEventListener(name, handler);
+    }
+
+    destroy() {
+      clearTimeout(this.timer);
+      this.box.remove();
+    }
+  }
+
+  window.STATSCOREWidgets = { WidgetGroup, onLoad: (callback) => callback() };
+})();
