@@ -16,6 +16,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     }
     :host(.is-wide) {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       margin-right: 0;
     }
     small {
