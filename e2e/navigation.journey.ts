@@ -10,14 +10,14 @@ function address(page: Page): string {
 }
 
 it.each([
-  ['/br/ao vivo/?a=1#b', 'AO-VIVO', '/br/ao vivo?a=1#b'],
+  ['/br/ao vivo/?a=1#b', 'Futebol', '/br/ao vivo?a=1#b'],
   ['/br/estatísticas', 'Estatísticas', '/br/estatísticas/'],
   ['/br/PROMOCOES', 'Bônus', '/br/PROMOCOES/'],
   ['/br/suporte?a=1', 'Ajuda', '/br/ajuda?a=1'],
-  ['/en/live', 'AO-VIVO', '/br/ao vivo/'],
+  ['/en/live', 'Futebol', '/br/ao vivo/'],
 ])('%s opens "%s", and again after a reload', async (path, title, end) => {
   const { page } = await visitor(path);
-  const heading = page.getByRole('heading', { name: title });
+  const heading = page.getByRole('heading', { name: title, exact: true });
   await heading.waitFor();
   expect(address(page)).toBe(end);
 

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FoldedGroups } from '../folded-groups';
+import { MatchRowComponent } from '../match-row/match-row.component';
+import { Matches, MatchesGroups, MatchesGroups2 } from '../selectors/match-groups';
+import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
+import { MarketChooserComponent } from '../widgets/market-chooser/market-chooser.component';
+import { PrimaryColumnMarkersComponent } from '../widgets/primary-column-markers/primary-column-markers.component';
+
+/**
+ * A list of several sports, each with its own market, its leagues and their matches.
+ * The chosen market belongs to the place in the list, not to the sport that stands there.
+ */
+@Component({
+  selector: 'matches-by-discipline',
+  imports: [LeagueToggleComponent, MarketChooserComponent, MatchRowComponent, PrimaryColumnMarkersComponent],
+  templateUrl: './matches-by-discipline.component.html',
+  styleUrl: './matches-by-discipline.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MatchesByDisciplineComponent {
+  /** Sports of leagues of matches. */
+  readonly disciplines = input.required<MatchesGroups2>();
+  readonly showDisciplineHeader = input(true);
+  readonly showLeagueHeader = input(true);
+
+  private readonly selectors = inject(MatchesDataSelectors);
+
+  protected readonly blocks = computed(() => this.disciplines().map(createBlock));
+  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
+  protected readonly foldedDisciplines = new FoldedGroups();
+  protected readonly foldedLeagues = new FoldedGroups();
+
+  protected primaryColumnChange(key: string, primaryColumnId: number): void {
+    this.selectors.setPrimaryColumn(key, primaryColumnId);
+  }
+}
+
+function createBlock(leagues: MatchesGroups, index: number) {
+  const matches = leagues.flat();
+  return { key: String(index), discipline: matches[0]!.discipline, matches, leagues: leagues.map(createLeague) };
+}
+
+function createLeague(matches: Matches) {
+  const { league, region } = matches[0]!;
+  return { league, region, matches };
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { PackageSource } from '../package-source';
+
+/** As many as a phone shows. */
+const ROWS = 8;
+
+/**
+ * Holds the place of a list until it has loaded: headings and rows without text, of the same size.
+ * When the list can't load, it says so and offers another try.
+ */
+@Component({
+  selector: 'matches-loading',
+  imports: [LoadFailedComponent],
+  template: `
+    @if (hasFailed()) {
+      <load-failed (retry)="packages.retry()" />
+    } @else {
+      <div role="status" aria-label="Carregando">
+        @for (heading of lines(); track $index) {
+          <div class="skeleton heading"><i></i></div>
+        }
+        @for (row of rows; track $index) {
+          <div class="skeleton skeleton--match"><i></i><i></i><i></i><i></i></div>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './matches-loading.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MatchesLoadingComponent {
+  /** How many headings stand above the first row. */
+  readonly headings = input(3);
+
+  protected readonly packages = inject(PackageSource);
+  protected readonly hasFailed = toSignal(this.packages.failed$);
+  protected readonly lines = computed(() => new Array<void>(this.headings()).fill(undefined));
+  protected readonly rows = new Array<void>(ROWS).fill(undefined);
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { announceMatchesList } from '../announce-matches-list';
+import { FoldedGroups } from '../folded-groups';
+import { isListReady } from '../is-list-ready';
+import { MatchRowComponent } from '../match-row/match-row.component';
+import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
+import { provideMatchesEngine } from '../provide-matches-engine';
+import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
+import { MarketChooserComponent } from '../widgets/market-chooser/market-chooser.component';
+import { PrimaryColumnMarkersComponent } from '../widgets/primary-column-markers/primary-column-markers.component';
+import { PrematchesListUpdater } from './prematches-list-updater';
+
+/** The coming matches of one league, day by day. */
+@Component({
+  selector: 'prematches-list-container',
+  imports: [
+    LeagueToggleComponent,
+    MarketChooserComponent,
+    MatchRowComponent,
+    MatchesLoadingComponent,
+    PreloaderComponent,
+    PrimaryColumnMarkersComponent,
+  ],
+  templateUrl: './prematches-list-container.component.html',
+  styleUrl: './prematches-list-container.component.scss',
+  providers: [provideMatchesEngine(), PrematchesListUpdater],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PrematchesListContainerComponent {
+  readonly selectedLeagueId = input<number>();
+
+  private readonly selectors = inject(MatchesDataSelectors);
+  private readonly updater = inject(PrematchesListUpdater);
+  private readonly isReady = isListReady();
+  private readonly leagues = toSignal(
+    this.selectors.getMatchesGroupedByLeagueAndSortedByDateAndSortedByGroupOrderOrAlphabetically(),
+  );
+
+  protected readonly isLoading = computed(() => {
+    const leagueId = this.selectedLeagueId();
+    return !!leagueId && !(this.isReady() && this.updater.loadedLeagueId() === leagueId);
+  });
+  /** The days of the league. */
+  protected readonly days = computed(() => this.leagues()?.[0]);
+  protected readonly firstMatch = computed(() => this.days()?.[0]?.[0]);
+  protected readonly matches = toSignal(this.selectors.getMatches());
+  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
+  protected readonly foldedLeagues = new FoldedGroups();
+
+  constructor() {
+    announceMatchesList();
+    effect(() => {
+      const leagueId = this.selectedLeagueId();
+      if (leagueId) {
+        untracked(() => this.updater.init(leagueId));
+      }
+    });
+  }
+
+  protected primaryColumnChange(key: number, primaryColumnId: number): void {
+    this.selectors.setPrimaryColumn(key, primaryColumnId);
+  }
+}

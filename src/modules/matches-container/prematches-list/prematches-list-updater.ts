@@ -1,0 +1,32 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { ActivatedRoute, Params } from '@angular/router';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { tap } from 'rxjs';
+import { PackageSource } from '../package-source';
+import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
+import { AddMatchFilter } from '../updaters/add-match-filter.enum';
+import { DataStorage } from '../updaters/data-storage';
+import { SubscriptionBy } from '../updaters/subscription-by.enum';
+import { getPrematchesPackage } from './get-prematches-package';
+
+/** Feeds the engine of a league's list. */
+@Injectable()
+export class PrematchesListUpdater {
+  private readonly queryParams$ = inject(ActivatedRoute).queryParams;
+  private readonly repository = inject(MatchesRepository);
+  private readonly packages = inject(PackageSource);
+  private readonly storage = inject(DataStorage);
+
+  /** The league whose matches came last: the engine keeps the former ones until there are others. */
+  readonly loadedLeagueId = signal<number | undefined>(undefined);
+
+  init(leagueId: number, subscriptionBy = SubscriptionBy.league): void {
+    this.storage.subscribeMatchesBy(subscriptionBy);
+    this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
+    this.storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
+    const request = (params: Params) =>
+      getPrematchesPackage(this.repository, [leagueId], params).pipe(tap(() => this.loadedLeagueId.set(leagueId)));
+    this.storage.setupFromPackages(this.packages.follow(request, this.queryParams$));
+    this.storage.init();
+  }
+}
