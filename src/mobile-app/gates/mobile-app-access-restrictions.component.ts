@@ -1,14 +1,51 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AccessRestrictionMode } from './access-restrictions/access-restriction-mode.enum';
+import { AccessRestrictionsService } from './access-restrictions/access-restrictions.service';
+import { AppClosedComponent } from './access-restrictions/app-closed.component';
+import { CmsBlockingComponent } from './access-restrictions/cms-blocking.component';
+import { GeoBlockingComponent } from './access-restrictions/geo-blocking.component';
 
+/**
+ * Shows the app, or the notice of the gate that closes it. What stands inside lives all the time; while a gate is
+ * closed, and before the gates have decided, it only has no place in the page.
+ */
 @Component({
   selector: 'mobile-app-access-restrictions',
-  template: '<ng-content />',
+  imports: [AppClosedComponent, CmsBlockingComponent, GeoBlockingComponent],
+  template: `
+    @switch (currentAccessRestrictionMode()) {
+      @case (accessRestrictionMode.unblocked) {
+        <ng-content />
+      }
+      @case (accessRestrictionMode.appClosed) {
+        <app-closed />
+      }
+      @case (accessRestrictionMode.cmsBlocking) {
+        <cms-blocking />
+      }
+      @case (accessRestrictionMode.geoBlocking) {
+        <geo-blocking />
+      }
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileAppAccessRestrictionsComponent {
+  protected readonly accessRestrictionMode = AccessRestrictionMode;
+  protected readonly currentAccessRestrictionMode = signal<AccessRestrictionMode | undefined>(undefined);
+
   constructor() {
-    // Its first use fetches the operator's remote values, which every start needs.
-    inject(RemoteConfigService);
+    inject(AccessRestrictionsService)
+      .currentAccessRestrictionMode$.pipe(takeUntilDestroyed())
+      .subscribe((mode) => this.enter(mode));
+  }
+
+  /** A closed app stays closed until every gate is open: no other gate's notice takes the place of its own. */
+  private enter(mode: AccessRestrictionMode | undefined): void {
+    const isClosed = this.currentAccessRestrictionMode() === AccessRestrictionMode.appClosed;
+    if (!isClosed || mode === AccessRestrictionMode.unblocked) {
+      this.currentAccessRestrictionMode.set(mode);
+    }
   }
 }

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { getCmsAppType } from '@modules/core/device/misc';
+import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, Observable, shareReplay, switchMap, take, throwError } from 'rxjs';
 import { CmsFileName } from './cms-file-name';
@@ -31,7 +32,7 @@ export class CmsService {
     return this.getJsonData(CmsFileName.languages);
   }
 
-  getMobileAppAccessRestrictionsContent(): Observable<unknown> {
+  getMobileAppAccessRestrictionsContent(): Observable<AccessRestrictionsContent | ''> {
     return this.getJsonData(CmsFileName.appAccessRestrictionsContent);
   }
 
