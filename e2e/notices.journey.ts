@@ -1,0 +1,37 @@
+import { visitor } from './visitor';
+
+it('asks a question that keeps the keyboard to itself, and gives page and focus back', async () => {
+  const { page } = await visitor('/kit/?a=1');
+  const opener = page.getByRole('button', { name: 'Pergunta' });
+  const dialog = page.getByRole('dialog', { name: 'Você tem certeza?' });
+  const isFocusInside = () => dialog.evaluate((box) => box.contains(document.activeElement));
+
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await dialog.waitFor();
+  await expect.poll(isFocusInside).toBe(true);
+  for (let press = 0; press < 5; press++) {
+    await page.keyboard.press('Tab');
+    expect(await isFocusInside()).toBe(true);
+  }
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+  expect(await opener.evaluate((button) => button === document.activeElement)).toBe(true);
+  expect(new URL(page.url()).search).toBe('?a=1');
+
+  await opener.click();
+  await page.getByRole('button', { name: 'Sim, eu concordo' }).click();
+  await page.getByText('Perguntas aceitas: 1').waitFor();
+});
+
+it('shows short notices above the page, the newest first', async () => {
+  const { page } = await visitor('/kit/');
+  const notices = page.locator('.sb-snackbar-info li');
+  const opener = page.getByRole('button', { name: 'Aviso curto' });
+  for (let press = 0; press < 4; press++) {
+    await opener.click();
+  }
+  const texts = [4, 3, 2].map((number) => `Problema de conexão. Tentativa ${number}`);
+  await expect.poll(() => notices.allTextContents()).toEqual(texts);
+  await notices.first().waitFor({ state: 'detached' });
+});
