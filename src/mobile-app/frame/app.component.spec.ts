@@ -38,6 +38,9 @@ describe('AppComponent', () => {
     await TestBed.compileComponents();
     const frame = TestBed.createComponent(AppComponent);
     body.append(frame.nativeElement);
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ url }) => url.endsWith('access-restrictions-content.json'))
+      .flush({});
     frame.detectChanges();
     await TestBed.inject(Router).navigateByUrl('/br/ao vivo');
     return frame.nativeElement;
