@@ -6,3 +6,10 @@ window.appConfig = phoneBrowser('http://localhost');
 // jsdom has no media queries: none matches. The component kit listens by the old methods.
 const mediaQuery = { matches: false, onchange: null, addListener: () => undefined, removeListener: () => undefined };
 window.matchMedia ??= (media) => Object.assign(new EventTarget(), { ...mediaQuery, media }) as MediaQueryList;
+
+// Nor does it lay anything out: nothing ever comes into view.
+const doNothing = () => undefined;
+window.IntersectionObserver ??= class {
+  observe = doNothing;
+  disconnect = doNothing;
+} as unknown as typeof IntersectionObserver;

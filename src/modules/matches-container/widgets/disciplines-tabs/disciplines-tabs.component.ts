@@ -1,10 +1,35 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
+import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
-/** A tab for each discipline. The list below keeps the choice. */
+/** A tab for each discipline; what is put into the element stands before them. The list below keeps the choice. */
 @Component({
   selector: 'disciplines-tabs',
-  template: '',
+  imports: [CenterElementDirective, ScrollIntoActiveVisibleDirective, ZvkIconComponent],
+  template: `
+    @if (disciplines(); as disciplines) {
+      <div #strip class="disciplines-tabs">
+        <ng-content />
+        @for (discipline of disciplines; track discipline.id) {
+          @let isActive = discipline.id === activeDiscipline()?.id;
+          <button
+            type="button"
+            class="disciplines-tabs__entry icon-state-toggle"
+            [class.is-active]="isActive"
+            [attr.aria-pressed]="isActive"
+            [scrollIntoVisibleWhenActive]="isActive"
+            [centerElement]="{ containerRef: strip }"
+            (click)="activeDisciplineChange.emit(discipline)"
+          >
+            <zvk-icon [name]="discipline.label" />
+            <span class="disciplines-tabs__name">{{ discipline.name }}</span>
+          </button>
+        }
+      </div>
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DisciplinesTabsComponent {

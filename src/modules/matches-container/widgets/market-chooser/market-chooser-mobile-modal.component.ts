@@ -1,0 +1,58 @@
+import { AfterViewInit, ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
+import { BottomModalContent } from '@modules/mobile-bottom-modal/mobile-bottom-modal.service';
+import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { Subject } from 'rxjs';
+import { MarketChooserData } from './market-chooser-data';
+
+/** The sheet in which the market of a list is chosen. */
+@Component({
+  selector: 'market-chooser-mobile-modal',
+  imports: [ModalComponent],
+  template: `
+    <app-modal
+      cssClasses="sb-modal--market-selection"
+      [autoOpen]="false"
+      [navigateAfterClose]="false"
+      (closeEvent)="closeModal$.next()"
+    >
+      <ng-container modal-title>Escolher o tipo de aposta</ng-container>
+      @if (marketChooserData?.data?.length) {
+        <div modal-content-type="standard">
+          <p class="sb-modal__headline">alterar o tipo de aposta na seleção</p>
+          @for (column of marketChooserData?.data; track column.id) {
+            @let isActive = column.id === marketChooserSelectedData?.id;
+            <button
+              type="button"
+              class="btn btn--big btn--bg-primary"
+              [class.is-active]="isActive"
+              [attr.aria-pressed]="isActive"
+              (click)="choose(column.id)"
+            >
+              {{ column.name }}
+            </button>
+          }
+        </div>
+      }
+    </app-modal>
+  `,
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class MarketChooserMobileModalComponent implements BottomModalContent, AfterViewInit {
+  marketChooserData?: MarketChooserData;
+  marketChooserSelectedData?: PrimaryColumn;
+  primaryColumnChange$?: Subject<number>;
+  readonly closeModal$ = new Subject<void>();
+
+  private readonly frame = viewChild.required(ModalComponent);
+
+  ngAfterViewInit(): void {
+    // A turn later, so that the sheet is drawn below the edge before it rises.
+    setTimeout(() => this.frame().show());
+  }
+
+  protected choose(id: number): void {
+    this.primaryColumnChange$?.next(id);
+    void this.frame().close();
+  }
+}
