@@ -1,3 +1,4 @@
+import { BetBook } from './betslips/bet-book';
 import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
@@ -8,6 +9,7 @@ import { Sessions } from './user/sessions';
 /** What one running operator knows: its services answer from it, the test controls change it. */
 export class Operator {
   readonly offer: LivingWorld;
+  readonly bets: BetBook;
   readonly sessions = new Sessions();
   readonly content = new ContentFiles();
   readonly connections = new Connections();
@@ -18,6 +20,7 @@ export class Operator {
 
   constructor(start: WorldStart) {
     this.offer = new LivingWorld(start);
+    this.bets = new BetBook(this.offer);
   }
 
   /** The server's time, which is the world's. */

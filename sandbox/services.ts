@@ -1,4 +1,5 @@
 import { FastifyPluginAsync } from 'fastify';
+import { betslipsService } from './betslips/betslips.service';
 import { classicService } from './classic/classic.service';
 import { contentService } from './content/content.service';
 import { elementsService } from './elements/elements.service';
@@ -18,6 +19,7 @@ export type Service = FastifyPluginAsync<{ operator: Operator }>;
 
 /** Every service answers below "/op/" and its name here, which is also its folder's. */
 export const services: Readonly<Record<string, Service>> = {
+  betslips: betslipsService,
   classic: classicService,
   content: contentService,
   elements: elementsService,

@@ -1,3 +1,4 @@
+import { classicBetslips } from '../betslips/classic-betslips';
 import type { Service } from '../services';
 import { serveClientRecord } from '../system/client-record';
 import { serveSettings } from '../system/settings';
@@ -6,4 +7,5 @@ import { serveSettings } from '../system/settings';
 export const classicService: Service = async (app, { operator }) => {
   serveClientRecord(app, '/_api/v1/clients/me', operator);
   serveSettings(app, '/_api/v1/system/settings/');
+  await app.register(classicBetslips, { prefix: '/_api/v1/betslip', operator });
 };

@@ -34,7 +34,11 @@ export class Sessions {
   private readonly byId = new Map<string, Session>();
 
   of(request: FastifyRequest): Session | undefined {
-    return this.byId.get(request.cookies[cookieName] ?? '');
+    return this.find(request.cookies[cookieName] ?? '');
+  }
+
+  find(id: string): Session | undefined {
+    return this.byId.get(id);
   }
 
   /** The session of a request that only signed-in users may make. */

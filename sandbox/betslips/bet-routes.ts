@@ -1,0 +1,50 @@
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { requireApiHeaders } from '../http/api-headers';
+import type { Operator } from '../operator';
+import { known } from '../offer/question';
+import { Generation, betRecord } from './bet-record';
+import { CashoutOrder, cashOut } from './cash-out';
+import { Ticket } from './ticket';
+
+interface BetRoute {
+  Params: { uuid: string };
+  Body: CashoutOrder;
+}
+
+const refusal = {
+  title: 'A oferta mudou',
+  detail: 'Este valor de cash-out já não é válido. Verifique a nova oferta e tente novamente.',
+};
+
+/** What the betslips API of both generations has in common. */
+export function serveBets(app: FastifyInstance, operator: Operator, generation: Generation): void {
+  const withHeaders = { preHandler: requireApiHeaders };
+  const recordOf = (ticket: Ticket): MyBet => betRecord(ticket, operator.offer.world, generation);
+
+  /** Whoever has the link of a shared bet may read it. */
+  app.get<BetRoute>('/details/:uuid', withHeaders, async ({ params }) =>
+    recordOf(known(operator.bets.find(params.uuid))),
+  );
+
+  app.get('/cashout/early/info', withHeaders, async (request) => ({
+    count: ownBets(operator, request, generation).filter(({ active }) => active).length,
+  }));
+
+  app.route<BetRoute>({
+    method: generation === 1 ? 'PUT' : 'POST',
+    url: '/cashout/:uuid',
+    ...withHeaders,
+    handler: async (request, reply: FastifyReply) => {
+      const { login } = operator.sessions.require(request).details;
+      const ticket = known(operator.bets.of(login).find(({ uuid }) => uuid === request.params.uuid));
+      return cashOut(ticket, request.body, operator.offer.world) ? recordOf(ticket) : reply.code(400).send(refusal);
+    },
+  });
+}
+
+/** The bets of the player who asks, the latest first. */
+export function ownBets({ bets, offer, sessions }: Operator, request: FastifyRequest, generation: Generation): MyBet[] {
+  const { login } = sessions.require(request).details;
+  return bets.of(login).map((ticket) => betRecord(ticket, offer.world, generation));
+}

@@ -1,0 +1,17 @@
+import { requireApiHeaders } from '../http/api-headers';
+import { sendRange } from '../http/range';
+import { Query, asks } from '../offer/question';
+import type { Service } from '../services';
+import { ownBets, serveBets } from './bet-routes';
+import { filterKeys, findBets } from './find-bets';
+
+const listQuestion = { ...asks({ keys: filterKeys, hasNoLanguage: true }), onRequest: requireApiHeaders };
+
+/** The players' bets in the first generation. */
+export const classicBetslips: Service = async (app, { operator }) => {
+  serveBets(app, operator, 1);
+
+  app.get<{ Querystring: Query }>('/', listQuestion, async (request, reply) =>
+    sendRange(request, reply, '', findBets(ownBets(operator, request, 1), request.query)),
+  );
+};

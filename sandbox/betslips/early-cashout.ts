@@ -1,0 +1,45 @@
+import { World, findSelection } from '../world';
+import { Pick, Ticket, partsOf } from './ticket';
+
+/** What the operator keeps of an early cash-out. */
+const margin = 0.05;
+
+export interface EarlyCashout {
+  /** Whether it can be taken now. */
+  readonly active: boolean;
+  readonly amount: number;
+}
+
+/** What a bet is worth now: the odds at which it was placed, against today's. */
+export function earlyCashoutOf(ticket: Ticket, world: World): EarlyCashout {
+  const parts = partsOf(ticket);
+  const isOpen = !ticket.payout && ticket.picks.some(({ outcome }) => !outcome);
+  const worth = isOpen ? parts.reduce((sum, picks) => sum + worthOf(picks, world), 0) : 0;
+  const amount = Math.floor((100 * (1 - margin) * ticket.stake * worth) / parts.length) / 100;
+  return { active: amount > 0 && ticket.picks.every((pick) => pick.outcome || isOffered(pick, world)), amount };
+}
+
+function worthOf(picks: readonly Pick[], world: World): number {
+  return picks.reduce((product, { outcome, rate, selectionId }) => {
+    const now = findSelection(world, selectionId)?.selection.rate?.decimal;
+    switch (outcome) {
+      case 'won':
+        return product * rate.decimal;
+      case 'lost':
+        return 0;
+      case 'returned':
+        return product;
+      default:
+        return now ? (product * rate.decimal) / now : 0;
+    }
+  }, 1);
+}
+
+function isOffered({ selectionId }: Pick, world: World): boolean {
+  const found = findSelection(world, selectionId);
+  return (
+    found?.match.match.state.status === 'open' &&
+    found.market.state.status === 'open' &&
+    found.selection.status === 'open'
+  );
+}
