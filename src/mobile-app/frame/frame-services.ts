@@ -4,14 +4,12 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
 import { AppVersionService } from '@modules/app-version/app-version.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
 import { AnalyticsService } from '@modules/shared/services/analytics/analytics.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BackgroundReloadService } from '../host/background-reload.service';
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
 import { KeepAwakeService } from '../host/keep-awake.service';
@@ -37,8 +35,7 @@ export function injectFrameServices() {
     oldUrlRedirector: inject(OldUrlRedirectorService),
     appVersion: inject(AppVersionService),
     universalLinks: inject(UniversalLinksService),
-    // A browser tells by the page's visibility what a phone tells by pausing and resuming the app.
-    visibility: MobileGuardService.isMobileApp() ? inject(BackgroundReloadService) : inject(VisibilityService),
+    visibility: inject(VisibilityService),
     renderer: inject(Renderer2),
     keyboard: inject(KeyboardService),
     keepAwake: inject(KeepAwakeService),

@@ -11,6 +11,7 @@ import {
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideRouterState } from '@store/router-state.providers';
 import { provideHostEvents } from '../host/host-events.providers';
+import { provideHostServices } from '../host/host.providers';
 import { provideHttp } from '../http/http.providers';
 import { provideRouting } from '../routing/routing.providers';
 import { cookiesFromUrlInitializer } from './cookies-from-url.initializer';
@@ -25,4 +26,5 @@ export const rootProviders: (Provider | EnvironmentProviders)[] = [
   provideRouterState(),
   provideHttp(),
   provideHostEvents(),
+  provideHostServices(),
 ];

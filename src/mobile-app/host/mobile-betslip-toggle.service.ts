@@ -1,0 +1,20 @@
+import { inject, Injectable } from '@angular/core';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { Subscription, take } from 'rxjs';
+import { DeviceBackButtonService } from './device-back-button.service';
+
+/** The phone's back button closes an open betslip before it leads anywhere. */
+@Injectable({ providedIn: 'root' })
+export class MobileBetslipToggleService extends ToggleService {
+  private readonly backButton = inject(DeviceBackButtonService, { optional: true });
+  private backPress?: Subscription;
+
+  override toggle(open?: boolean): void {
+    super.toggle(open);
+    this.backPress?.unsubscribe();
+    if (this.betslipActive) {
+      this.backButton?.preventDefault();
+      this.backPress = this.backButton?.backEvent$.pipe(take(1)).subscribe(() => this.toggle(false));
+    }
+  }
+}

@@ -1,0 +1,118 @@
+import { Location } from '@angular/common';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { AppVersionService } from '@modules/app-version/app-version.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import type { DeepLink } from '@modules/core/phone-bridge/phone-bridge';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
+import { DeviceBackButtonService } from './device-back-button.service';
+import { provideHostServices } from './host.providers';
+import { UniversalLinksService } from './universal-links.service';
+
+describe('the life of the phone app', () => {
+  let router: Router;
+  let openLink: (link: DeepLink) => void;
+  const close = vi.fn();
+  const fire = (name: string): void => void document.dispatchEvent(new Event(name));
+
+  beforeEach(async () => {
+    close.mockClear();
+    window.phoneBridge = { app: { close }, deepLinks: { onLink: (listener) => (openLink = listener) } };
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([
+          { path: 'login', outlet: 'modal', component: EmptyComponent },
+          { path: '**', component: EmptyComponent },
+        ]),
+        provideHostServices(),
+      ],
+    });
+    router = TestBed.inject(Router);
+    TestBed.createComponent(FrameComponent);
+    await router.navigateByUrl('/br');
+  });
+  afterEach(() => delete window.phoneBridge);
+
+  it.each([
+    ['https://korvano.example/br/ao%20vivo?bonus_id=a%3D1&utm=x#topo', '/br/ao%20vivo', { bonus_id: 'a=1' }, '#topo'],
+    ['https://korvano.example:8080/br/ajuda', '/br/ajuda', {}, ''],
+  ])('opens the page of %s', async (url, path, params, hash) => {
+    const service = TestBed.inject(UniversalLinksService);
+    openLink({ url });
+    await vi.waitFor(() => expect(router.url).toMatch(`${path}?`));
+    expect(router.parseUrl(router.url).queryParams).toEqual({ ...params, url });
+    expect(router.url.endsWith(hash)).toBe(true);
+    expect(service.lastRequestedUrl).toBe(url);
+  });
+
+  it('logs a link that is no address', () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    TestBed.inject(UniversalLinksService);
+    openLink({ url: '/br/ajuda' });
+    expect(log).toHaveBeenCalled();
+    expect(router.getCurrentNavigation()).toBeNull();
+  });
+
+  it('is active between resume and pause, and opens once the address that was left for this start', async () => {
+    localStorage.setItem('lastLocation', '/br/bilhete');
+    const resumed = vi.fn();
+    window.addEventListener('onAppResume', resumed);
+    const active: boolean[] = [];
+    TestBed.inject(VisibilityService)
+      .isAppActive()
+      .subscribe((isActive) => active.push(isActive));
+    await vi.waitFor(() => expect(router.url).toBe('/br/bilhete'));
+    expect(localStorage.getItem('lastLocation')).toBeNull();
+
+    resumed.mockClear();
+    fire('visibilitychange');
+    expect(active).toEqual([true]);
+    fire('pause');
+    expect(active.at(-1)).toBe(false);
+    expect(resumed).not.toHaveBeenCalled();
+    fire('resume');
+    expect(active.at(-1)).toBe(true);
+    expect(resumed).toHaveBeenCalledTimes(2);
+    window.removeEventListener('onAppResume', resumed);
+  });
+
+  describe('with its back button', () => {
+    let back: ReturnType<typeof vi.spyOn>;
+
+    beforeEach(() => {
+      TestBed.inject(DeviceBackButtonService);
+      back = vi.spyOn(TestBed.inject(Location), 'back').mockReturnValue();
+    });
+
+    it('goes back, and closes on the first page', async () => {
+      await TestBed.inject(ModalOutletService).open('login');
+      fire('backbutton');
+      expect(close).not.toHaveBeenCalled();
+      await router.navigateByUrl('/br/ajuda');
+      fire('backbutton');
+      expect(close).not.toHaveBeenCalled();
+      await router.navigateByUrl('/br');
+      fire('backbutton');
+      expect(close).toHaveBeenCalledOnce();
+      expect(back).toHaveBeenCalledTimes(3);
+    });
+
+    it('closes the open betslip first', () => {
+      const betslip = TestBed.inject(ToggleService);
+      betslip.toggle(true);
+      fire('backbutton');
+      expect(betslip.betslipActive).toBe(false);
+      expect(back).not.toHaveBeenCalled();
+      fire('backbutton');
+      expect(back).toHaveBeenCalledTimes(1);
+    });
+
+    it('does nothing while a required update blocks the app', () => {
+      TestBed.inject(AppVersionService).blockApp.next(true);
+      fire('backbutton');
+      expect(back).not.toHaveBeenCalled();
+    });
+  });
+});
