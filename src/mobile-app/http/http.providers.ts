@@ -1,4 +1,10 @@
-import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import {
+  FetchBackend,
+  HTTP_INTERCEPTORS,
+  HttpBackend,
+  provideHttpClient,
+  withInterceptorsFromDi,
+} from '@angular/common/http';
 import {
   EnvironmentProviders,
   ErrorHandler,
@@ -8,6 +14,7 @@ import {
 import { CsrfTokenInterceptor } from './csrf-token.interceptor';
 import { DeviceHeaderInterceptor } from './device-header.interceptor';
 import { HttpErrorLogger } from './http-error-logger';
+import { KeepAliveBackend } from './keep-alive.backend';
 import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
 import { QueryParamsSortingInterceptor } from './query-params-sorting.interceptor';
 
@@ -23,6 +30,8 @@ const interceptors = [
 export function provideHttp(): EnvironmentProviders {
   return makeEnvironmentProviders([
     provideHttpClient(withInterceptorsFromDi()),
+    FetchBackend,
+    { provide: HttpBackend, useClass: KeepAliveBackend },
     interceptors.map((useClass) => ({ provide: HTTP_INTERCEPTORS, useClass, multi: true })),
     { provide: ErrorHandler, useClass: HttpErrorLogger },
     // Without them an error thrown in a stream reaches no error handler.

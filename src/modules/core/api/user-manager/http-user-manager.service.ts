@@ -20,6 +20,8 @@ export interface UserManagerTransportOptions extends UserManagerOptions {
   readonly params?: Readonly<Record<string, string | number | boolean>>;
   /** "text" for an answer that isn't JSON. */
   readonly responseType?: 'json' | 'text';
+  /** The request goes on when the page is left. */
+  readonly keepalive?: boolean;
 }
 
 const STANDARD_OPTIONS: UserManagerTransportOptions = { loadingBar: true };
