@@ -4,6 +4,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 export interface UserInfo {
   readonly status?: GetInfoStatus;
   readonly user_type?: UserType;
+  readonly first_name?: string;
   /** The account's country. */
   readonly country?: string;
   /** The country of the connection's address. */

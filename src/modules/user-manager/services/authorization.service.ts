@@ -1,8 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { isDefined } from '@modules/shared/helpers/value-tests';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { GetInfoStatus, UserInfo } from '../models/user-info';
 import {
   BehaviorSubject,
@@ -13,8 +16,10 @@ import {
   merge,
   Observable,
   of,
+  Subject,
   switchMap,
   take,
+  tap,
   timeout,
   timer,
 } from 'rxjs';
@@ -33,6 +38,8 @@ interface QueryOptions {
 @Injectable({ providedIn: 'root' })
 export class AuthorizationService {
   private readonly http = inject(HttpClient);
+  private readonly accounts = inject(HttpUserManagerService);
+  private readonly deviceStorage = inject(LocalStorageService);
   private readonly urls = userApiUrls();
 
   /** Unset until the first answer has decided. */
@@ -40,7 +47,12 @@ export class AuthorizationService {
   /** True once the first session check has answered, failed or taken too long. */
   readonly sessionChecked$ = new BehaviorSubject(false);
   readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  /** Tells the betslip to place the bet that was waiting for the sign-in. */
+  readonly checkPlaceBetAfterLogin$ = new Subject<void>();
   userType: UserType | null = null;
+  newTermsAccepted = false;
+
+  private readonly isNewTermsModalDisabled$ = new BehaviorSubject(false);
 
   constructor() {
     this.refreshSession();
@@ -49,6 +61,49 @@ export class AuthorizationService {
   refreshSession(): void {
     this.ask(this.urls.checkSessionUrl).subscribe(() => this.sessionChecked$.next(true));
     this.ask<UserInfo>(this.urls.infoUrl).subscribe((info) => this.handleGetInfoData(info));
+  }
+
+  /** Asks anew who the user is. */
+  getInfo(): Observable<UserInfo> {
+    return this.accounts.get<UserInfo>(this.urls.infoUrl).pipe(tap((info) => this.handleGetInfoData(info)));
+  }
+
+  /** The latest answer about the user, and nothing before the first. */
+  getUserInfoData(): Observable<UserInfo | null> {
+    return this.infoResponseSubject$.asObservable();
+  }
+
+  /** Reaches the server even when the page is being left. */
+  logOut(): Observable<unknown> {
+    return this.accounts.post(this.urls.logout, '', { keepalive: true }).pipe(tap(() => this.handleLogout()));
+  }
+
+  /** The terms count as accepted when the answer's status is "success". */
+  acceptNewTerms(accepted: boolean): Observable<{ readonly status?: string }> {
+    const form = this.accounts.createUrlEncoding({ accept_new_terms: accepted });
+    return this.accounts.post(this.urls.acceptNewTermsUrl, form);
+  }
+
+  setNewTermsAsAccepted(): void {
+    this.newTermsAccepted = true;
+  }
+
+  /** Remembers that the user has left to read the terms without accepting them. */
+  setUpLocalStorageTermsNotAccepted(): void {
+    this.deviceStorage.setValue(LocalStorageNamespace.TERMS_ACCEPTED, 'accepted', false);
+  }
+
+  /** Whether the question about the new terms waits while the user reads them. */
+  isNewTermsModalDisabled(): Observable<boolean> {
+    return this.isNewTermsModalDisabled$.asObservable();
+  }
+
+  disableNewTermsModal(): void {
+    this.isNewTermsModalDisabled$.next(true);
+  }
+
+  enableNewTermsModal(): void {
+    this.isNewTermsModalDisabled$.next(false);
   }
 
   isUserTypePlayer(): boolean {
@@ -110,6 +165,11 @@ export class AuthorizationService {
       timeout(ANSWER_LIMIT),
       catchError(() => of(undefined)),
     );
+  }
+
+  private handleLogout(): void {
+    this.userType = null;
+    this.isLoggedIn.next(false);
   }
 
   private handleGetInfoData(info: UserInfo | undefined): void {
