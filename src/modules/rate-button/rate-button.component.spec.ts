@@ -90,6 +90,13 @@ describe('the odds button', () => {
     set({ rateButtonData: stateWith({ rate: new Rate({ decimal: 5.5, fractional: '9/2' }) }) });
     expect(text()).toBe('9/2');
   });
+
+  it('shows the whole name of its selection under the mouse', async () => {
+    draw({ showName: true, rateButtonData: stateWith({ name: 'Esporte Clube Náutico de Araçá' }) });
+    element().dispatchEvent(new MouseEvent('mouseenter'));
+    fixture.detectChanges();
+    expect(document.querySelector('mat-tooltip-component')?.textContent).toBe('Esporte Clube Náutico de Araçá');
+  });
 });
 
 describe('an odds button with a press target', () => {

@@ -131,9 +131,14 @@ export class RateButtonComponent implements AfterViewInit {
     return this.fastBetRateButton() ?? this.rateButton();
   }
 
-  /** The name may have changed since the button was drawn. */
+  /** The tooltip is drawn as a part of this view, which therefore follows the app's refresh meanwhile. */
   tooltipEnter(): void {
     this.refresh();
+    this.changeDetector.reattach();
+  }
+
+  protected tooltipLeave(): void {
+    this.changeDetector.detach();
   }
 
   private timePresses(target: HTMLElement): void {
