@@ -111,6 +111,10 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       },
     },
     baseUrl: { web: `${origin}/`, mobile: `${origin}/` },
+    otherSites: {
+      international: { name: 'Korvano', domain: 'korvano.example', address: 'https://korvano.example' },
+      polish: { name: 'Korvano Polska', domain: 'korvano-pl.example', address: 'https://m.korvano-pl.example' },
+    },
     cms: { jsonPath: 'json' },
     firebaseConfig: { web: {}, mobile: {} },
     remoteConfigUrl: `${operator}/remote-config`,

@@ -4,6 +4,7 @@ import { editionFor } from '../../editions';
 import { csrfToken } from '../http/csrf-token';
 import { originOf } from '../http/origin';
 import { Operator } from '../operator';
+import { phoneBridgeScript } from '../phone-bridge';
 
 /** Files whose name changes with their content, as "main-32AS7I56.js". */
 const hashedFile = /-[A-Z0-9]{8}\.\w+$/;
@@ -21,12 +22,13 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
     },
   });
 
-  server.get('/app-config.js', (request, reply) => {
+  server.get('/app-config.js', async (request, reply) => {
     const appConfig = editionFor(request.hostname, originOf(request));
+    const phoneBridge = await phoneBridgeScript(appConfig.config.app);
     return reply
       .type('text/javascript; charset=utf-8')
       .header('cache-control', 'no-store')
-      .send(`window.appConfig = ${JSON.stringify(appConfig)};\n`);
+      .send(`window.appConfig = ${JSON.stringify(appConfig)};\n${phoneBridge}`);
   });
 
   server.get('/', sendPage);
