@@ -1,0 +1,193 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { PrimaryColumn } from '@modules/shared/models/primary-column';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, of } from 'rxjs';
+import { market, match, statistics } from '../../../../testing/offer-records';
+import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
+import { MarketsDescRequester } from '../../markets-desc-requester.service';
+import { OddsButtonsType } from '../../odds-buttons-type.enum';
+import { OddsButtonsSettings } from './odds-buttons-settings';
+import { OddsButtonsComponent } from './odds-buttons.component';
+
+const RESULT = new PrimaryColumn(21, ['1', 'X', '2'], 1, 'Resultado final', false, 1);
+const WINNER = new PrimaryColumn(22, ['1', '', '2'], 1, 'Vencedor', false, 2);
+const GOALS = new PrimaryColumn(23, ['', 'Mais', 'Menos'], 1, 'Total de gols', true, 3);
+
+const play = match('m:7');
+const suspended = { state: { status: 'suspended' } };
+const result = (odds: readonly number[], changes = {}) => market('result', 'm:7', odds, { position: 2, ...changes });
+const winner = market('winner', 'm:7', [1.4, 2.6], { position: 1, primary_column: 22 });
+const goals = market('goals', 'm:7', [1.7, 2.1], { position: 3, primary_column: 23, line: 2.5 });
+
+describe('OddsButtonsComponent', () => {
+  const activeSelections$ = new BehaviorSubject<readonly string[]>([]);
+  const toggleSelectionFromApi2 = vi.fn();
+  const type = new BehaviorSubject('decimal');
+  let engine: StillEngine;
+  let fixture: ComponentFixture<OddsButtonsComponent>;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    activeSelections$.next([]);
+    type.next('decimal');
+    toggleSelectionFromApi2.mockClear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideStillEngine(),
+        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
+        { provide: RateService, useValue: { type } },
+        { provide: MarketsDescRequester, useValue: { getSelectionName: () => of('Casa') } },
+        {
+          provide: BetslipSelectionsApi2Service,
+          useValue: { getActiveSelections: () => activeSelections$, toggleSelectionFromApi2 },
+        },
+      ],
+    });
+    engine = TestBed.inject(StillEngine);
+    engine.setColumns(RESULT, WINNER, GOALS);
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  function draw(inputs: object = {}): void {
+    fixture = TestBed.createComponent(OddsButtonsComponent);
+    set({
+      settings: { isOnlyRate: true },
+      match: play,
+      matchSocket: play,
+      primaryMarkets: [result([1.5, 3, 4.2]), winner, goals],
+      primaryColumnConfig: RESULT,
+      ...inputs,
+    });
+  }
+
+  function set(inputs: object): void {
+    Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+  }
+
+  function odds(): HTMLButtonElement[] {
+    vi.advanceTimersByTime(10);
+    fixture.detectChanges();
+    return [...fixture.nativeElement.querySelectorAll('.odds, .selection-name')];
+  }
+
+  /** The text of each part with its marks. */
+  function shown(): string[] {
+    return odds().map((part) =>
+      [
+        part.textContent.trim().replace(/\s+/g, ' '),
+        ...[...part.classList].filter((name) => /^is-(?!line|transparent)/.test(name)),
+        ...(part.disabled ? ['disabled'] : []),
+      ].join(' '),
+    );
+  }
+
+  it.each<[string, PrimaryColumn, OddsButtonsSettings, string[]]>([
+    ['the market of the column', RESULT, { isOnlyRate: true }, ['1.5', '3', '4.2']],
+    ['two odds apart', WINNER, { isOnlyRate: true }, ['1.4', 'vs', '2.6']],
+    ['two odds alone', WINNER, { isOnlyRate: true, hideVersusColumn: true }, ['1.4', '2.6']],
+    ['a line', GOALS, { isOnlyRate: true }, ['2.5', '1.7', '2.1']],
+    [
+      'captions beside a line',
+      GOALS,
+      { isOnlyRate: true, isPrimaryColumnConfigInside: true },
+      ['2.5', 'Mais', '1.7', 'Menos', '2.1'],
+    ],
+    ['the first market', RESULT, { isOnlyRate: true, selectFirstMarket: true }, ['1.4', 'vs', '2.6']],
+    ['names', RESULT, { isSelectionNameInside: true }, ['Casa1.5', 'Casa3', 'Casa4.2']],
+  ])('shows %s', (_, primaryColumnConfig, settings, expected) => {
+    draw({ primaryColumnConfig, settings });
+    expect(shown()).toEqual(expected);
+  });
+
+  it('shows a given market, also while its column is unknown', () => {
+    draw({
+      settings: { type: OddsButtonsType.market, isOnlyRate: true },
+      market: market('other', 'm:7', [1.1, 7], { primary_column: null }),
+    });
+    expect(shown()).toEqual(['1.1', '7']);
+  });
+
+  it('leads to the match when it has no such market', () => {
+    draw({ primaryMarkets: [winner] });
+    expect(shown()).toEqual(['verificar as odds']);
+    expect(decodeURI(fixture.nativeElement.querySelector('a').getAttribute('href'))).toBe(
+      '/br/ao vivo/única/grupo 1/casa m:7-vs-fora m:7/--/1/m:7',
+    );
+    set({ primaryMarkets: [winner, result([1.5, 3, 4.2])] });
+    expect(shown()).toEqual(['1.5', '3', '4.2']);
+  });
+
+  it('marks odds that rise and fall until they have been seen, or the next change of the market', () => {
+    draw();
+    expect(shown()).toEqual(['1.5', '3', '4.2']);
+    engine.setMarket(result([1.6, 2.9, 4.2]));
+    expect(shown()).toEqual(['1.6 is-increased', '2.9 is-decreased', '4.2']);
+    odds()[0]?.dispatchEvent(new Event('animationend'));
+    expect(shown()).toEqual(['1.6', '2.9 is-decreased', '4.2']);
+    engine.setMarket(result([1.7, 2.9, 4.2]));
+    expect(shown()).toEqual(['1.7 is-increased', '2.9', '4.2']);
+  });
+
+  it('takes no press on what is suspended and hides what is closed', () => {
+    draw({ primaryColumnConfig: GOALS });
+    const selections = market('goals', 'm:7', [1.7, 2.1]).selections;
+    const withStates = (...states: string[]) =>
+      market('goals', 'm:7', [1.7, 2.1], {
+        selections: selections.map(({ id, order, rate }, index) => {
+          return { selection_id: id, name: '', order, rate, status: states[index] ?? 'open' };
+        }),
+      });
+    engine.setMarket(withStates('suspended', 'closed'));
+    expect(shown()).toEqual(['2.5', '1.7 disabled', '2.1 is-hidden']);
+    engine.setMarket(withStates());
+    set({ matchSocket: match('m:7', suspended) });
+    expect(shown()).toEqual(['2.5 is-disabled', '1.7 disabled', '2.1 disabled']);
+    set({ matchSocket: play });
+    expect(shown()).toEqual(['2.5', '1.7', '2.1']);
+    engine.setMarket(market('goals', 'm:7', [1.7, 2.1], suspended));
+    expect(shown()).toEqual(['2.5 is-disabled', '1.7 disabled', '2.1 disabled']);
+  });
+
+  it('hands a press to the betslip with the odds shown, and marks what the betslip holds', () => {
+    draw();
+    const latest = result([1.6, 3, 4.2]);
+    engine.setMarket(latest);
+    engine.setStats(statistics('m:7', { info: 'Neutro' }));
+    odds()[0]?.click();
+    expect(toggleSelectionFromApi2).toHaveBeenCalledOnce();
+    expect(toggleSelectionFromApi2.mock.calls[0]?.[0]).toMatchObject({
+      selection: { id: 'result-1' },
+      rate: { decimal: 1.6 },
+      market: { id: 'result' },
+      match: play,
+      matchSocket: play,
+      marketSocket: latest,
+      matchStats: { info: 'Neutro' },
+    });
+    activeSelections$.next(['other-1', 'result-2']);
+    expect(shown()[1]).toBe('3 is-active');
+    // Another market is shown while the selection leaves the betslip.
+    set({ primaryColumnConfig: GOALS });
+    activeSelections$.next(['other-1']);
+    activeSelections$.next(['other-1', 'other-2']);
+    set({ primaryColumnConfig: RESULT });
+    expect(shown()[1]).toBe('3');
+  });
+
+  it.each([
+    ['fractional', '3/5'],
+    ['american', '-167'],
+    ['unknown', '1.6'],
+  ])('writes odds in the %s form', (format, expected) => {
+    type.next(format);
+    const rate = { decimal: 1.6, fractional: '3/5', american: '-167' };
+    const selections = [{ selection_id: '1', name: '', order: 1, status: 'open', rate }];
+    draw({ primaryMarkets: [result([], { selections })] });
+    expect(shown()).toEqual([expected]);
+  });
+});
