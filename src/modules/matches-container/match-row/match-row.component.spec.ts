@@ -2,7 +2,6 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, of } from 'rxjs';
 import { market, match, matchJson, statistics } from '../../../testing/offer-records';
@@ -15,7 +14,6 @@ const groups = [
   { sports_group_id: 300, parent_id: 20, name: 'Copa do Sul' },
 ];
 const coming = { is_live: false, is_pre: true };
-const WINNER = new PrimaryColumn(22, ['1', '2'], 1, 'Vencedor', false, 2);
 
 describe('MatchRowComponent', () => {
   let engine: StillEngine;
@@ -97,7 +95,7 @@ describe('MatchRowComponent', () => {
 
   it('follows the state of its match, and shows the first market in a list of the top ten', () => {
     const winner = market('winner', 'm:7', [1.4, 2.6], { position: 1, primary_column: 22 });
-    const inputs = { primaryMarkets: [winner], settings: { isTop10Group: true }, col1PrimaryColumnConfig: undefined };
+    const inputs = { primaryMarkets: [winner], settings: { isTop10Group: true } };
     const row = draw({}, inputs);
     expect(text('odds-buttons')).toBe('1.4 2.6');
     engine.setMatch(match('m:7', { state: { status: 'suspended' } }));
