@@ -10,6 +10,10 @@ export interface UserInfo {
   /** The country of the connection's address. */
   readonly country_ip?: string;
   readonly csrf_token?: string;
+  readonly verified?: boolean;
+  readonly is_full_data?: boolean;
+  readonly temporary_account?: boolean;
+  readonly ukgc_restricted_player?: boolean;
 }
 
 export enum GetInfoStatus {

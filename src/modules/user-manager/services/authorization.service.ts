@@ -47,6 +47,8 @@ export class AuthorizationService {
   /** True once the first session check has answered, failed or taken too long. */
   readonly sessionChecked$ = new BehaviorSubject(false);
   readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  /** The account balance, unset until the first answer. */
+  readonly balance = new BehaviorSubject<number | undefined>(undefined);
   /** Tells the betslip to place the bet that was waiting for the sign-in. */
   readonly checkPlaceBetAfterLogin$ = new Subject<void>();
   userType: UserType | null = null;
@@ -104,6 +106,21 @@ export class AuthorizationService {
 
   enableNewTermsModal(): void {
     this.isNewTermsModalDisabled$.next(false);
+  }
+
+  /** Whether nothing is missing any more to prove who the signed-in user is. */
+  get userVerified(): boolean {
+    const info = this.infoResponseSubject$.value;
+    const isComplete = !!info?.is_full_data && !info.temporary_account && !info.ukgc_restricted_player;
+    return this.isLoggedIn.value === true && (!!info?.verified || isComplete);
+  }
+
+  showAgeVerificationModal(): void {
+    // No account needs the dialog yet.
+  }
+
+  enableGdprModalOnSamePage(): void {
+    // The dialog doesn't open yet, so nothing holds it back.
   }
 
   isUserTypePlayer(): boolean {
