@@ -1,4 +1,4 @@
-import { visitor } from './visitor';
+import { signIn, visitor } from './visitor';
 
 const notice = { selectedView: 'pausa', views: [{ name: 'pausa', content: '<h1>Voltamos às 14:00</h1>' }] };
 
@@ -23,4 +23,49 @@ it('shows the way to the new app in place of one that the operator has closed', 
   await page.reload();
   await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
   expect(await page.locator('.access-restriction-mode').count()).toBe(0);
+});
+
+it('says that the connection is lost until it is back', async () => {
+  const { page } = await visitor('/br/');
+  const notice = page.getByText('Parece que a sua conexão com a Internet foi perdida');
+  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  expect(await notice.count()).toBe(0);
+  await page.context().setOffline(true);
+  await notice.waitFor();
+  await page.context().setOffline(false);
+  await notice.waitFor({ state: 'detached' });
+});
+
+it('points a visitor from Poland to the Polish site, once per browser session', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', {
+    address: '/op/user/user/info/',
+    body: { status: 'not_logged', country_ip: 'PL' },
+    times: 99,
+  });
+  await page.goto('/br/ajuda');
+  const notice = page.locator('#js-country-blockage');
+  const link = notice.getByRole('link', { name: 'Go to Korvano Polska' });
+  expect(await link.getAttribute('href')).toBe('https://m.korvano-pl.example');
+  await notice.getByRole('button', { name: 'Continue without login' }).click();
+  await notice.waitFor({ state: 'hidden' });
+
+  await page.reload();
+  await page.locator('body[data-country=pl]').waitFor();
+  expect(await notice.isVisible()).toBe(false);
+});
+
+it('signs a user with a German account out when the page is left', async () => {
+  const { page, sandbox } = await visitor();
+  await signIn(page, 'marina', { country: 'DE' });
+  await page.goto('/br/ajuda');
+  await page.getByText('A Korvano não está disponível no país em que você está.').waitFor();
+  await page.waitForURL('/br/');
+  expect(await sandbox.get('requests?address=/op/user/user/logout/')).toMatchObject({ count: 0 });
+
+  await page.goto('about:blank');
+  await expect.poll(() => sandbox.get('requests?address=/op/user/user/logout/')).toMatchObject({ count: 1 });
+  await page.goto('/br/');
+  await page.locator('body.sb-anonymous[data-country=br]').waitFor();
+  expect(await page.locator('#js-country-blockage').isVisible()).toBe(false);
 });

@@ -112,7 +112,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     },
     baseUrl: { web: `${origin}/`, mobile: `${origin}/` },
     otherSites: {
-      international: { name: 'Korvano', domain: 'korvano.example', address: 'https://korvano.example' },
+      international: { domain: 'korvano.example', address: 'https://korvano.example' },
       polish: { name: 'Korvano Polska', domain: 'korvano-pl.example', address: 'https://m.korvano-pl.example' },
     },
     cms: { jsonPath: 'json' },

@@ -68,6 +68,11 @@ export interface Environment {
   readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
   readonly gatewaysUrl: GatewaysUrl;
   readonly baseUrl: { readonly web: string; readonly mobile: string };
+  /** The operator's sites for visitors whom this one can't serve. */
+  readonly otherSites: {
+    readonly international: SiteSettings;
+    readonly polish: SiteSettings & { readonly name: string };
+  };
   readonly cms: CmsSettings;
   readonly appsFlyer?: { readonly enabled: boolean; readonly config?: Readonly<Record<string, unknown>> };
   readonly firebaseConfig: { readonly web: FirebaseOptions; readonly mobile: FirebaseOptions };
@@ -142,6 +147,12 @@ export interface GatewaysUrl {
   readonly paymentIconApi: string;
   readonly cmsApiUrls: AddressByFamily;
   readonly assetSrcProdApiUrls: AddressByFamily;
+}
+
+export interface SiteSettings {
+  readonly domain: string;
+  /** Where its pages begin, without "/" at the end. */
+  readonly address: string;
 }
 
 export interface CmsSettings {
