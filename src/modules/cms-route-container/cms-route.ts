@@ -1,5 +1,7 @@
+import type { RestrictedCmsItem } from '@modules/shared/services/helpers/cms-item-restrictions';
+
 /** One page that editors have added to the app: an entry of the content service's routes file. */
-export interface CmsRoute {
+export interface CmsRoute extends RestrictedCmsItem {
   /** The page's path below "/br/". */
   readonly path: string;
   /** The address of the page's content. */
@@ -8,6 +10,13 @@ export interface CmsRoute {
   readonly withMainFrame?: boolean;
   readonly label?: string;
   readonly icon?: string;
+}
+
+/** What such a page shows. */
+export interface CmsRouteContent {
+  readonly content?: string;
+  /** Addresses of scripts that run as long as the page is open. */
+  readonly scripts?: readonly string[];
 }
 
 /** The entries that the router can take; a broken one costs no other page. */

@@ -47,6 +47,8 @@ export class AuthorizationService {
   /** True once the first session check has answered, failed or taken too long. */
   readonly sessionChecked$ = new BehaviorSubject(false);
   readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  /** The answer that also tells which bonuses and deposits the user has had. */
+  readonly sliderInfoResponseSubject$ = this.infoResponseSubject$;
   /** The account balance, unset until the first answer. */
   readonly balance = new BehaviorSubject<number | undefined>(undefined);
   /** Tells the betslip to place the bet that was waiting for the sign-in. */

@@ -1,0 +1,21 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
+import { Observable } from 'rxjs';
+import { CmsRouteContent } from './cms-route';
+
+/** Fetches and prepares what the editors' pages show. */
+@Injectable({ providedIn: 'root' })
+export class CmsRouteService {
+  private readonly http = inject(HttpClient);
+  private readonly sanitizer = inject(DomSanitizer);
+
+  fetchContent(address: string): Observable<CmsRouteContent> {
+    return this.http.get<CmsRouteContent>(address);
+  }
+
+  /** These pages exist to run the operator's own markup, so it is inserted as it comes. */
+  safeContent(markup: string | undefined): SafeHtml | undefined {
+    return markup ? this.sanitizer.bypassSecurityTrustHtml(markup) : undefined;
+  }
+}
