@@ -54,7 +54,8 @@
       this.address = address;
       this.target = target;
       this.options = options;
-      this.dialog.style.cssText = 'inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; padding: 0';
+      this.dialog.style.cssText =
+        'inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; padding: 0; border: 0';
       this.bar.style.cssText = 'display: block; width: 100%; padding: 12px; overflow-wrap: anywhere';
       this.frame.style.cssText = 'width: 100%; height: 90%; border: 0';
       this.dialog.append(this.bar, this.frame);
@@ -117,6 +118,12 @@
     device: { model: 'Moto G 60', platform: 'Android', uuid: 'b6f1c2d4' },
     app: { close: () => void (phone.isAppClosed = true) },
     deepLinks: { onLink: (listener) => void (followLink = listener) },
+    immersiveScreen: {
+      isSupported: async () => true,
+      isImmersiveModeSupported: async () => true,
+      immersiveMode: async () => undefined,
+      showSystemUI: async () => undefined,
+    },
     keyboard: { automaticScrollToTopOnHiding: false },
     permissions: { request: async () => true },
     inAppBrowser: {

@@ -1,16 +1,19 @@
 import { EnvironmentProviders, makeEnvironmentProviders, Provider } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { UserMediaService } from '@modules/qrcode-scanner/user-media.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { BackgroundReloadService } from './background-reload.service';
 import { MobileBetslipToggleService } from './mobile-betslip-toggle.service';
 import { MobileRedirectUrlService } from './mobile-redirect-url.service';
 
-/** A browser has no pause and resume, and no window above the app. */
+/** A browser has no pause and resume, no window above the app, and asks for the camera by itself. */
 const phoneAppProviders: Provider[] = [
   { provide: VisibilityService, useExisting: BackgroundReloadService },
   { provide: RedirectUrlService, useExisting: MobileRedirectUrlService },
+  { provide: UserMediaService, useExisting: QrScannerCameraService },
 ];
 
 /** The services that stand in for those of the features, because the app runs on a phone. */

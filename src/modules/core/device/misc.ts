@@ -8,3 +8,7 @@ export function getCmsAppType({ app, customEnvironment }: Config = config): stri
   }
   return type === 'tv' || type === 'authorization-bar' ? 'web' : type;
 }
+
+export function getConfigApp(): Config['app'] {
+  return config.app;
+}

@@ -10,6 +10,7 @@ export interface PhoneBridge {
   readonly textZoom?: TextZoomPlugin;
   readonly attribution?: AttributionPlugin;
   readonly screen?: ScreenPlugin;
+  readonly immersiveScreen?: ImmersiveScreenPlugin;
   readonly app?: AppPlugin;
   readonly deepLinks?: DeepLinksPlugin;
   readonly keyboard?: KeyboardPlugin;
@@ -40,6 +41,14 @@ export interface AttributionPlugin {
 export interface ScreenPlugin {
   /** Keeps the screen on while the app is in the foreground. */
   keepAwake(): void;
+}
+
+/** Gives the page the whole screen of an Android phone, without the system's bars. */
+export interface ImmersiveScreenPlugin {
+  isSupported(): Promise<boolean>;
+  isImmersiveModeSupported(): Promise<boolean>;
+  immersiveMode(): Promise<void>;
+  showSystemUI(): Promise<void>;
 }
 
 export interface AppPlugin {

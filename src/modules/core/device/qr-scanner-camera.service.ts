@@ -1,0 +1,17 @@
+import { Injectable } from '@angular/core';
+import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { UserMediaService } from '@modules/qrcode-scanner/user-media.service';
+
+/** The cameras as the phone app reaches them: Android asks its user before the page can. */
+@Injectable({ providedIn: 'root' })
+export class QrScannerCameraService extends UserMediaService {
+  /** Fails when the user refuses one of the permissions, or outside the phone app. */
+  async getNativePermissions({ video, audio }: { video?: boolean; audio?: boolean }): Promise<void> {
+    const permissions = phoneBridge()?.permissions;
+    for (const device of [video && 'camera', audio && 'microphone'] as const) {
+      if (device && !(await permissions?.request(device))) {
+        throw new Error('request android permission reject');
+      }
+    }
+  }
+}
