@@ -1,0 +1,245 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Controls } from './controls';
+import { visitor } from './visitor';
+
+interface Selection {
+  readonly selection_id: string;
+  readonly rate: { readonly decimal: number };
+}
+
+interface Match {
+  readonly match_id: string;
+  readonly date: string;
+  readonly home: readonly string[];
+  readonly sports_groups_ids: readonly number[];
+  readonly state: { readonly is_live: boolean; readonly is_pre: boolean };
+  readonly markets: readonly {
+    readonly market_id: string;
+    readonly primary_column: number | null;
+    readonly selections: readonly Selection[];
+  }[];
+}
+
+const LIVE = '/br/ao vivo/';
+const PACKAGE = '/op/offer/matches/conference-view/';
+const FOOTBALL = 1;
+
+/** A quiet world with a few live matches of football, each with three markets. */
+async function visitQuietWorld(): Promise<{ page: Page; sandbox: Controls; matches: readonly Match[] }> {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('world', { live: 4, markets: 3 });
+  const matches = await sandbox.get<Match[]>('matches');
+  return { page, sandbox, matches: matches.filter(({ state }) => state.is_live) };
+}
+
+function row(page: Page, { home }: Match): Locator {
+  return page.locator('match-row').filter({ hasText: home[0] });
+}
+
+function odds(page: Page, match: Match): Locator {
+  return row(page, match).locator('.odds');
+}
+
+/** Of the market that a list shows first. */
+function selection({ markets }: Match, index = 0): Selection {
+  return markets[0]!.selections[index]!;
+}
+
+async function subscriptions(sandbox: Controls): Promise<string[]> {
+  const sockets = await sandbox.get<{ subscriptions: string[] }[]>('sockets');
+  return sockets.flatMap((socket) => socket.subscriptions).sort();
+}
+
+async function setHidden(page: Page, isHidden: boolean): Promise<void> {
+  await page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, isHidden);
+}
+
+it('lists all live matches by sport and league, and shows what happens in them', async () => {
+  const { page, sandbox } = await visitor(LIVE);
+  const live = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  await expect.poll(() => page.locator('match-row').count()).toBe(live.length);
+  const sports = new Set(live.map(({ sports_groups_ids }) => sports_groups_ids[0]));
+  const leagues = new Set(live.map(({ sports_groups_ids }) => sports_groups_ids[2]));
+  expect(await page.locator('league-toggle').count()).toBe(sports.size + leagues.size);
+
+  const match = live.find(({ sports_groups_ids }) => sports_groups_ids[0] === FOOTBALL)!;
+  await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 6 }, minute: 33 });
+  await expect.poll(() => row(page, match).locator('match-row-score').innerText()).toMatch(/^7\s+6$/);
+  await row(page, match).getByText('33`').waitFor();
+
+  const first = odds(page, match).first();
+  for (const [decimal, mark] of [
+    [81, 'is-increased'],
+    [1.5, 'is-decreased'],
+  ] as const) {
+    await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal });
+    await expect.poll(() => first.getAttribute('class')).toContain(mark);
+    expect(await first.innerText()).toBe(String(decimal));
+    await expect.poll(() => first.getAttribute('class')).not.toMatch(/is-(in|de)creased/);
+  }
+});
+
+it('keeps the chosen market when matches join, end, or are folded away', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await page.goto(LIVE);
+  const [match, other] = matches as [Match, Match];
+  const labels = page.locator('primary-column-markers');
+  const before = [await labels.innerText(), await odds(page, match).first().innerText()];
+  await page.locator('market-chooser').click();
+  const choices = page.getByRole('dialog').getByRole('button', { pressed: false });
+  const name = await choices.last().innerText();
+  await choices.last().click();
+  await page.getByRole('button', { name }).waitFor();
+  const after = [await labels.innerText(), await odds(page, match).first().innerText()];
+  expect(after[0]).not.toBe(before[0]);
+  expect(after[1]).not.toBe(before[1]);
+
+  const started = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
+  await row(page, started).waitFor();
+  await sandbox.patch(`matches/${other.match_id}`, { status: 'closed' });
+  await row(page, other).waitFor({ state: 'detached' });
+  expect([await labels.innerText(), await odds(page, match).first().innerText()]).toEqual(after);
+  await expect.poll(() => odds(page, started).count()).toBe(await odds(page, match).count());
+
+  const sport = page.locator('league-toggle').first().getByRole('button');
+  await sport.click();
+  await row(page, match).waitFor({ state: 'detached' });
+  await sport.click();
+  await row(page, match).waitFor();
+  expect([await labels.innerText(), await odds(page, match).first().innerText()]).toEqual(after);
+});
+
+it('marks pressed odds, refuses suspended ones and takes closed ones away', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await page.goto(LIVE);
+  const match = matches[0]!;
+  const [first, second, third] = [0, 1, 2].map((index) => odds(page, match).nth(index)) as [Locator, Locator, Locator];
+  await first.click();
+  await expect.poll(() => first.getAttribute('class')).toContain('is-active');
+  await first.click();
+  await expect.poll(() => first.getAttribute('class')).not.toContain('is-active');
+
+  await sandbox.patch(`selections/${selection(match, 1).selection_id}`, { status: 'suspended' });
+  await expect.poll(() => second.isDisabled()).toBe(true);
+  await sandbox.patch(`selections/${selection(match, 2).selection_id}`, { status: 'closed' });
+  await third.waitFor({ state: 'hidden' });
+  expect(await first.isEnabled()).toBe(true);
+});
+
+it('ends a burst of changes with the last of them', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await page.goto(LIVE);
+  await row(page, matches[0]!).waitFor();
+  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  await sandbox.post('burst', { perSecond: 400, seconds: 2 });
+  const now = await sandbox.get<Match[]>('matches');
+  for (const { match_id } of matches) {
+    const match = now.find((other) => other.match_id === match_id)!;
+    const expected = match.markets[0]!.selections.map(({ rate }) => String(rate.decimal));
+    await expect.poll(() => odds(page, match).allInnerTexts()).toEqual(expected);
+  }
+});
+
+it('has current odds soon after a hidden tab is shown again, and the old list until then', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await page.goto(LIVE);
+  const [match, ended] = matches as [Match, Match];
+  await row(page, match).waitFor();
+  await expect.poll(() => subscriptions(sandbox)).not.toEqual([]);
+  await setHidden(page, true);
+  await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
+  await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
+
+  await sandbox.post('answers', { address: PACKAGE, delay: 700 });
+  await setHidden(page, false);
+  expect(await page.locator('match-row').count()).toBe(matches.length);
+  await expect.poll(() => odds(page, match).first().innerText(), { timeout: 2000 }).toBe('44');
+  await row(page, ended).waitFor({ state: 'detached', timeout: 1000 });
+});
+
+it.each([{ clean: true }, { clean: false }])('comes back after a lost socket, %j', async (loss) => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await page.goto(LIVE);
+  const match = matches[0]!;
+  await row(page, match).waitFor();
+  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  const channels = await subscriptions(sandbox);
+
+  await sandbox.post('sockets/drop', loss);
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 55 });
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('55');
+  await expect.poll(() => subscriptions(sandbox)).toEqual(channels);
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 56 });
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('56');
+});
+
+it('spends one line of the console on each malformed frame', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  const lines: string[] = [];
+  await page.goto(LIVE);
+  const match = matches[0]!;
+  await row(page, match).waitFor();
+  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  page.on('console', (message) => lines.push(message.text()));
+  const record = JSON.stringify({ market_id: 1, match_id: match.match_id, selections: 'none' });
+  for (const text of ['{"channel":', record]) {
+    await sandbox.post('sockets/send', { address: '/op/sockets/offer', text });
+  }
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 66 });
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('66');
+  expect(lines).toHaveLength(2);
+});
+
+it('says when the matches could not load, tries again, and keeps a list that it has', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  await sandbox.post('answers', { address: PACKAGE, status: 500, times: 2 });
+  await page.goto(LIVE);
+  const failure = page.getByText('Não foi possível carregar os jogos.');
+  await failure.waitFor();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await failure.waitFor({ state: 'detached' });
+  await failure.waitFor();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await row(page, matches[0]!).waitFor();
+
+  await sandbox.post('answers', { address: PACKAGE, status: 500 });
+  const requests = async () => (await sandbox.get<{ count: number }>(`requests?address=${PACKAGE}`)).count;
+  const before = await requests();
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await expect.poll(requests).toBe(before + 1);
+  await sandbox.patch(`selections/${selection(matches[0]!).selection_id}`, { decimal: 77 });
+  await expect.poll(() => odds(page, matches[0]!).first().innerText()).toBe('77');
+  expect(await page.locator('match-row').count()).toBe(matches.length);
+});
+
+it('lists a league day by day, and only what the address asks for', async () => {
+  const { page, sandbox } = await visitor();
+  const leagueId = 507;
+  const matches = (await sandbox.get<Match[]>('matches')).filter(
+    ({ sports_groups_ids, state }) => sports_groups_ids[2] === leagueId && state.is_pre,
+  );
+  const day = ({ date }: Match) => new Date(date).toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' });
+  const rows = page.locator('match-row');
+
+  await page.goto(`/br/pre-jogos/futebol/brasil/liga/--/1/2/${leagueId}`);
+  await expect.poll(() => rows.count()).toBe(matches.length);
+  expect(await page.locator('.day').count()).toBe(new Set(matches.map(day)).size);
+
+  const hoursUntil = ({ date }: Match) => (Date.parse(date) - Date.now()) / 3_600_000;
+  const hours = Math.floor(Math.max(...matches.map(hoursUntil)));
+  const soon = matches.filter((match) => hoursUntil(match) < hours);
+  await page.goto(`/br/pre-jogos/futebol/brasil/liga/--/1/2/${leagueId}?filterByMatchTime=${hours}`);
+  await expect.poll(() => rows.count()).toBe(soon.length);
+});
+
+it('lists several leagues, the promoted ones first', async () => {
+  const { page } = await visitor('/br/pre-jogos/multiple--?leagues=504,507,923');
+  const names = ['Série Tirrena', 'Liga do Planalto', 'Taça Litoral'].map((name) => expect.stringContaining(name));
+  await expect.poll(() => page.locator('.league-head__name').allInnerTexts()).toEqual(names);
+});
