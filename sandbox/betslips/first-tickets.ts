@@ -79,7 +79,7 @@ function ticketOf({ type, stake, sizes }: Order, picks: readonly Pick[], id: num
   const created = Math.min(latest, ...picks.map(({ matchDate }) => Date.parse(matchDate) - hourMs));
   return {
     id,
-    uuid: `b0000000-0000-4000-8000-${String(id).padStart(12, '0')}`,
+    uuid: `K${String(id).padStart(10, '0')}`,
     type,
     stake,
     picks,

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
+import '@modules/core/api/terminal/terminal-host';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportService } from '@modules/esport/esport.service';
 import { LiveService } from '@modules/live/live.service';
@@ -22,13 +23,6 @@ import { PwaNotificationComponent } from './pwa-notification.component';
 const MOBILE_PRINTER_WIDTH = 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
 const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGuardService.isIOS() ? 'is-ios' : '';
-
-declare global {
-  interface Window {
-    /** The width of a receipt in pixels; a terminal's host brings its own. */
-    TerminalPrinterWidth?: () => number;
-  }
-}
 
 /** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
 @Component({

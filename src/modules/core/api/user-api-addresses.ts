@@ -1,5 +1,6 @@
 /** The paths of the user API below its base. The sandbox answers them, so this file imports nothing. */
 export const userApiAddresses = {
+  login: 'user/login/',
   TwoStepRegistrationUrl: 'user/register/basic/',
   TwoStepRegistrationUrlStepTwo: 'user/register/personal/',
   registrationUrl: 'user/register/singlestep/',
@@ -26,4 +27,13 @@ export const userApiAddresses = {
   parallelLimitsAccept: 'user/parallel_limits_accept/',
   checkTwoFactorAuthentication: '2fa/check_2fa_token/',
   checkTrubio: 'api/check-trubio/',
+
+  // Names of our own: the operator's real addresses go here.
+  sessionOfOtherDomains: 'user/session/',
+  profile: 'user/profile/',
+  smsVerification: 'user/sms_verification/',
+  sendSmsCode: 'user/send_sms_code/',
+  changePassword: 'user/change_password/',
+  acceptLimitsTerms: 'user/accept_limits_terms/',
+  points: 'user/points/',
 };

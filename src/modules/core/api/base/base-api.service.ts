@@ -1,5 +1,7 @@
 import { HttpHeaders } from '@angular/common/http';
+import { ErrorHandler, inject } from '@angular/core';
 import { Config } from '@modules/shared/helpers/config';
+import { Observable, Subscription } from 'rxjs';
 import { BaseService } from './base.service';
 
 /** The addresses of the betslips, system and results services, and lists that are loaded by ranges and shown by pages. */
@@ -31,6 +33,10 @@ export abstract class BaseApiService extends BaseService {
   /** On the server, by its last answer. */
   totalItemsCount = 0;
 
+  private readonly errorHandler = inject(ErrorHandler);
+  private wantedPage = 0;
+  private rangeLoad = Subscription.EMPTY;
+
   /** "items=60-119": the range that holds the wanted page. */
   protected getRangeValue(unit = ''): string {
     const first = (this.rangeOffset ?? 0) * this.rangeSize;
@@ -52,8 +58,39 @@ export abstract class BaseApiService extends BaseService {
     const rangeOffset = Math.floor(page / this.pagesPerRange);
     if (rangeOffset !== this.rangeOffset) {
       this.rangeOffset = rangeOffset;
-      this.isDirty = true;
       this.isRangeOffsetChanged = true;
+      this.markDirty();
     }
+  }
+
+  /** Neither what is loaded nor what is on its way is wanted any more. */
+  protected markDirty(): void {
+    this.isDirty = true;
+    this.rangeLoad.unsubscribe();
+  }
+
+  /** Shows a page as soon as its range is there. A range that failed to load is asked for again by the next page. */
+  protected openPage(page: number, load: () => Observable<unknown>, show: () => void): void {
+    this.setRangeOffset(page);
+    this.wantedPage = page;
+    if (!this.isDirty) {
+      show();
+    } else if (this.rangeLoad.closed) {
+      this.rangeLoad = load().subscribe({
+        next: () => {
+          this.isDirty = false;
+          this.isRangeOffsetChanged = false;
+          show();
+        },
+        error: (error: unknown) => this.errorHandler.handleError(error),
+      });
+    }
+  }
+
+  /** Of the loaded range, the items of the page that was asked for last. */
+  protected cutPage<Item>(items: readonly Item[]): Item[] {
+    const itemsPerPage = this.itemsPerPage ?? items.length;
+    const first = (this.wantedPage - (this.rangeOffset ?? 0) * this.pagesPerRange) * itemsPerPage;
+    return items.slice(first, first + itemsPerPage);
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { Observable, ReplaySubject, Subject } from 'rxjs';
+import { firstValueFrom, Observable, ReplaySubject, Subject } from 'rxjs';
 
 export interface MarketUpdate {
   readonly action: 'add' | 'update';
@@ -26,6 +26,10 @@ export class MatchesService {
       this.matchSubjects.set(id, subject);
     }
     return subject;
+  }
+
+  getMatchById(matchId: number | string): Promise<Match> {
+    return firstValueFrom(this.getMatchSubject(matchId));
   }
 
   /** Dates are texts in ISO form; an empty one sets no limit. */

@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
@@ -6,6 +5,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../../testing/provide-sandbox';
+import { control } from '../../../../testing/sandbox-control';
 import { ClientRecord, ClientService } from './client.service';
 
 describe('ClientService', () => {
@@ -13,17 +13,12 @@ describe('ClientService', () => {
   beforeAll(async () => (sandbox = await startSandbox({ port: 0 })));
   afterAll(() => sandbox.stop());
 
-  const control = (method: string, path: string, body?: object) =>
-    firstValueFrom(
-      TestBed.inject(HttpClient).request(method, `${sandbox.address}/sandbox/${path}`, { body, withCredentials: true }),
-    );
-
   it.each([
     [phoneBrowser, '/op/system/clients/me/'],
     [classic, '/op/classic/_api/v1/clients/me'],
   ])('has the record of the user who is signed in, and of nobody else (%o)', async (edition, address) => {
     TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition)] });
-    await control('POST', 'session', { info: { isTest: true } });
+    await control(sandbox, 'POST', 'session', { info: { isTest: true } });
     const service = TestBed.inject(ClientService);
     const authorization = TestBed.inject(AuthorizationService);
     const records: (ClientRecord | null)[] = [];
@@ -34,15 +29,15 @@ describe('ClientService', () => {
     expect(service.client?.oddsBetslipBehavior).toBe('accept_any');
     expect((await firstValueFrom(saved)).oddsBetslipBehavior).toBe('accept_any');
 
-    await control('DELETE', 'session');
+    await control(sandbox, 'DELETE', 'session');
     authorization.refreshSession();
     await vi.waitFor(() => expect(records.at(-1)).toBe(null));
 
-    await control('POST', 'answers', { address, status: 500 });
-    await control('POST', 'session', { login: 'rafael' });
+    await control(sandbox, 'POST', 'answers', { address, status: 500 });
+    await control(sandbox, 'POST', 'session', { login: 'rafael' });
     authorization.refreshSession();
     await vi.waitFor(async () =>
-      expect(await control('GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
+      expect(await control(sandbox, 'GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
     );
     expect(records).toHaveLength(2);
     authorization.refreshSession();

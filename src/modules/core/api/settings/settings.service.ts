@@ -2,14 +2,8 @@ import { Injectable } from '@angular/core';
 import { Config } from '@modules/shared/helpers/config';
 import { catchError, firstValueFrom, Observable, ReplaySubject, timer } from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
+import '../terminal/terminal-host';
 import { SystemSettings } from './system-settings';
-
-declare global {
-  interface Window {
-    /** Names a retail terminal; its host brings the function. */
-    TerminalSerialNumber?: () => string;
-  }
-}
 
 /** Nobody can do without the settings: after a failure they are asked for again so much later. */
 const RETRY_TIME = 5000;

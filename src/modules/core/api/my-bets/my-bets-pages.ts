@@ -1,0 +1,156 @@
+import { MyBet } from '@modules/shared/models/my-bet';
+import { BehaviorSubject, catchError, firstValueFrom, map, Observable, tap } from 'rxjs';
+import { BaseApiService } from '../base/base-api.service';
+
+interface BetsPage {
+  readonly data: MyBet[];
+  readonly pages_count: number;
+  readonly limit: number;
+}
+
+const PAGE_SIZE = 5;
+/** Of bets that can be cashed out early; the newer API knows no longer pages. */
+const CASHOUT_PAGE_SIZE = 50;
+
+/** The user's bets, page by page, as the filters want them. A changed filter takes effect with the next forced load. */
+export abstract class MyBetsPages extends BaseApiService {
+  protected override readonly url = this.betslipUrl;
+
+  dateFrom = '';
+  dateTo = '';
+  status = '';
+  /** Where the bet was placed: "terminal" or "POS". */
+  creationType = '';
+  /** 1 for bets that can be cashed out early alone. */
+  earlyCashoutParam = 0;
+  sortByValues: string[] = [];
+  /** The page in the screen's address, from 1; the newer API goes by it. */
+  page = '';
+  additionalFiltersHidden = false;
+
+  myBets: MyBet[] = [];
+  filteredBets: MyBet[] = [];
+  pagedMyBets: MyBet[] = [];
+  /** From 0. */
+  currentPage = 0;
+  isLoading = false;
+  /** How many bets there are, which is what page bars count by. */
+  totalPages = 0;
+  isLastPage = false;
+  readonly pagedMyBetsReady$ = new BehaviorSubject(false);
+
+  getAll(force = false): void {
+    if (force) {
+      this.markDirty();
+    }
+    this.getPage(0);
+  }
+
+  getPage(page: number): void {
+    this.isLoading = true;
+    this.currentPage = page;
+    this.setPageSize();
+    this.openPage(
+      page,
+      () => this.loadPage(),
+      () => {
+        this.pagedMyBets = this.filteredBets;
+        this.isLoading = false;
+        this.pagedMyBetsReady$.next(true);
+      },
+    );
+  }
+
+  refreshPage(): void {
+    this.markDirty();
+    this.getPage(this.currentPage);
+  }
+
+  /** A "-" before the key turns the order round. */
+  sortBy(key: string): void {
+    this.sortByValues = [key];
+    this.getAll(true);
+  }
+
+  isPagedMyBetsReady(): Observable<boolean> {
+    return this.pagedMyBetsReady$.asObservable();
+  }
+
+  /** The bets of the current range. */
+  getData(): Promise<MyBet[]> {
+    return this.hasBetslipsGateway ? this.getDataV2() : this.getDataV1();
+  }
+
+  protected getDataV1(): Promise<MyBet[]> {
+    return this.promise(this.requestRange());
+  }
+
+  protected getDataV2(): Promise<MyBet[]> {
+    return this.promise(this.requestPage());
+  }
+
+  private loadPage(): Observable<MyBet[]> {
+    return (this.hasBetslipsGateway ? this.requestPage() : this.requestRange()).pipe(
+      tap({
+        next: (bets) => (this.myBets = this.filteredBets = bets),
+        error: () => (this.isLoading = false),
+      }),
+    );
+  }
+
+  private requestRange(): Observable<MyBet[]> {
+    this.setPageSize();
+    const headers = { ...this.headers, Range: this.getRangeValue() };
+    const lastItem = ((this.rangeOffset ?? 0) + 1) * this.rangeSize - 1;
+    return this.http
+      .get<MyBet[]>(this.url, { headers, params: this.filters(), observe: 'response', withCredentials: true })
+      .pipe(
+        map((response) => {
+          this.getTotalItemsCount(response.headers);
+          this.totalPages = this.totalItemsCount;
+          this.isLastPage = lastItem > this.totalPages;
+          this.isLoading = false;
+          return response.body ?? [];
+        }),
+      );
+  }
+
+  private requestPage(): Observable<MyBet[]> {
+    this.setPageSize();
+    const page = Number(this.page);
+    const params: Record<string, string | number> = { limit: PAGE_SIZE, ...this.filters() };
+    if (page > 0) {
+      params['page'] = page - 1;
+    }
+    return this.http.get<BetsPage>(`${this.url}paginated/`, { params, withCredentials: true }).pipe(
+      map(({ data, pages_count: pagesCount, limit }) => {
+        this.totalItemsCount = pagesCount * limit;
+        this.totalPages = this.totalItemsCount;
+        this.isLoading = false;
+        return data;
+      }),
+    );
+  }
+
+  /** One request loads one page, whatever page size the screen has set. */
+  private setPageSize(): void {
+    this.rangeSize = this.earlyCashoutParam && !this.hasBetslipsGateway ? CASHOUT_PAGE_SIZE : PAGE_SIZE;
+    this.itemsPerPage = this.rangeSize;
+  }
+
+  private filters(): Record<string, string | number> {
+    const filters = {
+      date_from: this.dateFrom,
+      date_to: this.dateTo,
+      status: this.status,
+      creation_terminal: this.creationType,
+      early_cashout: this.earlyCashoutParam,
+      sort: this.sortByValues.join(','),
+    };
+    return Object.fromEntries(Object.entries(filters).filter(([, value]) => value));
+  }
+
+  private promise(bets$: Observable<MyBet[]>): Promise<MyBet[]> {
+    return firstValueFrom(bets$.pipe(catchError((error: unknown) => this.handlerErrorRx(error))));
+  }
+}

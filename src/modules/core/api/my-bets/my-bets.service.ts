@@ -1,0 +1,166 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { CouponType } from '@modules/coupon/enums/coupon-type.enum';
+import { CombinationItem } from '@modules/my-bets/models/combination-item';
+import { CashoutType } from '@modules/shared/enums/cashout-type';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
+import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/snackbar/snackbar.service';
+import { UiErrorSnackComponent } from '@modules/snackbar/ui-error-snack.component';
+import { catchError, firstValueFrom, Observable, Subject, tap } from 'rxjs';
+import { WebsocketService } from '../classic/websocket.service';
+import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
+import '../terminal/terminal-host';
+import { MyBetsPages } from './my-bets-pages';
+
+/** What the coupon printer needs to confirm a payout. */
+export interface PayoutConfirmation {
+  readonly type: typeof CouponType.PAYOUT_CONFIRMATION;
+  readonly myBet: MyBet;
+}
+
+/** The placed bets of the signed-in user: their list, one of them in detail, and their payout. */
+@Injectable({ providedIn: 'root' })
+export class MyBetsService extends MyBetsPages {
+  private readonly snackbar = inject(SnackbarService);
+
+  readonly earlyCashoutCount$ = inject(EarlyCashoutInfoUpdaterService).earlyCashoutCount$;
+  /** Asks whoever carries cash-outs out for that of one bet, or of several. */
+  readonly earlyCashout$ = new Subject<MyBet>();
+  readonly earlyCashoutAll$ = new Subject<readonly MyBet[]>();
+  readonly payoutConfirmationCouponDataSubject = new Subject<PayoutConfirmation>();
+
+  myBet?: MyBet;
+  myBetDetails?: MyBet;
+  /** The combinations of the current bet. */
+  bets?: MyBetPart[];
+  /** One item for each selection of the current bet. */
+  uniqueBetItems: MyBetItem[] = [];
+  combinationItems: CombinationItem[] = [];
+
+  private lastDetails?: Promise<MyBet>;
+
+  constructor() {
+    super();
+    inject(WebsocketService)
+      .myBet$.pipe(takeUntilDestroyed())
+      .subscribe(({ betslipId, active, value }) => {
+        const shown = this.pagedMyBets.find(({ id }) => id === betslipId);
+        if (shown) {
+          shown.active = active;
+          this.earlyAmountChange(shown, value);
+        }
+        if (this.myBetDetails?.id === betslipId) {
+          this.earlyAmountChange(this.myBetDetails, value);
+        }
+      });
+  }
+
+  /** Each caller gets the bet asked for; that of the last call becomes the current one. */
+  async getDataByUuid(uuid: string, silent = false): Promise<MyBet> {
+    if (!silent) {
+      this.isLoading = true;
+    }
+    const details = this.requestDetails(uuid);
+    this.lastDetails = details;
+    try {
+      const bet = await details;
+      if (this.lastDetails === details) {
+        this.setMyBet(bet);
+        this.myBetDetails = bet;
+      }
+      return bet;
+    } finally {
+      if (!silent) {
+        this.isLoading = false;
+      }
+    }
+  }
+
+  setMyBet(bet: MyBet): void {
+    this.myBet = bet;
+    this.bets = bet.bets;
+    this.getUniqueBetItems();
+  }
+
+  getUniqueBetItems(): void {
+    if (!this.bets) {
+      return;
+    }
+    const items = new Map<unknown, MyBetItem>();
+    for (const bet of this.bets) {
+      for (const item of bet.betItems) {
+        item.parentBet = bet;
+        if (!items.has(item.selection.id)) {
+          items.set(item.selection.id, item);
+        }
+      }
+    }
+    this.uniqueBetItems = [...items.values()];
+  }
+
+  getCombinationItems(): void {
+    const { bets = [], myBet, uniqueBetItems } = this;
+    const sizes = [...new Set(bets.map(({ betItems }) => betItems.length))].sort((a, b) => a - b);
+    this.combinationItems = sizes.map(
+      (size, index) =>
+        new CombinationItem(
+          index,
+          uniqueBetItems.length,
+          this.getBetsWithBetItemsLengthOf(size),
+          myBet?.rateType ?? 'decimal',
+        ),
+    );
+  }
+
+  getBetsWithBetItemsLengthOf(length: number): MyBetPart[] {
+    return (this.bets ?? []).filter(({ betItems }) => betItems.length === length);
+  }
+
+  /** Takes what an early cash-out is said to pay now; the server refuses any other amount. */
+  earlyCashout(uuid: string, amount: number): Observable<MyBet> {
+    return this.requestCashout(uuid, { cashout_type: CashoutType.CURRENT_SESSION, early_amount: amount });
+  }
+
+  payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
+    return this.requestCashout(uuid, { printer_width: this.getPrinterWidth(), cashout_type: cashoutType }).pipe(
+      tap({
+        error: () =>
+          this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.CANNOT_PAYOUT }),
+      }),
+    );
+  }
+
+  getPrinterWidth(): number {
+    return window.TerminalPrinterWidth?.() ?? 0;
+  }
+
+  printMerchantPayoutConfirmation(myBet: MyBet): void {
+    this.payoutConfirmationCouponDataSubject.next({ type: CouponType.PAYOUT_CONFIRMATION, myBet });
+  }
+
+  earlyAmountChange(bet: MyBet, amount: number): void {
+    if (bet.earlyAmount) {
+      bet.earlyAmountIncreased = bet.earlyAmount < amount;
+      bet.earlyAmountDecreased = bet.earlyAmount > amount;
+    }
+    bet.earlyAmount = amount;
+  }
+
+  private requestDetails(uuid: string): Promise<MyBet> {
+    return firstValueFrom(
+      this.http
+        .get<MyBet>(`${this.url}details/${encodePathSegment(uuid)}`, { headers: this.headers, withCredentials: true })
+        .pipe(catchError((error: unknown) => this.handlerErrorRx(error))),
+    );
+  }
+
+  private requestCashout(uuid: string, body: object): Observable<MyBet> {
+    return this.http.request<MyBet>(
+      this.hasBetslipsGateway ? 'POST' : 'PUT',
+      `${this.url}cashout/${encodePathSegment(uuid)}`,
+      { body, headers: this.headers, withCredentials: true },
+    );
+  }
+}

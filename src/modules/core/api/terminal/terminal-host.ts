@@ -1,0 +1,10 @@
+declare global {
+  /** What a retail terminal's host puts on the window; elsewhere it is absent. */
+  interface Window {
+    TerminalSerialNumber?: () => string;
+    /** The width of a receipt in pixels. */
+    TerminalPrinterWidth?: () => number;
+  }
+}
+
+export {};

@@ -1,0 +1,5 @@
+/** The paths of the wallet API below its base. The sandbox answers them, so this file imports nothing. */
+export const walletApiAddresses = {
+  balance: 'api/user/get-balance/',
+  limits: 'api/user/set-limit/',
+};
