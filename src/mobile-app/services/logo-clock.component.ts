@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { format } from 'date-fns';
+import { filter, map, of, switchMap, timer } from 'rxjs';
+
+const REFRESH_CLOCK_INTERVAL = 15_000;
+
+/** The time of day for a signed-in user. */
+@Component({
+  selector: 'logo-clock',
+  template: '{{ currentTime() }}',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LogoClockComponent {
+  protected readonly currentTime = toSignal(
+    inject(AuthorizationService).isLoggedIn.pipe(
+      filter(isDefined),
+      switchMap((isLoggedIn) =>
+        isLoggedIn ? timer(0, REFRESH_CLOCK_INTERVAL).pipe(map(() => format(new Date(), 'HH:mm'))) : of(''),
+      ),
+    ),
+  );
+}
