@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.service';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { PageScrollManagerService } from './page-scroll-manager.service';
 
@@ -26,10 +28,14 @@ it('starts every page at its top, but not when a dialog comes or goes or the scr
   expect(await scrolls('/br/ajuda')).toBe(true);
   expect(await scrolls('/br/ajuda(modal:error)?redirect=x')).toBe(false);
   expect(await scrolls('/br/ajuda')).toBe(false);
+  expect(await scrolls('/br/ajuda#modal-register')).toBe(false);
+  expect(await scrolls('/br/ajuda')).toBe(false);
   expect(await scrolls('/br/contato')).toBe(true);
   expect(await scrolls('/br/contato?page=2')).toBe(true);
   pageScroll.preventScroll();
   expect(await scrolls('/br/contato?page=3')).toBe(false);
   expect(await scrolls('/br/contato?page=4')).toBe(true);
+  TestBed.inject(SingleViewTypeService).singleViewType = SingleViewType.multi;
+  expect(await scrolls('/br/contato?page=5')).toBe(false);
   vi.unstubAllGlobals();
 });

@@ -3,7 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.service';
 import { filter } from 'rxjs';
+import { hasDialog } from '../navigation/has-dialog';
 
 /** What the sign-in dialog's header covers of the page below. */
 const LOGIN_HEADER_HEIGHT = 43;
@@ -13,6 +16,7 @@ const LOGIN_HEADER_HEIGHT = 43;
 export class PageScrollManagerService {
   private readonly router = inject(Router);
   private readonly mobileGuard = inject(MobileGuardService);
+  private readonly sidebar = inject(SingleViewTypeService);
   private readonly autoScroll = inject(EnvironmentHelper).environment.autoScroll;
   private allowScroll = true;
   /** Where the page below the open dialog stood. */
@@ -34,8 +38,8 @@ export class PageScrollManagerService {
   }
 
   checkIfShouldScroll(address?: string): void {
-    const onlyDialogChanged = address !== undefined && this.isDialogChange(address);
-    if (this.allowScroll && !onlyDialogChanged) {
+    const staysInPlace = address !== undefined && (this.isDialogChange(address) || this.isMultiView());
+    if (this.allowScroll && !staysInPlace) {
       this.scrollToTop();
     }
     this.allowScroll = true;
@@ -68,10 +72,15 @@ export class PageScrollManagerService {
     });
   }
 
+  /** Every match that is added to the view of several changes the address. */
+  private isMultiView(): boolean {
+    return this.sidebar.singleViewType === SingleViewType.multi;
+  }
+
   private isDialogChange(address: string): boolean {
-    const { primary, modal } = this.router.parseUrl(address).root.children;
+    const tree = this.router.parseUrl(address);
     const before = this.shown;
-    this.shown = { page: primary?.toString() ?? '', dialog: modal !== undefined };
+    this.shown = { page: tree.root.children['primary']?.toString() ?? '', dialog: hasDialog(tree) };
     return this.shown.page === before.page && (this.shown.dialog || before.dialog);
   }
 }

@@ -1,0 +1,34 @@
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { take } from 'rxjs';
+
+/** In some countries only verified users may watch the streams. */
+@Injectable({ providedIn: 'root' })
+export class LimitedAccessToStreamsService {
+  private readonly authorization = inject(AuthorizationService);
+  private isCountryLimited = false;
+
+  constructor() {
+    const countries = inject(EnvironmentHelper).environment.countriesWithLimitedAccessToStreams;
+    if (countries) {
+      this.authorization
+        .getUserCountryIP()
+        .pipe(take(1))
+        .subscribe((country) => (this.isCountryLimited = countries.includes(country)));
+    }
+  }
+
+  /** Whether the user's connection comes from such a country. It's decided once: a later move changes nothing. */
+  get userHasLimitation(): boolean {
+    return this.isCountryLimited;
+  }
+
+  get isLoggedIn(): boolean {
+    return this.authorization.isLoggedIn.value === true;
+  }
+
+  get userVerified(): boolean {
+    return this.authorization.userVerified;
+  }
+}
