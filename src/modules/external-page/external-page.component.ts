@@ -1,10 +1,82 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Params } from '@angular/router';
+import { ExternalCommunicationAbstract } from '@modules/shared/external-communication/external-communication.abstract';
+import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { filter, Subject, switchMap, tap } from 'rxjs';
 
+/**
+ * Shows another page of the site, which the address names, in a frame. That page sets the frame's height and learns
+ * who signs in and out; a page of another origin shows, but nobody talks with it.
+ */
 @Component({
-  selector: 'external-page',
-  imports: [PagePlaceholderComponent],
-  template: '<page-placeholder />',
+  selector: 'page-home',
+  imports: [SafeUrlPipe],
+  template: `
+    @if (iframeSrc(); as address) {
+      <iframe
+        #frame
+        title="Página externa"
+        [class.fullscreen]="fullscreen()"
+        [style.height.px]="height()"
+        [src]="address | safeUrl"
+        (load)="initCommunication(frame.contentWindow)"
+      ></iframe>
+    }
+  `,
+  styleUrl: './external-page.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ExternalPageComponent {}
+export class ExternalPageComponent extends ExternalCommunicationAbstract {
+  private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly loadedPage$ = new Subject<Window>();
+
+  protected readonly iframeSrc = signal('');
+  protected readonly fullscreen = signal(false);
+  protected readonly height = signal<number | string>(0);
+
+  constructor() {
+    super();
+    inject(DestroyRef).onDestroy(() => this.removeListener());
+    inject(ActivatedRoute)
+      .queryParams.pipe(takeUntilDestroyed())
+      .subscribe((params) => this.takeParams(params));
+    this.loadedPage$
+      .pipe(
+        tap((target) => this.sendMessage(target, 'loaded', {})),
+        switchMap((target) =>
+          this.isLoggedIn.pipe(
+            filter(isDefined),
+            tap((isLoggedIn) => this.sendMessage(target, 'authorizationChanged', { isLoggedIn })),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  externalResize(data: { height?: unknown } | null | undefined): void {
+    if (typeof data?.height === 'number') {
+      this.height.set(data.height);
+    }
+  }
+
+  protected initCommunication(target: Window | null): void {
+    if (target) {
+      this.loadedPage$.next(target);
+    }
+  }
+
+  private takeParams({ page, height, fullscreen }: Params): void {
+    if (page) {
+      this.iframeSrc.set(isWebAddress(page) || isAppPath(page) ? page : '');
+    }
+    if (height) {
+      this.height.set(height);
+    }
+    this.fullscreen.set(!!fullscreen);
+  }
+}
