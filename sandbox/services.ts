@@ -10,6 +10,7 @@ import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
 import { providersService } from './providers/providers.service';
 import { remoteConfigService } from './remote-config/remote-config.service';
+import { resultsService } from './results/results.service';
 import { socketsService } from './sockets/sockets.service';
 import { systemService } from './system/system.service';
 import { userService } from './user/user.service';
@@ -29,6 +30,7 @@ export const services: Readonly<Record<string, Service>> = {
   pictures: picturesService,
   providers: providersService,
   'remote-config': remoteConfigService,
+  results: resultsService,
   sockets: socketsService,
   system: systemService,
   user: userService,

@@ -1,4 +1,5 @@
 import { classicBetslips } from '../betslips/classic-betslips';
+import { classicResults } from '../results/classic-results';
 import type { Service } from '../services';
 import { serveClientRecord } from '../system/client-record';
 import { serveSettings } from '../system/settings';
@@ -8,4 +9,5 @@ export const classicService: Service = async (app, { operator }) => {
   serveClientRecord(app, '/_api/v1/clients/me', operator);
   serveSettings(app, '/_api/v1/system/settings/');
   await app.register(classicBetslips, { prefix: '/_api/v1/betslip', operator });
+  await app.register(classicResults, { prefix: '/_api/v1/results-center', operator });
 };

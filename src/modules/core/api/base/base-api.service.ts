@@ -34,7 +34,6 @@ export abstract class BaseApiService extends BaseService {
   totalItemsCount = 0;
 
   private readonly errorHandler = inject(ErrorHandler);
-  private wantedPage = 0;
   private rangeLoad = Subscription.EMPTY;
 
   /** "items=60-119": the range that holds the wanted page. */
@@ -72,7 +71,6 @@ export abstract class BaseApiService extends BaseService {
   /** Shows a page as soon as its range is there. A range that failed to load is asked for again by the next page. */
   protected openPage(page: number, load: () => Observable<unknown>, show: () => void): void {
     this.setRangeOffset(page);
-    this.wantedPage = page;
     if (!this.isDirty) {
       show();
     } else if (this.rangeLoad.closed) {
@@ -87,10 +85,10 @@ export abstract class BaseApiService extends BaseService {
     }
   }
 
-  /** Of the loaded range, the items of the page that was asked for last. */
-  protected cutPage<Item>(items: readonly Item[]): Item[] {
+  /** The items of a page, out of those of the loaded range. */
+  protected cutPage<Item>(items: readonly Item[], page: number): Item[] {
     const itemsPerPage = this.itemsPerPage ?? items.length;
-    const first = (this.wantedPage - (this.rangeOffset ?? 0) * this.pagesPerRange) * itemsPerPage;
+    const first = (page - (this.rangeOffset ?? 0) * this.pagesPerRange) * itemsPerPage;
     return items.slice(first, first + itemsPerPage);
   }
 }

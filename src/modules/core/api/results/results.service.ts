@@ -1,0 +1,125 @@
+import { Injectable } from '@angular/core';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
+import { catchError, finalize, firstValueFrom, map, Observable, of, tap } from 'rxjs';
+import { ResultMatch, ResultSelection, ResultSport } from './result-records';
+import { ResultsRequests } from './results-requests';
+
+const VIRTUAL = 'virtual';
+
+/** The results of finished matches. Its pages set what they want to see, and show what it holds. */
+@Injectable({ providedIn: 'root' })
+export class ResultsService extends ResultsRequests {
+  private readonly sports = new KeptResponses<string, ResultSport[]>();
+
+  readonly getSports$ = this.keptSports('all');
+  readonly virtualSports$ = this.keptSports(VIRTUAL).pipe(
+    map((sports) => sports.filter(({ type }) => type === VIRTUAL)),
+  );
+
+  matches: ResultMatch[] = [];
+  pagedMatches: ResultMatch[] = [];
+  selections: ResultSelection[] = [];
+  pagedSelections: ResultSelection[] = [];
+  isLoading = false;
+
+  private type?: string;
+  private matchesPage = 0;
+  private selectionsPage = 0;
+  private openList?: 'matches' | 'selections';
+
+  get groupType(): string | undefined {
+    return this.type;
+  }
+
+  /** "virtual" or anything else. The selections of the last match go. */
+  set groupType(type: string | undefined) {
+    this.selections = [];
+    this.pagedSelections = [];
+    this.type = type;
+  }
+
+  getResultsSportsGroups(): Observable<ResultSport[]> {
+    return this.getSports$.pipe(tap(({ length }) => this.getResultsCount(length)));
+  }
+
+  getVirtualSportsGroups(): Observable<ResultSport[]> {
+    return this.virtualSports$;
+  }
+
+  getResultsCount(count: number): void {
+    this.totalItemsCount = count;
+  }
+
+  getAllMatches(force = false): void {
+    if (force) {
+      this.markDirty();
+    }
+    this.getMatchesPage(0);
+  }
+
+  getMatchesPage(page: number): void {
+    this.turnTo('matches');
+    this.matchesPage = page;
+    this.openPage(
+      page,
+      () => this.loadMatches(),
+      () => (this.pagedMatches = this.cutPage(this.matches, this.matchesPage)),
+    );
+  }
+
+  getAllSelections(force = false): void {
+    if (force) {
+      this.markDirty();
+    }
+    this.getSelectionsPage(0);
+  }
+
+  getSelectionsPage(page: number): void {
+    this.turnTo('selections');
+    this.selectionsPage = page;
+    this.openPage(
+      // The second generation has them all in one range.
+      this.isApi2 ? 0 : page,
+      () => this.requestSelections(this.isVirtual()).pipe(tap((selections) => (this.selections = selections))),
+      () => (this.pagedSelections = this.cutPage(this.selections, this.selectionsPage)),
+    );
+  }
+
+  /** The matches of the current range. */
+  getMatchesData(): Promise<ResultMatch[]> {
+    return this.promise(this.requestMatches(this.isVirtual()));
+  }
+
+  getSelectionsData(): Promise<ResultSelection[]> {
+    return this.promise(this.requestSelections(this.isVirtual()));
+  }
+
+  /** One request serves for as long as the app runs. After a failure the list is empty, and the next one who asks sends another. */
+  private keptSports(key: string): Observable<ResultSport[]> {
+    return this.sports.get(key, this.requestSports()).pipe(catchError(() => of([])));
+  }
+
+  private loadMatches(): Observable<ResultMatch[]> {
+    this.isLoading = true;
+    return this.requestMatches(this.isVirtual()).pipe(
+      tap((matches) => (this.matches = matches)),
+      finalize(() => (this.isLoading = false)),
+    );
+  }
+
+  /** Both lists share the range, so each has to load anew after the other. */
+  private turnTo(list: 'matches' | 'selections'): void {
+    if (this.openList !== list) {
+      this.openList = list;
+      this.markDirty();
+    }
+  }
+
+  private isVirtual(): boolean {
+    return this.type === VIRTUAL;
+  }
+
+  private promise<Item>(items$: Observable<Item[]>): Promise<Item[]> {
+    return firstValueFrom(items$.pipe(catchError((error: unknown) => this.handlerErrorRx(error))));
+  }
+}
