@@ -38,4 +38,8 @@ export const kitSections: readonly KitSection[] = [
     title: 'Parceiros',
     load: () => import('./sections/widgets-section.component').then((m) => m.WidgetsSectionComponent),
   },
+  {
+    title: 'Idiomas',
+    load: () => import('./sections/languages-section.component').then((m) => m.LanguagesSectionComponent),
+  },
 ];
