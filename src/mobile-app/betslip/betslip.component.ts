@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Vo4BetslipBridgeService } from '../host/vo4-betslip-bridge.service';
 
 @Component({
   selector: 'betslip',
@@ -8,6 +9,11 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 export class BetslipComponent {
   /** Set while the panel is empty. */
   class = '';
+
+  constructor() {
+    // It works by itself for as long as the app lives.
+    inject(Vo4BetslipBridgeService);
+  }
 
   onAppResume(): void {
     // Nothing to bring up to date while the panel is empty.

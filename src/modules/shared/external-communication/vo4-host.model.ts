@@ -1,3 +1,5 @@
+import type { Rate } from '../models/rate';
+import type { Stats } from '../models/stats';
 import { InteropSb34Stream } from './interop-sb34-stream';
 
 /** The application that embeds this one in its own page. It publishes `vo4` on the window, whole or in part. */
@@ -23,7 +25,8 @@ export interface Vo4Betslip {
 
 export type Vo4Id = string | number;
 /** The odds in each of the formats that the host shows. */
-export type Vo4Rate = Readonly<Record<string, unknown>>;
+export type Vo4Rate = Readonly<Partial<Rate>>;
+export type Vo4MatchStats = Pick<Stats, 'info' | 'score'>;
 
 export interface Vo4VisibilityState {
   readonly isSuspended: boolean;
@@ -34,7 +37,7 @@ export interface Vo4ToggledSelection {
   readonly selection: { readonly id: Vo4Id; readonly name: string; readonly order: number; readonly rate: Vo4Rate };
   readonly match: {
     readonly id: Vo4Id;
-    readonly discipline: { readonly id: Vo4Id; readonly name: string };
+    readonly discipline: { readonly id: number; readonly name: string };
     readonly region: { readonly name: string };
     readonly league: { readonly name: string };
     readonly state: Vo4VisibilityState & { readonly isLive: boolean; readonly isPre: boolean };
@@ -42,7 +45,7 @@ export interface Vo4ToggledSelection {
     readonly awayPlayer: string;
     readonly date: string;
   };
-  readonly matchStats?: { readonly info: unknown; readonly score: unknown };
+  readonly matchStats?: Vo4MatchStats;
   readonly market: { readonly id: Vo4Id; readonly name: string; readonly state: Vo4VisibilityState };
 }
 
@@ -57,10 +60,8 @@ export interface Vo4MatchUpdate {
   readonly state: Vo4VisibilityState;
 }
 
-export interface Vo4MatchStatsUpdate {
+export interface Vo4MatchStatsUpdate extends Vo4MatchStats {
   readonly matchId: Vo4Id;
-  readonly score: unknown;
-  readonly info: unknown;
 }
 
 export interface Vo4MarketUpdate {
