@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { map } from 'rxjs';
 import { announceMatchesList } from '../announce-matches-list';
 import { FoldedGroups } from '../folded-groups';
 import { isListReady } from '../is-list-ready';
@@ -35,16 +36,18 @@ export class PrematchesListContainerComponent {
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly updater = inject(PrematchesListUpdater);
   private readonly isReady = isListReady();
-  private readonly leagues = toSignal(
-    this.selectors.getMatchesGroupedByLeagueAndSortedByDateAndSortedByGroupOrderOrAlphabetically(),
+  private readonly list = toSignal(
+    this.selectors
+      .getMatchesGroupedByLeagueAndSortedByDateAndSortedByGroupOrderOrAlphabetically()
+      .pipe(map(([days]) => ({ days, leagueId: this.updater.loadedLeagueId }))),
   );
 
+  /** While another league loads, the engine keeps the matches of the former one. */
   protected readonly isLoading = computed(() => {
     const leagueId = this.selectedLeagueId();
-    return !!leagueId && !(this.isReady() && this.updater.loadedLeagueId() === leagueId);
+    return !!leagueId && !(this.isReady() && this.list()?.leagueId === leagueId);
   });
-  /** The days of the league. */
-  protected readonly days = computed(() => this.leagues()?.[0]);
+  protected readonly days = computed(() => this.list()?.days);
   protected readonly firstMatch = computed(() => this.days()?.[0]?.[0]);
   protected readonly matches = toSignal(this.selectors.getMatches());
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });

@@ -1,4 +1,4 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute, Params } from '@angular/router';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { tap } from 'rxjs';
@@ -17,15 +17,15 @@ export class PrematchesListUpdater {
   private readonly packages = inject(PackageSource);
   private readonly storage = inject(DataStorage);
 
-  /** The league whose matches came last: the engine keeps the former ones until there are others. */
-  readonly loadedLeagueId = signal<number | undefined>(undefined);
+  /** The league whose matches came last. */
+  loadedLeagueId?: number;
 
   init(leagueId: number, subscriptionBy = SubscriptionBy.league): void {
     this.storage.subscribeMatchesBy(subscriptionBy);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
     const request = (params: Params) =>
-      getPrematchesPackage(this.repository, [leagueId], params).pipe(tap(() => this.loadedLeagueId.set(leagueId)));
+      getPrematchesPackage(this.repository, [leagueId], params).pipe(tap(() => (this.loadedLeagueId = leagueId)));
     this.storage.setupFromPackages(this.packages.follow(request, this.queryParams$));
     this.storage.init();
   }

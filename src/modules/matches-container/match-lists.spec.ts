@@ -1,0 +1,152 @@
+import { Type } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { ActivatedRoute, Params, provideRouter } from '@angular/router';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
+import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, firstValueFrom, NEVER, of, Subject } from 'rxjs';
+import { FakeOfferSocket } from '../../testing/fake-offer-socket';
+import { match, statistics } from '../../testing/offer-records';
+import { LiveConferenceContainerComponent } from './live-conference/live-conference-container.component';
+import { LiveConferenceUpdaterContainer } from './live-conference/live-conference-updater-container.service';
+import { PrematchesListContainerComponent } from './prematches-list/prematches-list-container.component';
+import { SelectedSportsViewContainerComponent } from './selected-sports-view/selected-sports-view-container.component';
+
+const NOW = new Date('2026-05-01T12:00:00Z');
+
+const packageOf = (...matches: readonly MatchApi2[]): FullPackageApi2 => ({ matches, markets: [], marketsDesc: [] });
+
+const inLeague = (id: string, league: number, isLive = false) =>
+  match(id, { sports_groups_ids: [1, 20, league], state: { is_live: isLive, is_pre: !isLive } });
+
+describe('The lists of matches', () => {
+  let queryParams: BehaviorSubject<Params>;
+  let repository: Record<
+    | 'getLiveConferenceFullPackage'
+    | 'getPrematchesViewFullPackage'
+    | 'getPrematchesViewFiltered'
+    | 'getMatchesStatisticsByMatchesIds',
+    ReturnType<typeof vi.fn>
+  >;
+  let fixture: ComponentFixture<unknown>;
+
+  beforeEach(() => {
+    vi.useFakeTimers({ now: NOW });
+    queryParams = new BehaviorSubject<Params>({});
+    const ofLeagues = ([id]: readonly number[]) => of(packageOf(inLeague(`m${id}`, id!)));
+    repository = {
+      getLiveConferenceFullPackage: vi.fn(() => of(packageOf(inLeague('a', 1, true), inLeague('b', 1, true)))),
+      getPrematchesViewFullPackage: vi.fn(ofLeagues),
+      getPrematchesViewFiltered: vi.fn(ofLeagues),
+      getMatchesStatisticsByMatchesIds: vi.fn((ids: string[]) => of(ids.map((id) => statistics(id)))),
+    };
+    const socket = Object.assign(new FakeOfferSocket(), { reopened$: NEVER });
+    const recommendations = {
+      promotedLeaguesShared$: of([]),
+      generalLeaguesRecommended$: of([]),
+      eventsRecommended$: of([]),
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        { provide: ActivatedRoute, useValue: { queryParams } },
+        { provide: WebsocketRepository, useValue: socket },
+        { provide: MatchesRepository, useValue: repository },
+        { provide: SportsGroupsRepository, useValue: { primaryColumnConfigsForAllDisciplines$: of([]) } },
+        { provide: RecommendationsShared, useValue: recommendations },
+        { provide: RateService, useValue: { type: of('decimal') } },
+        { provide: BetslipSelectionsApi2Service, useValue: { getActiveSelections: () => of([]) } },
+        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
+      ],
+    });
+  });
+  afterEach(() => {
+    TestBed.resetTestingModule();
+    vi.useRealTimers();
+  });
+
+  function open(list: Type<unknown>, inputs: object = {}): void {
+    fixture = TestBed.createComponent(list);
+    change(inputs);
+  }
+
+  function change(inputs: object): void {
+    Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+    fixture.detectChanges();
+  }
+
+  /** The home sides of the rows, or what stands in their place. */
+  function shown(): string {
+    fixture.detectChanges();
+    const element = fixture.nativeElement as HTMLElement;
+    const names = [...element.querySelectorAll('.single-game-participants__entry:first-child')];
+    return names.length > 0 ? names.map(({ textContent }) => textContent).join(' ') : element.textContent.trim();
+  }
+
+  it.each<[Params, Date | null, boolean]>([
+    [{ filterByMatchTime: '3' }, new Date('2026-05-01T15:00:00Z'), false],
+    [{ filterByTv: 'true' }, null, true],
+    [{ filterByMatchTime: 'abc', filterByTv: 'true' }, null, true],
+  ])('ask for the coming matches that the address wants: %j', (params, dateTo, hasTv) => {
+    queryParams.next(params);
+    open(PrematchesListContainerComponent, { selectedLeagueId: 7 });
+    expect(repository.getPrematchesViewFiltered.mock.calls).toEqual([[[7], null, dateTo, hasTv]]);
+    queryParams.next({ page: 2, filterByMatchTime: 'abc' });
+    expect(repository.getPrematchesViewFullPackage.mock.calls).toEqual([[[7]]]);
+  });
+
+  it('never show one league under the address of another', () => {
+    open(PrematchesListContainerComponent, { selectedLeagueId: NaN });
+    expect([shown(), repository.getPrematchesViewFullPackage.mock.calls]).toEqual(['A list está vazia', []]);
+    change({ selectedLeagueId: 7 });
+    expect(shown()).toBe('Casa m7');
+
+    const answer = new Subject<FullPackageApi2>();
+    repository.getPrematchesViewFullPackage.mockReturnValueOnce(answer);
+    change({ selectedLeagueId: 8 });
+    expect(shown()).toBe('');
+    answer.error(new Error());
+    expect(shown()).toContain('Não foi possível carregar os jogos.');
+    change({ selectedLeagueId: 9 });
+    vi.advanceTimersByTime(250);
+    expect(shown()).toBe('Casa m9');
+  });
+
+  it('keep the chosen leagues while none are given, and follow the statistics of all their matches', () => {
+    const checkPlayerBets = vi.spyOn(TestBed.inject(PlayerBetsService), 'checkIsPlayerBetAvailableForSingleLeague');
+    open(SelectedSportsViewContainerComponent, { selectedLeaguesIds: [7] });
+    expect(shown()).toBe('Casa m7');
+    expect(repository.getMatchesStatisticsByMatchesIds.mock.calls.map(([ids]) => ids)).toEqual([['m7']]);
+    change({ selectedLeaguesIds: [] });
+    change({ selectedLeaguesIds: undefined });
+    expect([shown(), repository.getPrematchesViewFullPackage.mock.calls.length]).toEqual(['Casa m7', 1]);
+    expect(checkPlayerBets.mock.calls).toEqual([[[7]], [[]], [undefined]]);
+    change({ selectedMatchesIds: ['m8'] });
+    expect(shown()).toBe('');
+  });
+
+  it('share what the live conference began with, until it closes', async () => {
+    const { matches$, matchStats$ } = TestBed.inject(LiveConferenceUpdaterContainer);
+    const ids: unknown[] = [];
+    matches$.subscribe((matches) => ids.push(matches && matches.map(({ id }) => id)));
+    open(LiveConferenceContainerComponent, { selectedMatchesIds: ['b'] });
+    expect(shown()).toBe('Casa b');
+    change({ selectedMatchesIds: [] });
+    expect(shown()).toBe('Casa a Casa b');
+    expect((await firstValueFrom(matchStats$)).map(({ matchId }: MatchStatsApi2) => matchId)).toEqual(['a', 'b']);
+
+    const isListActive = () => firstValueFrom(TestBed.inject(MobileIsMatchesService).isMatchesListActive$);
+    expect(await isListActive()).toBe(true);
+    fixture.destroy();
+    expect([ids, await isListActive()]).toEqual([[['a', 'b'], null], false]);
+  });
+});
