@@ -87,6 +87,7 @@ export class OddsButtonsComponent {
   );
 
   constructor() {
+    // The style sheet lets the marks of such rows wait until they can be seen.
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     intersectionVisible(host)
       .pipe(takeUntilDestroyed())
