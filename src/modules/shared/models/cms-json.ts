@@ -61,3 +61,16 @@ export interface CmsSeoSettingsJson {
   default?: CmsSeoConfigJson;
   footerSettings?: CmsFooterSettingsJson;
 }
+
+export interface CmsMainSlideJson {
+  title?: string;
+  subtitle?: string;
+  image?: string;
+  terms?: string | null;
+  buttons?: CmsButtonJson[];
+  restrictionConfigs?: CmsRestrictionConfigsJson;
+}
+
+export interface CmsMainSlidersJson {
+  home?: CmsMainSlideJson[];
+}
