@@ -4,12 +4,14 @@ import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
 import { LivingWorld, WorldStart } from './living-world';
 import { Connections } from './sockets/connections';
+import { Accounts } from './user/accounts';
 import { Sessions } from './user/sessions';
 
 /** What one running operator knows: its services answer from it, the test controls change it. */
 export class Operator {
   readonly offer: LivingWorld;
   readonly bets: BetBook;
+  readonly accounts = new Accounts();
   readonly sessions = new Sessions();
   readonly content = new ContentFiles();
   readonly connections = new Connections();

@@ -1,8 +1,9 @@
 import fastifyCookie from '@fastify/cookie';
 import fastifyFormbody from '@fastify/formbody';
 import fastifyWebsocket from '@fastify/websocket';
-import fastify, { FastifyInstance } from 'fastify';
+import fastify, { FastifyError, FastifyInstance } from 'fastify';
 import { serveApp } from './app/serve-app';
+import { accountControls } from './controls/account-controls';
 import { browserControls } from './controls/browser-controls';
 import { worldControls } from './controls/world-controls';
 import { addBodyParsers } from './http/body-parsers';
@@ -19,6 +20,9 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   await server.register(fastifyWebsocket);
   addBodyParsers(server);
 
+  server.setErrorHandler((error: FastifyError, _request, reply) =>
+    reply.code(error.statusCode ?? 500).send({ detail: error.message }),
+  );
   server.addHook('onRequest', admitLocalPages);
   server.addHook('preHandler', async (request, reply) => {
     if (!request.url.startsWith('/sandbox/')) {
@@ -30,6 +34,7 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   for (const [name, service] of Object.entries(services)) {
     await server.register(service, { prefix: `/op/${name}`, operator });
   }
+  await server.register(accountControls, { prefix: '/sandbox', operator });
   await server.register(browserControls, { prefix: '/sandbox', operator });
   await server.register(worldControls, { prefix: '/sandbox', operator });
   await server.register(overview, { prefix: '/sandbox', operator });

@@ -14,6 +14,7 @@ import { resultsService } from './results/results.service';
 import { socketsService } from './sockets/sockets.service';
 import { systemService } from './system/system.service';
 import { userService } from './user/user.service';
+import { walletService } from './wallet/wallet.service';
 
 /** One part of the operator: a plug-in with routes of its own. */
 export type Service = FastifyPluginAsync<{ operator: Operator }>;
@@ -34,4 +35,5 @@ export const services: Readonly<Record<string, Service>> = {
   sockets: socketsService,
   system: systemService,
   user: userService,
+  wallet: walletService,
 };

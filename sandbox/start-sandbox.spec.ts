@@ -59,63 +59,6 @@ describe('the app behind the sandbox', () => {
   });
 });
 
-describe('the accounts', () => {
-  const user = '/op/user/user';
-  const status = async (of = browser): Promise<unknown> => (await of.json(`${user}/check-session/`))['status'];
-
-  it('give the same anti-forgery token in the page and in the user information', async () => {
-    await browser.ask('/br/');
-
-    expect(await browser.json(`${user}/info/`)).toEqual({
-      status: 'not_logged',
-      country_ip: 'BR',
-      csrf_token: browser.csrfToken,
-    });
-  });
-
-  it('know who has signed in, and only in that browser', async () => {
-    await browser.control('POST', 'session', { login: 'rafael', info: { blocked_reason: 'x' } });
-
-    expect(await browser.json(`${user}/info/`)).toMatchObject({
-      status: 'logged',
-      login: 'rafael',
-      blocked_reason: 'x',
-    });
-    expect(await status(new Browser(sandbox.address))).toBe('not_logged');
-
-    await browser.control('DELETE', 'session');
-    expect(await status()).toBe('not_logged');
-  });
-
-  it('remember which user has accepted the new terms', async () => {
-    await browser.ask('/br/');
-    await browser.control('POST', 'session', { info: { accept_new_terms: true } });
-    const answer = async (accepted: string): Promise<unknown> =>
-      (await browser.post(`${user}/accept_terms/`, { accept_new_terms: accepted })).json();
-    const waiting = async (): Promise<unknown> => (await browser.json(`${user}/info/`))['accept_new_terms'];
-
-    expect(await answer('false')).not.toEqual({ status: 'success' });
-    expect(await waiting()).toBe(true);
-    expect(await answer('true')).toEqual({ status: 'success' });
-    expect(await waiting()).toBe(false);
-  });
-
-  it('refuse visitors, forged requests and unnamed devices', async () => {
-    const logout = `${user}/logout/`;
-    await browser.ask('/br/');
-    expect((await browser.post(logout)).status).toBe(403);
-
-    await browser.control('POST', 'session');
-    const forged = await browser.ask(logout, { method: 'POST', headers: { 'x-csrftoken': 'guessed' } });
-    expect(forged.status).toBe(403);
-    expect((await browser.ask(`${user}/info/`, { headers: { device: '' } })).status).toBe(400);
-    expect(await status()).toBe('logged');
-
-    expect((await browser.post(logout)).status).toBe(200);
-    expect(await status()).toBe('not_logged');
-  });
-});
-
 describe('the content service', () => {
   it.each([
     ['br/json/mobile-cms-routes.json', 200],

@@ -1,10 +1,9 @@
 import { PlannedAnswer } from '../http/planned-answers';
 import type { Service } from '../services';
-import { UserInfo } from '../user/players';
 
 const withAddress = { type: 'object', required: ['address'], properties: { address: { type: 'string' } } };
 
-/** What tests order and read between the browser and the operator: answers, requests, sockets, content, sessions. */
+/** What tests order and read between the browser and the operator: answers, requests, sockets, content. */
 export const browserControls: Service = async (app, { operator }) => {
   app.post<{ Body: PlannedAnswer }>('/answers', { schema: { body: withAddress } }, async ({ body }) => {
     operator.plannedAnswers.add({ ...body, address: pathAndQuery(body.address) });
@@ -55,19 +54,6 @@ export const browserControls: Service = async (app, { operator }) => {
     operator.remoteConfig = Object.fromEntries(
       Object.entries(body).map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
     );
-  });
-
-  app.post<{ Body: { login?: string; info?: UserInfo } | undefined }>('/session', async ({ body }, reply) => {
-    const login = body?.login ?? 'marina';
-    if (!operator.sessions.open(reply, login, { last_login_at: operator.time(), ...body?.info })) {
-      return reply.code(404).send({ error: `Nobody has the login "${login}".` });
-    }
-    return reply.code(204).send();
-  });
-
-  app.delete('/session', async (request, reply) => {
-    operator.sessions.close(request, reply);
-    return reply.code(204).send();
   });
 };
 

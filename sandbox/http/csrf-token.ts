@@ -19,6 +19,6 @@ export async function refuseForgedRequest(request: FastifyRequest, reply: Fastif
   const changes = !['GET', 'HEAD', 'OPTIONS'].includes(request.method);
   const token = request.cookies[cookieName];
   if (changes && (!token || request.headers['x-csrftoken'] !== token)) {
-    await reply.code(403).send({ error_message: 'CSRF Failed: CSRF token missing or incorrect.' });
+    await reply.code(403).send({ detail: 'CSRF Failed: CSRF token missing or incorrect.' });
   }
 }

@@ -98,13 +98,14 @@ it('tells the parent of a group how many coming matches are left', async () => {
   ]);
 });
 
-it('refuses channels that are not there and filters of the wrong type', async () => {
+it('refuses channels that are not there, filters of the wrong type and sessions of nobody', async () => {
   const offer = await Client.open('offer');
   const wrong = [
     subscribe('weather', { city: 'Lisboa' }),
     subscribe('matches', { sports_group_id: '1' }),
     subscribe('markets', { match_id: '7001' }),
     subscribe('match-statistics', { match_id: 'bc:7001' }),
+    subscribe('user', { session_id: 'guessed' }),
   ];
   await offer.send(...wrong);
 

@@ -1,3 +1,4 @@
+import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { ClientMessage, SocketName, channelKey } from './channels';
 import { Connection } from './connections';
@@ -8,7 +9,7 @@ export const socketsService: Service = async (app, { operator }) => {
   for (const name of ['classic', 'offer', 'statistics'] as const) {
     app.get(`/${name}`, { websocket: true }, (socket, request) => {
       const connection = operator.connections.add(request.url, socket);
-      socket.on('message', (data) => answer(connection, name, String(data)));
+      socket.on('message', (data) => answer(operator, connection, name, String(data)));
     });
   }
 
@@ -16,13 +17,13 @@ export const socketsService: Service = async (app, { operator }) => {
   app.addHook('onClose', async () => subscription.unsubscribe());
 };
 
-function answer(connection: Connection, socketName: SocketName, text: string): void {
+function answer(operator: Operator, connection: Connection, socketName: SocketName, text: string): void {
   connection.received++;
   const message = parse(text);
   const key = channelKey(socketName, message);
   if (message.action === 'ping') {
     connection.socket.send(JSON.stringify({ action: 'pong' }));
-  } else if (message.action === 'subscribe' && key) {
+  } else if (message.action === 'subscribe' && key && isOfSomebody(operator, message)) {
     connection.subscriptions.push(key);
   } else if (message.action === 'unsubscribe' && key) {
     connection.unsubscribe(key);
@@ -30,6 +31,11 @@ function answer(connection: Connection, socketName: SocketName, text: string): v
     connection.refused.push(text);
     console.warn(`Refused on the socket "${socketName}": ${text}`);
   }
+}
+
+/** A user's channel needs a session that is alive; others are open to all. */
+function isOfSomebody({ sessions }: Operator, { channel, params }: ClientMessage): boolean {
+  return channel !== 'user' || sessions.find(String(params?.filter?.['session_id'])) !== undefined;
 }
 
 function parse(text: string): ClientMessage {

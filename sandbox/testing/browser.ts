@@ -1,10 +1,15 @@
 /** A browser against a sandbox: it keeps its cookies, and sends its anti-forgery token and what every request of the app has. */
 export class Browser {
-  private readonly cookies = new Map<string, string>();
+  readonly cookies = new Map<string, string>();
 
   constructor(
     private readonly address: string,
-    private readonly headers: Readonly<Record<string, string>> = { device: 'mobile' },
+    private readonly headers: Readonly<Record<string, string>> = {
+      device: 'mobile',
+      'accept-language': 'pl-PL,pt',
+      'content-language': 'pt',
+      'x-translation-lang': 'pt',
+    },
   ) {}
 
   get csrfToken(): string {

@@ -1,9 +1,14 @@
 /** The user information as the app receives it; every field may be absent. */
 export type UserInfo = Readonly<Record<string, unknown>>;
+/** The wallet's answer as the app receives it. */
+export type Balance = Readonly<Record<string, unknown>>;
 
 export interface Player {
   readonly info: UserInfo;
+  readonly balance: Balance;
   readonly details: PlayerDetails;
+  /** The right password too is refused. */
+  readonly isBlocked?: boolean;
 }
 
 export interface PlayerDetails {
@@ -17,6 +22,9 @@ export interface PlayerDetails {
   readonly city: string;
   readonly postal_code: string;
 }
+
+/** Everybody's. */
+export const password = 'sandbox-1';
 
 /** A player in good standing: nothing waits for an answer, so no dialog opens after sign-in. */
 const goodStanding: UserInfo = {
@@ -39,9 +47,26 @@ const goodStanding: UserInfo = {
   total_deposit_number: 3,
 };
 
-const marina: PlayerDetails = {
+const noBonus: Balance = {
+  balance: 250,
+  currency: 'BRL',
+  bonus_balance: '0.00',
+  bonus_part: '0.00',
+  real_part: '0.00',
+  bonus_multiplier: 1,
+  bonus_code: '',
+  bonus_divided_multiplier: false,
+  saved_win: 0,
+  points: 120,
+  promo_deposit: 0,
+  cash_used_in_session: '0.00',
+  reality_check: null,
+  confirm_limits: [],
+};
+
+const marinasDetails: PlayerDetails = {
   login: 'marina',
-  email: 'marina@korvano.example',
+  email: 'marina@example.test',
   telephone: '+55 11 90000-0001',
   first_name: 'Marina',
   last_name: 'Sampaio Duarte',
@@ -51,23 +76,46 @@ const marina: PlayerDetails = {
   postal_code: '01000-001',
 };
 
-const rafael: PlayerDetails = {
-  login: 'rafael',
-  email: 'rafael@korvano.example',
-  telephone: '+55 21 90000-0002',
-  first_name: 'Rafael',
-  last_name: 'Brandão',
-  address_1: 'Avenida do Mirante, 8',
-  address_2: '',
-  city: 'Rio de Janeiro',
-  postal_code: '20000-002',
-};
+/** A plain player, who differs from Marina in what is given. */
+export function playerLikeMarina(
+  login: string,
+  { details, info, balance, isBlocked }: { details?: Partial<PlayerDetails> } & Partial<Omit<Player, 'details'>> = {},
+): Player {
+  const allDetails = { ...marinasDetails, login, email: `${login}@example.test`, ...details };
+  return {
+    details: allDetails,
+    info: { ...goodStanding, login, first_name: allDetails.first_name, ...info },
+    balance: { ...noBonus, ...balance },
+    isBlocked,
+  };
+}
 
-/** The accounts that exist from the start, by login. */
-export const players: Readonly<Record<string, Player>> = {
-  marina: { details: marina, info: { ...goodStanding, login: 'marina', first_name: 'Marina' } },
-  rafael: {
-    details: rafael,
-    info: { ...goodStanding, login: 'rafael', first_name: 'Rafael', total_deposit_number: 0 },
-  },
-};
+/** The accounts that exist from the start. */
+export const players: readonly Player[] = [
+  playerLikeMarina('marina'),
+  playerLikeMarina('rafael', {
+    details: {
+      telephone: '+55 21 90000-0002',
+      first_name: 'Rafael',
+      last_name: 'Brandão',
+      address_1: 'Avenida do Mirante, 8',
+      address_2: '',
+      city: 'Rio de Janeiro',
+      postal_code: '20000-002',
+    },
+    info: { total_deposit_number: 0 },
+    balance: {
+      bonus_balance: '50.00',
+      bonus_part: '50.00',
+      bonus_multiplier: 2,
+      bonus_code: 'BEMVINDO50',
+      bonus_expire: '2036-12-31T23:59:59Z',
+    },
+  }),
+  playerLikeMarina('beatriz', {
+    details: { first_name: 'Beatriz', last_name: 'Lacerda' },
+    info: { verified: false, verification_time_exceeded: true },
+  }),
+  playerLikeMarina('caio', { details: { first_name: 'Caio', last_name: 'Peixoto' }, info: { accept_new_terms: true } }),
+  playerLikeMarina('tiago', { details: { first_name: 'Tiago', last_name: 'Moura' }, isBlocked: true }),
+];

@@ -1,23 +1,44 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
-import { PlayerDetails, UserInfo, players } from './players';
+import { Account } from './accounts';
+import { PlayerDetails, UserInfo } from './players';
 
 const cookieName = 'sessionid';
-
-/** One signed-in browser. */
-export interface Session {
-  readonly id: string;
-  readonly details: PlayerDetails;
-  /** What the user information says of this user. */
-  info: UserInfo;
-  client: Client;
-}
 
 /** The user as the betting system knows them. */
 export interface Client {
   readonly isTest: boolean;
   /** What the betslip does when odds change: "none", "accept_any" or "accept_higher". */
   readonly oddsBetslipBehavior: string;
+}
+
+/** One signed-in browser. */
+export class Session {
+  /** Names the user's channel on the sockets. The cookie holds another one, which no page can read. */
+  readonly id = randomUUID();
+  client: Client;
+
+  constructor(
+    readonly account: Account,
+    /** What the user information says in this session alone. */
+    private ownInfo: UserInfo,
+  ) {
+    this.client = { isTest: ownInfo['isTest'] === true, oddsBetslipBehavior: 'none' };
+  }
+
+  get details(): PlayerDetails {
+    return this.account.details;
+  }
+
+  get info(): UserInfo {
+    return { ...this.account.info, ...this.ownInfo };
+  }
+
+  /** The user has told or accepted something, which holds in every session from now on. */
+  learn(info: UserInfo): void {
+    this.account.change({ info });
+    this.ownInfo = Object.fromEntries(Object.entries(this.ownInfo).filter(([name]) => !Object.hasOwn(info, name)));
+  }
 }
 
 /** Ends a request with 403. */
@@ -31,14 +52,14 @@ class NotSignedIn extends Error {
 
 /** The signed-in browsers, each known by its cookie. */
 export class Sessions {
-  private readonly byId = new Map<string, Session>();
+  private readonly byCookie = new Map<string, Session>();
 
   of(request: FastifyRequest): Session | undefined {
-    return this.find(request.cookies[cookieName] ?? '');
+    return this.byCookie.get(request.cookies[cookieName] ?? '');
   }
 
   find(id: string): Session | undefined {
-    return this.byId.get(id);
+    return [...this.byCookie.values()].find((session) => session.id === id);
   }
 
   /** The session of a request that only signed-in users may make. */
@@ -50,25 +71,29 @@ export class Sessions {
     return session;
   }
 
-  /** Signs the asking browser in; undefined when nobody has this login. */
-  open(reply: FastifyReply, login: string, info: UserInfo = {}): Session | undefined {
-    const player = Object.hasOwn(players, login) ? players[login] : undefined;
-    if (!player) {
-      return undefined;
-    }
-    const session: Session = {
-      id: randomUUID(),
-      details: player.details,
-      info: { ...player.info, ...info },
-      client: { isTest: info['isTest'] === true, oddsBetslipBehavior: 'none' },
-    };
-    this.byId.set(session.id, session);
-    reply.setCookie(cookieName, session.id, { path: '/', httpOnly: true, sameSite: 'lax' });
-    return session;
+  /** Signs the asking browser in. Whoever was signed in there before is signed out. */
+  open(request: FastifyRequest, reply: FastifyReply, account: Account, ownInfo: UserInfo): void {
+    this.forget(request);
+    const cookie = randomUUID();
+    this.byCookie.set(cookie, new Session(account, ownInfo));
+    reply.setCookie(cookieName, cookie, { path: '/', httpOnly: true, sameSite: 'lax' });
   }
 
   close(request: FastifyRequest, reply: FastifyReply): void {
-    this.byId.delete(request.cookies[cookieName] ?? '');
+    this.forget(request);
     reply.clearCookie(cookieName, { path: '/' });
+  }
+
+  /** Ends all sessions of an account. Its browsers learn of it only when they ask. */
+  closeAll(login: string): void {
+    for (const [cookie, { details }] of this.byCookie) {
+      if (details.login === login) {
+        this.byCookie.delete(cookie);
+      }
+    }
+  }
+
+  private forget(request: FastifyRequest): void {
+    this.byCookie.delete(request.cookies[cookieName] ?? '');
   }
 }

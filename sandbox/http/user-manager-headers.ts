@@ -1,0 +1,18 @@
+import { FastifyReply, FastifyRequest } from 'fastify';
+
+const expected: Readonly<Record<string, RegExp>> = {
+  'content-language': /^pt$/,
+  'x-translation-lang': /^pt$/,
+  'accept-language': /^pl-PL,pt$/,
+  device: /./,
+};
+
+/** A hook for the services that act for the user: what the app posts tells the device, and the language three times. */
+export async function requireUserManagerHeaders(request: FastifyRequest, reply: FastifyReply): Promise<void> {
+  const { headers, method, url } = request;
+  const wrong = Object.keys(expected).find((name) => !expected[name]?.test(String(headers[name] ?? '')));
+  if (method === 'POST' && wrong) {
+    console.warn(`Refused: ${method} ${url}: the header "${wrong}" is missing or wrong`);
+    await reply.code(400).send({ detail: `The header "${wrong}" is missing or wrong.` });
+  }
+}

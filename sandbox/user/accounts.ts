@@ -1,0 +1,57 @@
+import { Balance, Player, PlayerDetails, UserInfo, playerLikeMarina, players } from './players';
+
+/** What tests change in an account. */
+export interface AccountChanges {
+  readonly info?: UserInfo;
+  readonly balance?: Balance;
+  /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
+  readonly signIn?: Readonly<Record<string, unknown>>;
+}
+
+/** One user as the operator knows them now. */
+export class Account {
+  readonly details: PlayerDetails;
+  readonly isBlocked: boolean;
+  info: UserInfo;
+  balance: Balance;
+  /** In a row, since the last right one or the last warning. */
+  wrongPasswords = 0;
+  private signIn: AccountChanges['signIn'];
+
+  constructor({ details, isBlocked = false, info, balance }: Player) {
+    this.details = details;
+    this.isBlocked = isBlocked;
+    this.info = info;
+    this.balance = balance;
+  }
+
+  change({ info, balance, signIn }: AccountChanges): void {
+    this.info = { ...this.info, ...info };
+    this.balance = { ...this.balance, ...balance };
+    this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
+  }
+
+  /** The answer to a right password. */
+  takeSignInAnswer(): Readonly<Record<string, unknown>> {
+    const answer = { status: 'success', user: this.details.login, ...this.signIn };
+    this.signIn = undefined;
+    return answer;
+  }
+}
+
+/** Everybody who has an account. */
+export class Accounts {
+  private readonly byLogin = new Map(players.map((player) => [player.details.login, new Account(player)]));
+
+  /** By login or e-mail address. */
+  find(name: string): Account | undefined {
+    return this.byLogin.get(name) ?? [...this.byLogin.values()].find(({ details }) => details.email === name);
+  }
+
+  /** An unknown login gets an account like Marina's. */
+  change(login: string, changes: AccountChanges): void {
+    const account = this.byLogin.get(login) ?? new Account(playerLikeMarina(login));
+    account.change(changes);
+    this.byLogin.set(login, account);
+  }
+}

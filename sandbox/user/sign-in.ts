@@ -1,0 +1,50 @@
+import { FastifyReply, FastifyRequest } from 'fastify';
+import { Operator } from '../operator';
+import { Account } from './accounts';
+import { password as rightPassword } from './players';
+
+export interface SignInRequest {
+  Querystring: { product_type?: string };
+  Body: Readonly<Partial<Record<'login' | 'password' | 'fingerprint', string>>> | undefined;
+}
+
+const refusal = { error_message: 'O nome de usuário ou a senha estão incorretos.' };
+const blocked = { error_message: 'Sua conta está bloqueada. Entre em contato com o atendimento.' };
+const warning = {
+  status: 'login_failed_warning',
+  interface_attention_body:
+    'Você errou a senha três vezes. Depois de mais duas tentativas sem sucesso, sua conta será bloqueada.',
+};
+/** So many wrong passwords in a row bring the warning. */
+const passwordsBeforeWarning = 3;
+
+/** Signs in with login or e-mail address and password. */
+export async function signIn(
+  operator: Operator,
+  request: FastifyRequest<SignInRequest>,
+  reply: FastifyReply,
+): Promise<unknown> {
+  const { body, query, headers } = request;
+  const isForm = headers['content-type']?.startsWith('multipart/form-data');
+  if (!isForm || body?.fingerprint === undefined || !query.product_type) {
+    return reply.code(400).send({ detail: 'A multipart form with "fingerprint" and the product type are required.' });
+  }
+  const account = operator.accounts.find(body.login ?? '');
+  if (account?.isBlocked) {
+    return reply.code(406).send(blocked);
+  }
+  if (!account || body.password !== rightPassword) {
+    return reply.code(406).send({ ...refusal, ...(account && countWrongPassword(account)) });
+  }
+  account.wrongPasswords = 0;
+  const answer = account.takeSignInAnswer();
+  if (answer['status'] === 'success') {
+    operator.sessions.open(request, reply, account, { last_login_at: operator.time() });
+  }
+  return answer;
+}
+
+function countWrongPassword(account: Account): typeof warning | undefined {
+  account.wrongPasswords = (account.wrongPasswords + 1) % passwordsBeforeWarning;
+  return account.wrongPasswords === 0 ? warning : undefined;
+}

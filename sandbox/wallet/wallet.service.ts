@@ -1,0 +1,21 @@
+import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
+import { refuseForgedRequest } from '../http/csrf-token';
+import { requireUserManagerHeaders } from '../http/user-manager-headers';
+import type { Service } from '../services';
+
+interface BalanceRequest {
+  Querystring: { product_type?: string; page_refreshed?: string };
+}
+
+/** The signed-in players' money. */
+export const walletService: Service = async (app, { operator }) => {
+  app.addHook('preHandler', refuseForgedRequest);
+  app.addHook('preHandler', requireUserManagerHeaders);
+
+  app.get<BalanceRequest>(`/${walletApiAddresses.balance}`, async (request, reply) => {
+    const { account } = operator.sessions.require(request);
+    const { product_type: product, page_refreshed: isRefreshed = '' } = request.query;
+    const isUnderstood = product === 'sportsbook' && ['true', 'false'].includes(isRefreshed);
+    return isUnderstood ? account.balance : reply.code(400).send({ detail: 'Product type or refresh mark is wrong.' });
+  });
+};
