@@ -82,7 +82,7 @@ describe('AppComponent', () => {
     expect(body.dataset['country']).toBe('gb');
     expect(body.classList).toContain('is-uk');
 
-    TestBed.inject(AuthorizationService).refreshSession();
+    TestBed.inject(AuthorizationService).refreshSession(false, true);
     answer('PL');
     expect(body.dataset['country']).toBe('pl');
     expect(body.classList).not.toContain('is-uk');

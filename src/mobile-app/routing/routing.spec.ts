@@ -4,10 +4,12 @@ import { TestBed } from '@angular/core/testing';
 import { Router, RouterOutlet } from '@angular/router';
 import { aliasRoutes } from '@modules/home/alias.routes';
 import { pageRoutes } from '@modules/home/page.routes';
+import { UserInfo } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { provideRouterState } from '@store/router-state.providers';
 import { selectBreadcrumb } from '@store/router.selector';
+import { EMPTY, Observable } from 'rxjs';
 import { provideRouting } from './routing.providers';
 
 @Component({ imports: [RouterOutlet], template: '<router-outlet /><router-outlet name="modal" />' })
@@ -15,8 +17,13 @@ class FrameComponent {}
 
 @Injectable()
 class SignedInUser extends AuthorizationService {
-  override refreshSession(): void {
+  override checkSession(): void {
+    this.sliderInfoResponseSubject$.next({});
     this.isLoggedIn.next(true);
+  }
+
+  override getInfo(): Observable<UserInfo> {
+    return EMPTY;
   }
 }
 

@@ -1,204 +1,452 @@
-import { HttpClient } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
-import { userApiUrls } from '@modules/core/api/user-api-urls';
-import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
-import { UserType } from '@modules/shared/enums/user-type.enum';
-import { isDefined } from '@modules/shared/helpers/value-tests';
-import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { GetInfoStatus, UserInfo } from '../models/user-info';
+import { HttpErrorResponse } from '@angular/common/http';
+import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
+import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { IovationService } from '@modules/core/api/user-manager/iovation.service';
+import { getCmsAppType } from '@modules/core/device/misc';
+import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
+import { filterDefined } from '@modules/shared/helpers/stream-operators';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import {
-  BehaviorSubject,
   catchError,
-  distinctUntilChanged,
+  defer,
+  EMPTY,
+  exhaustMap,
   filter,
+  firstValueFrom,
+  fromEvent,
+  interval,
   map,
   merge,
+  mergeMap,
   Observable,
   of,
-  Subject,
+  skip,
+  startWith,
   switchMap,
   take,
+  takeUntil,
+  takeWhile,
   tap,
-  timeout,
   timer,
 } from 'rxjs';
+import { LoginResponse, LoginResponseStatus } from '../models/login-response';
+import { RealityCheck, UserBalance } from '../models/user-balance';
+import { GetInfoStatus, UserInfo } from '../models/user-info';
+import { AccountDialogs } from './account-dialogs';
+import { AccountOperations } from './account-operations';
+import { BalanceRequestSpeedUp } from './balance-request-speed-up';
+import { computeDeviceFingerprint } from './device-fingerprint';
+import { reportUserToHostPage } from './host-page-reports';
+import { LoginSteps } from './login-steps';
+import { resetNotices } from './session-notices';
+import { SetLimitsModalManagement } from './set-limits-modal-management';
+import { UserBalanceRequests } from './user-balance-requests';
+import { UserInAppActivityService } from './user-in-app-activity.service';
+import { UserInfoRequests } from './user-info-requests';
+import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
-/** The start waits no longer than this for an answer: the app then opens for a signed-out user. */
-const ANSWER_LIMIT = 5000;
-/** A request that differs by country waits no longer than this for the user's. */
-const COUNTRY_LIMIT = 2000;
-const DEFAULT_COUNTRY = 'BR';
-
-interface QueryOptions {
-  readonly params?: Readonly<Record<string, string>>;
-}
+const GET_BALANCE_INTERVAL = 30_000;
+const GET_INFO_INTERVAL = 300_000;
+/** The app opens after so long even if nothing tells whether the session lives. */
+const CHECK_LIMIT = 5000;
+/** The first question about the user is repeated until it is answered. */
+const STARTUP_INTERVAL = 5000;
 
 /** Who is using the app. Whatever navigates or guards injects this service, so it injects none of them. */
 @Injectable({ providedIn: 'root' })
-export class AuthorizationService {
-  private readonly http = inject(HttpClient);
-  private readonly accounts = inject(HttpUserManagerService);
-  private readonly deviceStorage = inject(LocalStorageService);
-  private readonly urls = userApiUrls();
+export class AuthorizationService extends AccountOperations {
+  private readonly config = inject(EnvironmentHelper).config;
+  private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly injector = inject(Injector);
+  private readonly iovation = inject(IovationService);
+  private readonly activity = inject(UserInAppActivityService);
+  private readonly hostPage = inject(ZvkMessageTransporterService);
+  private readonly earlyCashout = inject(EarlyCashoutInfoUpdaterService);
+  private readonly redirectionQueue = inject(RedirectionQueueService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
 
-  /** Unset until the first answer has decided. */
-  readonly isLoggedIn = new BehaviorSubject<boolean | undefined>(undefined);
-  /** True once the first session check has answered, failed or taken too long. */
-  readonly sessionChecked$ = new BehaviorSubject(false);
-  readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
-  /** The answer that also tells which bonuses and deposits the user has had. */
-  readonly sliderInfoResponseSubject$ = this.infoResponseSubject$;
-  /** The account balance, unset until the first answer. */
-  readonly balance = new BehaviorSubject<number | undefined>(undefined);
-  /** Tells the betslip to place the bet that was waiting for the sign-in. */
-  readonly checkPlaceBetAfterLogin$ = new Subject<void>();
-  userType: UserType | null = null;
-  newTermsAccepted = false;
+  private readonly infoRequests = new UserInfoRequests();
+  private readonly balanceRequests = new UserBalanceRequests((balance) => this.handleBalance(balance));
+  private readonly speedUp = new BalanceRequestSpeedUp(() => this.refreshBalance());
+  private readonly loginSteps = new LoginSteps(this);
+  /** Counts sign-ins and sign-outs: what was asked before one is no answer for after it. */
+  private visit = 0;
+  private fingerprint?: string;
 
-  private readonly isNewTermsModalDisabled$ = new BehaviorSubject(false);
+  readonly setLimitsModalManagement = new SetLimitsModalManagement(inject(Router), inject(ModalOutletService));
+  private readonly dialogs = new AccountDialogs(this, this.setLimitsModalManagement);
 
   constructor() {
-    this.refreshSession();
+    super();
+    this.followHostPage();
+    this.keepInfoAndBalanceFresh();
+    this.watchSession();
+    this.getUserInfoOnStartup();
+    this.announceSignedInUser();
   }
 
-  refreshSession(): void {
-    this.ask(this.urls.checkSessionUrl).subscribe(() => this.sessionChecked$.next(true));
-    this.ask<UserInfo>(this.urls.infoUrl).subscribe((info) => this.handleGetInfoData(info));
+  /** Emits whether the user is signed in now. If a further step is needed first, it has been opened by then. */
+  logIn(login: string, password: string): Observable<boolean> {
+    return this.getDeviceFingerPrintHash().pipe(
+      switchMap(([fingerprint]) => {
+        const fields = { login, password, fingerprint };
+        this.iovation.extendPayLoad(fields);
+        const form = this.accounts.convertFormValuesToFormData(fields, true);
+        return this.accounts.postFormData<LoginResponse>(
+          `${this.urls.login}?product_type=${this.accounts.productType}`,
+          form,
+        );
+      }),
+      map((response) => this.handleLogIn(response)),
+    );
   }
 
-  /** Asks anew who the user is. */
-  getInfo(): Observable<UserInfo> {
-    return this.accounts.get<UserInfo>(this.urls.infoUrl).pipe(tap((info) => this.handleGetInfoData(info)));
+  getDeviceFingerPrintHash(): Observable<readonly [hash: string]> {
+    return defer(() => of([(this.fingerprint ??= computeDeviceFingerprint(this.window))] as const));
   }
 
-  /** The latest answer about the user, and nothing before the first. */
-  getUserInfoData(): Observable<UserInfo | null> {
-    return this.infoResponseSubject$.asObservable();
+  /** Applies the answer to any way of signing in. The page that hosts the app needn't hear of its own. */
+  handleLogIn(response: LoginResponse, notifyHost = true): boolean {
+    if (notifyHost) {
+      this.hostPage.sendLoginInfo(response);
+    }
+    resetNotices();
+    this.sliderInfoResponseSubject$.next(null);
+    const isSuccess = response.status === LoginResponseStatus.SUCCESS;
+    if (isSuccess) {
+      this.beginVisit();
+      this.username = response.user ?? '';
+      this.isLoggedIn.next(true);
+    } else if (!this.loginSteps.open(response)) {
+      this.emitLoginChange(false);
+    }
+    return isSuccess;
   }
 
   /** Reaches the server even when the page is being left. */
   logOut(): Observable<unknown> {
-    return this.accounts.post(this.urls.logout, '', { keepalive: true }).pipe(tap(() => this.handleLogout()));
+    return this.accounts
+      .post(this.urls.logout, '', { loadingBar: true, keepalive: true })
+      .pipe(map((answer) => this.handleLogout(answer)));
   }
 
-  /** The terms count as accepted when the answer's status is "success". */
-  acceptNewTerms(accepted: boolean): Observable<{ readonly status?: string }> {
-    const form = this.accounts.createUrlEncoding({ accept_new_terms: accepted });
-    return this.accounts.post(this.urls.acceptNewTermsUrl, form);
+  /** For a session that the server has ended already. */
+  logoutWithoutHttp(): void {
+    this.handleLogout();
   }
 
-  setNewTermsAsAccepted(): void {
-    this.newTermsAccepted = true;
+  /** The account has a new e-mail address, with which the user signs in again. */
+  changeMailLogout(): void {
+    this.ignoreFailure(this.logOut()).subscribe();
   }
 
-  /** Remembers that the user has left to read the terms without accepting them. */
-  setUpLocalStorageTermsNotAccepted(): void {
-    this.deviceStorage.setValue(LocalStorageNamespace.TERMS_ACCEPTED, 'accepted', false);
+  /** Takes the user for signed out, and hands the given result back. */
+  handleLogout<Result>(result?: Result): Result | undefined {
+    this.beginVisit();
+    this.logout$.next(true);
+    this.dismissUser();
+    return result;
   }
 
-  /** Whether the question about the new terms waits while the user reads them. */
-  isNewTermsModalDisabled(): Observable<boolean> {
-    return this.isNewTermsModalDisabled$.asObservable();
+  /** Asks whether the session still lives. */
+  checkSession(): void {
+    const { visit } = this;
+    this.accounts
+      .get<{ readonly status?: GetInfoStatus }>(this.urls.checkSessionUrl, {})
+      .pipe(
+        map(({ status }) => status),
+        catchError((error: unknown) => of(isRefusal(error) ? GetInfoStatus.notLogged : undefined)),
+      )
+      .subscribe((status) => {
+        if (visit === this.visit) {
+          this.handleSessionStatus(status);
+        }
+        this.sessionChecked$.next(true);
+      });
   }
 
-  disableNewTermsModal(): void {
-    this.isNewTermsModalDisabled$.next(true);
+  /** Asks who the user is: with the first flag a due question for the location comes again, with the second nobody's answer is shared. */
+  refreshSession(isLocationAsked = false, isForced = false): void {
+    if (isLocationAsked) {
+      this.modalShowed = false;
+    }
+    this.ignoreFailure(this.getInfo(isForced)).subscribe();
   }
 
-  enableNewTermsModal(): void {
-    this.isNewTermsModalDisabled$.next(false);
+  /** Asks who the user is. Nothing is sent before a subscription; callers share an answer for a moment. */
+  getInfo(isForced = false): Observable<UserInfo> {
+    return defer(() => {
+      const request = this.infoRequests.take(
+        isForced || this.config.app === 'terminal',
+        !this.sliderInfoResponseSubject$.value,
+      );
+      return request.answer$.pipe(
+        tap({
+          next: (info) => {
+            if (this.infoRequests.isKept(request)) {
+              this.handleGetInfoData(info, request.withSliderData);
+            }
+          },
+          error: (error: unknown) => this.handleGetInfoError(error),
+        }),
+      );
+    });
   }
 
-  /** Whether nothing is missing any more to prove who the signed-in user is. */
-  get userVerified(): boolean {
-    const info = this.infoResponseSubject$.value;
-    const isComplete = !!info?.is_full_data && !info.temporary_account && !info.ukgc_restricted_player;
-    return this.isLoggedIn.value === true && (!!info?.verified || isComplete);
+  forgetUserInfo(): void {
+    this.infoRequests.forget();
+  }
+
+  getBalance(): Promise<UserBalance> {
+    return firstValueFrom(this.balanceRequests.take());
+  }
+
+  /** Asks for the balance several times in a row, after something that is about to change it. */
+  intervalBalanceRequest(): void {
+    this.speedUp.start();
+  }
+
+  /** Ticks at once and then in each period, while a signed-in user uses the app. */
+  intervalActionOnlyForLogged(period: number): Observable<number> {
+    return this.isLoggedIn.pipe(
+      switchMap((isLoggedIn) =>
+        isLoggedIn ? this.activity.isUserInAppActive$.pipe(skip(1), startWith(true)) : of(false),
+      ),
+      switchMap((isActive) =>
+        isActive ? timer(0, period).pipe(takeUntil(this.activity.isUserInAppInactive$)) : EMPTY,
+      ),
+    );
   }
 
   showAgeVerificationModal(): void {
-    // No account needs the dialog yet.
+    this.dialogs.offerAgeVerification();
   }
 
-  enableGdprModalOnSamePage(): void {
-    // The dialog doesn't open yet, so nothing holds it back.
-  }
-
-  isUserTypePlayer(): boolean {
-    return this.userType === UserType.player;
-  }
-
-  isUserTypeMerchant(): boolean {
-    return this.userType === UserType.merchant;
-  }
-
-  isUserTypeTerminal(): boolean {
-    return this.userType === UserType.terminal;
-  }
-
-  /** The account's country in upper case, empty while signed out. */
-  getUserCountry(): Observable<string> {
-    return this.infoResponseSubject$.pipe(
-      filter((info) => info !== null),
-      map((info) => info.country?.toUpperCase() ?? ''),
-      distinctUntilChanged(),
+  /** The user has entered the code of the two-factor authentication. */
+  sendAuthorizationToken(token: string): Observable<LoginResponse> {
+    return this.send<LoginResponse>(this.urls.checkTwoFactorAuthentication, { email_token: token }).pipe(
+      tap((response) => this.handleLogIn(response)),
     );
   }
 
-  /** The country of the connection's address in upper case; nothing until it is known. */
-  getUserCountryIP(): Observable<string> {
-    return this.infoResponseSubject$.pipe(
-      map((info) => info?.country_ip?.toUpperCase()),
-      filter((country) => country !== undefined),
-      distinctUntilChanged(),
-    );
+  protected handleGetInfoLoggedResponse(info: UserInfo): void {
+    this.holdUser(info);
+    if (this.environment.multiDomain) {
+      this.ignoreFailure(this.accounts.put(this.urls.sessionOfOtherDomains, '', {})).subscribe();
+    }
+    if (this.config.app !== 'terminal') {
+      this.dialogs.openFirstDue(info);
+      this.checkPlaceBetAfterLogin$.next();
+    }
+    this.emitLoginChange(true);
   }
 
-  /** The account's country while signed in, else that of the connection; "BR" until one is known. */
-  getUserCountryWithDefault(): Observable<string> {
-    return this.infoResponseSubject$.pipe(
-      map((info) => {
-        const country = info?.status === GetInfoStatus.logged ? info.country : info?.country_ip;
-        return country?.toUpperCase() || DEFAULT_COUNTRY;
-      }),
-      distinctUntilChanged(),
-    );
+  protected handleGetInfoNotLoggedResponse(): void {
+    if (this.isLoggedIn.value !== false) {
+      this.dismissUser();
+    }
   }
 
-  /** Sends a request whose answer differs by country. It waits a moment for the user's, so that it's asked once. */
-  getRequestWithCountry<Options extends QueryOptions, Answer>(
-    options: Options,
-    send: (options: Options) => Observable<Answer>,
-  ): Observable<Answer> {
-    return merge(this.isLoggedIn.pipe(filter(isDefined)), timer(COUNTRY_LIMIT)).pipe(
-      take(1),
-      switchMap(() => this.getUserCountryWithDefault().pipe(take(1))),
-      switchMap((country) => send({ ...options, params: { ...options.params, country } })),
-    );
+  private handleGetInfoData(info: UserInfo, withSliderData: boolean): void {
+    const isSignedIn = info.status === GetInfoStatus.logged;
+    this.userInfoDataSubject$.next(info);
+    this.userCountrySubject$.next(isSignedIn ? info.country : undefined);
+    if (withSliderData) {
+      this.sliderInfoResponseSubject$.next(info);
+    }
+    this.followUserChannel((isSignedIn && info.session) || '');
+    if (isSignedIn) {
+      this.handleGetInfoLoggedResponse(info);
+    } else {
+      this.handleSignedOutAnswer();
+    }
+    this.setIsAuthologicEnabled(!!info.authologic_register);
+    this.infoResponseSubject$.next(info);
+    this.isInfoSettled$.next(true);
+    this.hostPage.sendUserInfoUpdate(info);
   }
 
-  /** The answer, or nothing in its place when the request failed or took too long. */
-  private ask<T>(url: string): Observable<T | undefined> {
-    return this.http.get<T>(url, { withCredentials: true }).pipe(
-      timeout(ANSWER_LIMIT),
-      catchError(() => of(undefined)),
-    );
+  private handleGetInfoError(error: unknown): void {
+    this.infoErrorResponseSubject$.next(error instanceof HttpErrorResponse ? error.error : null);
+    this.isInfoSettled$.next(true);
   }
 
-  private handleLogout(): void {
-    this.userType = null;
+  private handleSessionStatus(status: GetInfoStatus | undefined): void {
+    if (status === GetInfoStatus.logged && this.isLoggedIn.value === undefined) {
+      this.isLoggedIn.next(true);
+    } else if (status === GetInfoStatus.notLogged) {
+      if (this.isLoggedIn.value) {
+        this.beginVisit();
+      }
+      this.handleSignedOutAnswer();
+    }
+  }
+
+  /** A user who was signed in until now learns that the session is over. */
+  private handleSignedOutAnswer(): void {
+    const wasSignedIn = this.isLoggedIn.value === true;
+    this.handleGetInfoNotLoggedResponse();
+    if (wasSignedIn && !this.isLoggedIn.value) {
+      this.autoLogoutEvent.next();
+      const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
+      this.redirectionQueue.addToQueue(dialog, 'modal', {}, { queryParams: { autoLoggedOut: 'true' } });
+    }
+  }
+
+  private handleBalance(balance: UserBalance): void {
+    this.hostPage.sendUserBalance(balance);
+    this.holdBalance(balance);
+    this.handleRealityCheck(balance.reality_check);
+    if (balance.confirm_limits?.length) {
+      this.confirmLimits.next(balance.confirm_limits);
+      this.redirectionQueue.addToQueue('confirm-limits-modal', 'modal');
+    }
+  }
+
+  /** The balance brings the same figures again and again: they are shown once. */
+  private handleRealityCheck(figures: RealityCheck | null | undefined): void {
+    if (figures && !deepEqual(figures, this.realityCheckData)) {
+      this.realityCheckData = figures;
+      this.redirectionQueue.addToQueue('reality-check', 'modal');
+    }
+  }
+
+  private emitLoginChange(isSignedIn: boolean): void {
+    if (!isSignedIn) {
+      this.loginFailed$.next();
+    } else if (this.isLoggedIn.value !== true) {
+      // Each true starts the polls again, and they ask for what leads here.
+      this.isLoggedIn.next(true);
+    }
+  }
+
+  /** An answer that is still on its way is about whoever was there before. */
+  private beginVisit(): void {
+    this.visit++;
+    this.infoRequests.forget();
+    this.balanceRequests.forget();
+  }
+
+  private dismissUser(): void {
+    this.balanceRequests.forget();
+    this.followUserChannel('');
+    this.earlyCashout.earlyCashoutCount$.next(0);
+    this.forgetUser();
+    this.setIsAuthologicEnabled(false);
+    this.isMerchant$.next(false);
+    this.isPlayer$.next(false);
     this.isLoggedIn.next(false);
   }
 
-  private handleGetInfoData(info: UserInfo | undefined): void {
-    if (info) {
-      const signedIn = info.status === GetInfoStatus.logged;
-      this.userType = (signedIn && info.user_type) || null;
-      this.infoResponseSubject$.next(info);
-      this.isLoggedIn.next(signedIn);
-    } else if (this.isLoggedIn.value === undefined) {
-      this.isLoggedIn.next(false);
+  private followUserChannel(sessionId: string): void {
+    if (sessionId !== this.sessionId) {
+      const socket = this.injector.get(WebsocketService);
+      if (this.sessionId) {
+        socket.unsubscribe('user', this.sessionId);
+      }
+      this.sessionId = socket.sessionId = sessionId;
+      if (sessionId) {
+        socket.subscribe('user', sessionId);
+      }
     }
   }
+
+  private setIsAuthologicEnabled(isEnabled: boolean): void {
+    this.isAuthologicEnabled$.next(isEnabled);
+    this.zvkNavigation.setIsAuthologicEnabled(isEnabled);
+  }
+
+  private followHostPage(): void {
+    this.hostPage
+      .didLogin()
+      .pipe(
+        filter(() => !this.isLoggedIn.value),
+        takeUntilDestroyed(),
+      )
+      .subscribe((response) => this.handleLogIn(response, false));
+    this.hostPage
+      .didLogout()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.handleLogout());
+    this.hostPage
+      .doUpdateUserInfo()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.refreshSession(false, true));
+    reportUserToHostPage(this.hostPage, this).pipe(takeUntilDestroyed()).subscribe();
+  }
+
+  private keepInfoAndBalanceFresh(): void {
+    this.intervalActionOnlyForLogged(GET_INFO_INTERVAL)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.refreshSession());
+    const resumed$ = fromEvent(this.window, 'onAppResume').pipe(filter(() => !!this.isLoggedIn.value));
+    merge(this.intervalActionOnlyForLogged(GET_BALANCE_INTERVAL), resumed$)
+      .pipe(
+        mergeMap(() => this.refreshBalance()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  private watchSession(): void {
+    this.checkSession();
+    timer(CHECK_LIMIT)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.sessionChecked$.next(true));
+    onCheckSession()
+      .pipe(
+        filter(() => !!this.isLoggedIn.value),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.checkSession());
+  }
+
+  private getUserInfoOnStartup(): void {
+    interval(STARTUP_INTERVAL)
+      .pipe(
+        startWith(0),
+        takeWhile(() => !this.userInfoDataSubject$.value),
+        exhaustMap(() => this.ignoreFailure(this.getInfo())),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  private announceSignedInUser(): void {
+    const pushMessages = inject(PushNotificationsRegisterService);
+    this.isLoggedIn
+      .pipe(
+        switchMap((isLoggedIn) => (isLoggedIn ? pushMessages.isAvailable$.pipe(filter(Boolean), take(1)) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void pushMessages.registerToken());
+    this.isLoggedIn.pipe(filterDefined(), takeUntilDestroyed()).subscribe((isLoggedIn) => {
+      this.earlyCashout.isLoggedIn.next(isLoggedIn);
+      if (isLoggedIn) {
+        this.earlyCashout.doUpdateEarlyCashoutInfo$.next();
+      }
+    });
+  }
+
+  /** The next one that is due comes anyway. */
+  private refreshBalance(): Observable<unknown> {
+    return this.isLoggedIn.value ? this.ignoreFailure(this.balanceRequests.take()) : of(null);
+  }
+
+  private ignoreFailure(request: Observable<unknown>): Observable<unknown> {
+    return request.pipe(catchError(() => of(null)));
+  }
+}
+
+/** Whether the server doesn't know the one who asks. */
+function isRefusal(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && [401, 403].includes(error.status);
 }

@@ -30,17 +30,17 @@ describe('ClientService', () => {
     expect((await firstValueFrom(saved)).oddsBetslipBehavior).toBe('accept_any');
 
     await control(sandbox, 'DELETE', 'session');
-    authorization.refreshSession();
+    authorization.refreshSession(false, true);
     await vi.waitFor(() => expect(records.at(-1)).toBe(null));
 
     await control(sandbox, 'POST', 'answers', { address, status: 500 });
     await control(sandbox, 'POST', 'session', { login: 'rafael' });
-    authorization.refreshSession();
+    authorization.refreshSession(false, true);
     await vi.waitFor(async () =>
       expect(await control(sandbox, 'GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
     );
     expect(records).toHaveLength(2);
-    authorization.refreshSession();
+    authorization.refreshSession(false, true);
     await vi.waitFor(() => expect(records.slice(2)).toEqual([{ isTest: false, oddsBetslipBehavior: 'none' }]));
   });
 });

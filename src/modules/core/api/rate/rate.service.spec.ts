@@ -49,7 +49,7 @@ describe('RateService', () => {
 
     TestBed.inject(LocalStorageService).setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', 'decimal');
     service.type.next('decimal');
-    TestBed.inject(AuthorizationService).refreshSession();
+    TestBed.inject(AuthorizationService).refreshSession(false, true);
     await answer('/user/info/', { country_ip: 'CA' });
     expect(service.type.value).toBe('decimal');
   });

@@ -1,0 +1,204 @@
+import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
+import { filterNavigationEnd, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import {
+  asapScheduler,
+  combineLatest,
+  exhaustMap,
+  filter,
+  firstValueFrom,
+  merge,
+  Observable,
+  observeOn,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
+import { UserInfo } from '../models/user-info';
+import { AGE_NOTICE, isNoticeSeen, RESTRICTION_NOTICE } from './session-notices';
+import { SetLimitsModalManagement } from './set-limits-modal-management';
+import { UserState } from './user-state';
+
+/** A new user sees the app for a moment before it asks for the rest of the registration. */
+const REGISTRATION_DELAY = 2000;
+/** A dialog that isn't shown so long after its turn was refused, or waits for something else to end. */
+const OPENING_LIMIT = 2000;
+
+/** Ends, if it tells, with the navigation to the dialog. */
+type Opening = () => Promise<unknown> | void;
+
+/** Opens what the user has to see or decide: after each answer about the user the first dialog that is due. */
+export class AccountDialogs {
+  private readonly router = inject(Router);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
+  private readonly redirectionQueue = inject(RedirectionQueueService);
+  private readonly commonModal = inject(CommonModalService);
+  private readonly deviceStorage = inject(LocalStorageService);
+
+  private readonly due$ = new Subject<Opening>();
+
+  constructor(
+    private readonly user: UserState,
+    private readonly limits: SetLimitsModalManagement,
+  ) {
+    // Callers share an answer, and each applies it: what comes while a dialog is on its way is left to the next answer.
+    this.due$
+      .pipe(
+        exhaustMap((open) => this.openWhenFree(open)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+    this.askForMissingDataOnce();
+  }
+
+  openFirstDue(info: UserInfo): void {
+    const open = this.findFirstDue(info, this.checkFirstLoginModal(info));
+    if (open) {
+      this.due$.next(open);
+    }
+  }
+
+  /** Offers a signed-in user to prove the age by a payment, unless they have taken the offer. */
+  offerAgeVerification(): void {
+    const isOffered = !!this.user.userInfoDataSubject$.value?.can_verify_age_by_payment;
+    if (this.user.isLoggedIn.value && isOffered && !isNoticeSeen(AGE_NOTICE)) {
+      this.redirectionQueue.addToQueue('age-verification', 'modal');
+    }
+  }
+
+  private findFirstDue(info: UserInfo, isRegistrationDue: boolean): Opening | undefined {
+    const { modalOutlet, redirectionQueue, user } = this;
+    if (info.pending_pnp_transaction) {
+      return () => modalOutlet.close({ fragment: `modal-pay-and-play-status$${info.pending_pnp_transaction}` });
+    }
+    if (isRegistrationDue) {
+      return () => this.askToRegister(info);
+    }
+    if (user.setUpAlternateAuthMethod) {
+      return undefined;
+    }
+    if (!user.newTermsAccepted && user.isUserTypePlayer()) {
+      return () => this.openUnless(user.isNewTermsModalDisabled$.value, 'accept-new-terms');
+    }
+    if (info.verified === false && info.verification_time_exceeded) {
+      return () => this.openUnless(this.router.url.includes('meus-documentos'), 'account-restricted');
+    }
+    if (info.gdpr_agreements === false) {
+      const isDisabled = user.isGdprModalDisabled || user.isGdprModalDisabledSamePage;
+      return () => this.openUnless(isDisabled, 'general-data-protection-regulation');
+    }
+    if (info.has_limits === false) {
+      return () => this.limits.openIfNotSuspended();
+    }
+    if (info.restore_password) {
+      return () => modalOutlet.replace('restart-password');
+    }
+    if (info.parallel_limits_popup) {
+      return () => modalOutlet.replace('parallel-limits-modal');
+    }
+    if (info.ukgc_restricted_player && info.verified === undefined && !isNoticeSeen(RESTRICTION_NOTICE)) {
+      return () => redirectionQueue.addToQueue('restriction-info', 'modal');
+    }
+    if (info.confirm_location && !user.modalShowed) {
+      return () => {
+        user.modalShowed = true;
+        return modalOutlet.replace('confirm-location');
+      };
+    }
+    if (user.inboxPopedMsgId > 0) {
+      return () => {
+        redirectionQueue.addToQueue('inbox', 'modal', { messageId: user.inboxPopedMsgId, isPopedMessage: true });
+        user.setInboxPopedMsgId(-1);
+      };
+    }
+    if (info.extra_data_popup_threshold_lock) {
+      return () => this.commonModal.error({ translatedMessage: 'extraDataPopupThresholdLock' });
+    }
+    if (info.missing_data_popup?.length) {
+      return () => user.missingUserData$.next(info.missing_data_popup ?? []);
+    }
+    return undefined;
+  }
+
+  /** Takes the dialog's turn even when it may not open now. */
+  private async openUnless(isHeldBack: boolean, dialog: string): Promise<void> {
+    if (!isHeldBack) {
+      await this.modalOutlet.replace(dialog);
+    }
+  }
+
+  private openWhenFree(open: Opening): Observable<unknown> {
+    const routerRests$ = this.router.events.pipe(
+      startWith(undefined),
+      // A navigation is over just after its last event.
+      observeOn(asapScheduler),
+      filter(() => !this.router.currentNavigation()),
+      take(1),
+    );
+    return routerRests$.pipe(
+      filter(() => this.isFree()),
+      switchMap(async () => open()),
+      switchMap(() => this.dialogShown()),
+    );
+  }
+
+  private isFree(): boolean {
+    return this.user.isLoggedIn.value === true && !this.modalOutlet.isOpen();
+  }
+
+  private dialogShown(): Observable<unknown> {
+    const shown$ = this.router.events.pipe(
+      startWith(undefined),
+      filter(() => this.modalOutlet.isOpen()),
+    );
+    return merge(shown$, timer(OPENING_LIMIT)).pipe(take(1));
+  }
+
+  /** Whether this device has yet to tell an incompletely registered user so. */
+  private checkFirstLoginModal(info: UserInfo): boolean {
+    const notice = [
+      LocalStorageNamespace.AUTHORIZATION_SETTINGS,
+      LocalStorageNamespace.REGISTER_INFO_DISPLAYED,
+    ] as const;
+    if (info.is_full_data) {
+      this.deviceStorage.deleteValue(...notice);
+      return false;
+    }
+    return this.deviceStorage.getValue(...notice) !== true;
+  }
+
+  private async askToRegister(info: UserInfo): Promise<void> {
+    const { AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED } = LocalStorageNamespace;
+    this.deviceStorage.setValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED, true);
+    await firstValueFrom(timer(REGISTRATION_DELAY));
+    if (!this.isFree()) {
+      this.deviceStorage.deleteValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED);
+    } else if (info.registered_via_authologic) {
+      await this.zvkNavigation.navigateToZVKAuthologicRegister();
+    } else {
+      await this.zvkNavigation.navigateToZVKRegister();
+    }
+  }
+
+  /** Only the first list of the app's run is looked at; the payments pages follow the later ones. */
+  private askForMissingDataOnce(): void {
+    combineLatest([this.user.missingUserData$.pipe(filterNotEmpty()), this.router.events.pipe(filterNavigationEnd)])
+      .pipe(take(1), takeUntilDestroyed())
+      .subscribe(([moments]) => {
+        const { url } = this.router;
+        if (moments.includes('on_login') && !url.includes('saque') && !url.includes('modal-missing-user-data')) {
+          void this.zvkNavigation.navigateToZVKMissingUserData();
+        }
+      });
+  }
+}

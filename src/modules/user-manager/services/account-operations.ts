@@ -1,0 +1,177 @@
+import { inject } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { userApiUrls } from '@modules/core/api/user-api-urls';
+import {
+  HttpUserManagerService,
+  UserManagerTransportOptions,
+} from '@modules/core/api/user-manager/http-user-manager.service';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { catchError, map, Observable, of, tap } from 'rxjs';
+import { AccountDetails } from '../models/account-details';
+import { MyLimits } from '../models/my-limits';
+import { Profile } from '../models/profile';
+import { UserDocuments } from '../models/user-documents';
+import { GetInfoStatus } from '../models/user-info';
+import { UserQueries } from './user-queries';
+
+const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
+/** The callers read the body of a refusal as text. */
+const TEXT_ANSWER: UserManagerTransportOptions = { loadingBar: true, responseType: 'text' };
+const JSON_BODY: UserManagerTransportOptions = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };
+
+/** What the signed-in user reads and changes of the account. Errors reach the caller as they come. */
+export abstract class AccountOperations extends UserQueries {
+  protected readonly accounts = inject(HttpUserManagerService);
+  protected readonly environment = inject(EnvironmentHelper).environment;
+  protected readonly urls = userApiUrls();
+  private readonly deviceStorage = inject(LocalStorageService);
+  private readonly limitsUrl = this.environment.gatewaysUrl.walletApi + walletApiAddresses.limits;
+
+  /** To be called when something has changed that the server tells of the user: the next question is asked anew. */
+  abstract forgetUserInfo(): void;
+
+  getDetailsUrl(): string {
+    return this.urls.detailsUrl;
+  }
+
+  getDetails(): Observable<AccountDetails> {
+    return this.accounts.get(this.urls.detailsUrl);
+  }
+
+  getProfile(): Observable<Profile> {
+    return this.accounts.get(this.urls.profile);
+  }
+
+  editProfile(profile: Profile): Observable<{ readonly email_changed?: boolean }> {
+    return this.change(this.send(this.urls.profile, profile));
+  }
+
+  /** Whether a new telephone number is confirmed by a code. */
+  isSmsVerificationEnabled(): Observable<boolean> {
+    return this.accounts.get<{ readonly enabled?: boolean }>(this.urls.smsVerification).pipe(
+      map(({ enabled }) => !!enabled),
+      catchError(() => of(false)),
+    );
+  }
+
+  sendSmsVerificationCode(telephone: string): Observable<{ readonly clientRef: string }> {
+    return this.send(this.urls.sendSmsCode, { telephone });
+  }
+
+  /** The old password may be left out only when the server has asked for a new one. */
+  changePassword(values: {
+    readonly new_password: string;
+    readonly new_password_repeat?: string;
+    readonly old_password?: string;
+  }): Observable<unknown> {
+    return this.change(this.send(this.urls.changePassword, values));
+  }
+
+  getDocuments(): Observable<UserDocuments> {
+    return this.accounts.get(this.urls.getDocumentsUrl);
+  }
+
+  uploadDocument(form: FormData): Observable<unknown> {
+    return this.accounts.postFormData(this.urls.uploadDocument, form);
+  }
+
+  getSelfExclusions(): Observable<{
+    readonly results: readonly { readonly key: number | string; readonly name: string }[];
+  }> {
+    return this.accounts.get(this.urls.selfExclusionsUrl);
+  }
+
+  /** Blocks the account for the time with this key. The server ends the session. */
+  setSelfExclusion(time: number | string): Observable<string> {
+    return this.send(this.urls.selfExclusionsUrl, { time, product_type: this.accounts.productType }, TEXT_ANSWER);
+  }
+
+  getMyLimits(): Observable<MyLimits> {
+    return this.accounts.get(this.limitsUrl);
+  }
+
+  setMyLimit(type: MyLimitType, period: MyLimitPeriod, amount: number): Observable<string> {
+    const values =
+      type === MyLimitType.GAME_SESSION_TIME
+        ? { game_session_time_limit: ['on', amount] }
+        : { [`${type}_limit_period`]: period, [`${type}_limit`]: amount };
+    const form = this.accounts.createUrlEncoding(values, true);
+    return this.change(this.accounts.post(this.limitsUrl, form, TEXT_ANSWER));
+  }
+
+  acceptDepositSetLimitsTerms(): Observable<unknown> {
+    return this.send(this.urls.acceptLimitsTerms);
+  }
+
+  parallelLimitsAccept(): Observable<unknown> {
+    return this.change(this.send(this.urls.parallelLimitsAccept));
+  }
+
+  /** The terms count as accepted when the answer's status is "success". */
+  acceptNewTerms(accepted: boolean): Observable<{ readonly status?: string }> {
+    return this.change(this.send(this.urls.acceptNewTermsUrl, { accept_new_terms: accepted }));
+  }
+
+  setNewTermsAsAccepted(): void {
+    this.newTermsAccepted = true;
+    this.deviceStorage.deleteValue(LocalStorageNamespace.AUTHORIZATION_SETTINGS, TERMS_NOT_ACCEPTED);
+  }
+
+  /** Remembers that the user has left to read the terms without accepting them. */
+  setUpLocalStorageTermsNotAccepted(): void {
+    this.deviceStorage.setValue(LocalStorageNamespace.AUTHORIZATION_SETTINGS, TERMS_NOT_ACCEPTED, true);
+  }
+
+  /** The answer tells whether a consent is on record. */
+  setGeneralDataProtectionRegulation(
+    accepted: boolean,
+  ): Observable<{ readonly gdpr_personal_data_processing?: boolean }> {
+    return this.change(
+      this.send(this.urls.generalDataProtectionRegulation.agreements, {
+        gdpr_personal_data_processing: accepted,
+      }),
+    );
+  }
+
+  generalDataProtectionRegulationConfirmation(): Observable<unknown> {
+    return this.change(this.send(this.urls.generalDataProtectionRegulation.confimation));
+  }
+
+  usePromocode(code: string): Observable<{ readonly bonus: { readonly amount: number; readonly currency: string } }> {
+    return this.send(this.urls.promocodeUse, { code });
+  }
+
+  useCoupon(promocode: string): Observable<unknown> {
+    return this.send(this.urls.paymentsCoupon, { promocode });
+  }
+
+  getRedeemPoints(): Observable<{ readonly ffp_points: number; readonly equivalent_money: number }> {
+    return this.accounts.get(this.urls.points);
+  }
+
+  redeemPoints(): Observable<unknown> {
+    return this.send(this.urls.points);
+  }
+
+  /** Takes the whole message of the payment provider's page. */
+  paymenticonLogIn(message: object): Observable<{ readonly status: GetInfoStatus }> {
+    return this.accounts.post(this.urls.paymenticonLoginUrl, message, JSON_BODY);
+  }
+
+  getPaymenticonPaymentData(payCode?: string): Observable<{ readonly iframe_src: string }> {
+    return this.send(this.urls.paymenticonDataUrl, payCode ? { pay_code: payCode } : {});
+  }
+
+  protected send<Answer>(url: string, values: object = {}, options?: UserManagerTransportOptions): Observable<Answer> {
+    return this.accounts.post(url, this.accounts.createUrlEncoding(values), options);
+  }
+
+  /** The request's success changes what the server tells of the user. */
+  private change<Answer>(request: Observable<Answer>): Observable<Answer> {
+    return request.pipe(tap(() => this.forgetUserInfo()));
+  }
+}

@@ -1,0 +1,44 @@
+import { inject } from '@angular/core';
+import { userApiUrls } from '@modules/core/api/user-api-urls';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
+import { Observable, retry } from 'rxjs';
+import { UserInfo } from '../models/user-info';
+
+/** Callers share an answer for so long. */
+const SHARED_TIME = 3000;
+
+export interface UserInfoRequest {
+  readonly answer$: Observable<UserInfo>;
+  /** Whether it also asks for what promotions want to know. */
+  readonly withSliderData: boolean;
+}
+
+/** Keeps the question about the user, so that callers share it. */
+export class UserInfoRequests {
+  private readonly accounts = inject(HttpUserManagerService);
+  private readonly url = userApiUrls().infoUrl;
+  private kept?: UserInfoRequest;
+
+  take(isForced: boolean, needsSliderData: boolean): UserInfoRequest {
+    if (!this.kept || isForced || (needsSliderData && !this.kept.withSliderData)) {
+      this.kept = this.create(needsSliderData);
+    }
+    return this.kept;
+  }
+
+  /** What is still on its way is no answer any more about who is there now. */
+  forget(): void {
+    this.kept = undefined;
+  }
+
+  isKept(request: UserInfoRequest): boolean {
+    return request === this.kept;
+  }
+
+  private create(withSliderData: boolean): UserInfoRequest {
+    const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
+    const request = this.accounts.get<UserInfo>(this.url, { loadingBar: true, params });
+    return { withSliderData, answer$: request.pipe(retry(1), cachedHttpResponse(SHARED_TIME)) };
+  }
+}
