@@ -129,7 +129,7 @@ it('marks pressed odds, refuses suspended ones and takes closed ones away', asyn
   expect(await first.isEnabled()).toBe(true);
 });
 
-it('ends a burst of changes with the last of them', async () => {
+it('ends a burst of changes with the last of them, and hears of no more once its page is left', async () => {
   const { page, sandbox, matches } = await visitQuietWorld();
   await page.goto(LIVE);
   await row(page, matches[0]!).waitFor();
@@ -141,6 +141,9 @@ it('ends a burst of changes with the last of them', async () => {
     const expected = match.markets[0]!.selections.map(({ rate }) => String(rate.decimal));
     await expect.poll(() => odds(page, match).allInnerTexts()).toEqual(expected);
   }
+
+  await page.getByRole('link', { name: 'eSport', exact: true }).click();
+  await expect.poll(() => subscriptions(sandbox)).toEqual([]);
 });
 
 it('has current odds soon after a hidden tab is shown again, and the old list until then', async () => {
@@ -151,6 +154,7 @@ it('has current odds soon after a hidden tab is shown again, and the old list un
   await expect.poll(() => subscriptions(sandbox)).not.toEqual([]);
   await setHidden(page, true);
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+  await sandbox.post('burst', { perSecond: 50, seconds: 2 });
   await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
   await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
 
