@@ -20,6 +20,7 @@ import { OfflineNotificationComponent } from '../gates/offline-notification.comp
 import { AppComponentBase } from './app-component-base';
 import { BundleElementsComponent } from './bundle-elements.component';
 import { injectFrameServices } from './frame-services';
+import { HomeFailedComponent } from './home-failed.component';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
 
@@ -36,6 +37,7 @@ const COUNTRY_CLASSES: Readonly<Record<string, readonly string[]>> = { gb: ['is-
     CmsRouterProjectorComponent,
     CountryBlockageComponent,
     CouponComponent,
+    HomeFailedComponent,
     MainMobileContainerComponent,
     MobileAppAccessRestrictionsComponent,
     MobileBottomComponent,

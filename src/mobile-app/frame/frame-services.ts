@@ -7,6 +7,8 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
 import { AnalyticsService } from '@modules/shared/services/analytics/analytics.service';
+import { AfterNavigationService } from '@modules/shared/services/navigation/after-navigation.service';
+import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -31,6 +33,8 @@ export function injectFrameServices() {
     document: inject(DOCUMENT),
     headerManager: inject(HeaderManagerService),
     navigationDirection: inject(NavigationDirectionService),
+    hostNavigation: inject(HostNavigationService),
+    afterNavigation: inject(AfterNavigationService),
     pageScrollManager: inject(PageScrollManagerService),
     oldUrlRedirector: inject(OldUrlRedirectorService),
     appVersion: inject(AppVersionService),

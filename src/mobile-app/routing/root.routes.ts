@@ -18,6 +18,8 @@ import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.rout
 import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
 import { rateFormatRoutes } from '@modules/shared/rate-format/rate-format.routes';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
 
 /**
@@ -52,5 +54,5 @@ export const rootRoutes: AppRoutes = [
     ? []
     : [{ path: 'kit', loadChildren: () => import('@modules/kit/kit.routes').then((m) => m.kitRoutes) }]),
   { path: 'in-app-browser', component: InAppBrowserComponent },
-  { path: '**', component: InAppBrowserComponent },
+  { path: '**', component: InAppBrowserComponent, ...guardEntry(UnknownAddressGuard) },
 ];

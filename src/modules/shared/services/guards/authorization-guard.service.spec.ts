@@ -80,7 +80,7 @@ describe('guarded routes', () => {
     await router.navigateByUrl('/br/ajuda?fromEsport');
     void router.navigateByUrl('/br/carteira');
     await vi.waitFor(() => answerUserInfo({ status: 'not_logged' }));
-    await vi.waitFor(() => expect(router.url).toContain('?redirect=%2Fbr%2Fcarteira&fromEsport=true'));
+    await vi.waitFor(() => expect(router.url).toContain('?fromEsport=true&redirect=%2Fbr%2Fcarteira'));
   });
 
   it('send a visitor home where a terminal has no sign-in dialog', async () => {

@@ -1,5 +1,6 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
+import { hasDialog } from './has-dialog';
 import { navigationAnswer } from './navigation-answer';
 
 /** A dialog's route: its path, or its segments and matrix parameters as the router takes them. */
@@ -8,12 +9,20 @@ export type ModalExtras = Omit<NavigationExtras, 'relativeTo'>;
 
 /**
  * Opens and closes dialogs: every dialog is a route of the outlet "modal", which nothing else navigates.
- * The page below stays. An answer is false when the navigation came to nothing; none rejects.
+ * The page below stays, and so does its query, to which that of the dialog is added.
+ * An answer is false when the navigation came to nothing; none rejects.
  */
 @Injectable({ providedIn: 'root' })
 export class ModalOutletService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
+  /** Counts the calls in two steps: of two at once, the second has the last word. */
+  private lastCall = 0;
+
+  /** Whether the user sees a dialog, be it the app's own or one of the web-components bundle. */
+  isOpen(): boolean {
+    return hasDialog(this.router.parseUrl(this.router.url));
+  }
 
   open(route: ModalRoute, extras?: ModalExtras): Promise<boolean> {
     return this.navigate(typeof route === 'string' ? route.split('/') : route, extras);
@@ -24,12 +33,20 @@ export class ModalOutletService {
   }
 
   /** Leaves whatever dialog is open, waits until it is gone, and opens the new one. */
-  async replace(route: ModalRoute, extras?: ModalExtras, closingExtras?: ModalExtras): Promise<boolean> {
+  replace(route: ModalRoute, extras?: ModalExtras, closingExtras?: ModalExtras): Promise<boolean> {
+    return this.closeFirst(() => this.open(route, extras), closingExtras);
+  }
+
+  /** Leaves whatever dialog is open, waits until it is gone, and goes on, unless the user is on another way by then. */
+  async closeFirst(goOn: () => Promise<boolean>, closingExtras?: ModalExtras): Promise<boolean> {
+    const call = ++this.lastCall;
     await this.close(closingExtras);
-    return this.open(route, extras);
+    const isOvertaken = call !== this.lastCall || this.router.currentNavigation() !== null;
+    return isOvertaken ? false : goOn();
   }
 
   private navigate(modal: readonly unknown[] | null, extras?: ModalExtras): Promise<boolean> {
-    return navigationAnswer(this.router.navigate([{ outlets: { modal } }], extras), this.errorHandler);
+    const navigation = this.router.navigate([{ outlets: { modal } }], { queryParamsHandling: 'merge', ...extras });
+    return navigationAnswer(navigation, this.errorHandler);
   }
 }

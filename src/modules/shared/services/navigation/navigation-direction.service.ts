@@ -1,26 +1,32 @@
 import { Location } from '@angular/common';
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import {
+  Event,
+  NavigationCancel,
+  NavigationCancellationCode,
+  NavigationEnd,
+  NavigationError,
+  NavigationSkipped,
+  NavigationStart,
+  Router,
+} from '@angular/router';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
-import { BehaviorSubject, Observable, filter } from 'rxjs';
+import { BehaviorSubject, Observable } from 'rxjs';
 
 type BackDirection = NavigationDirectionTypes.backByBrowserButton | NavigationDirectionTypes.backByBreadcrumb;
 
-/** How the shown page was reached. A screen that a step back creates already reads the back direction. */
+/** How the shown page was reached. A screen reads it while it is created: the direction stands from the first moment. */
 @Injectable({ providedIn: 'root' })
 export class NavigationDirectionService {
   private readonly directionSubject$ = new BehaviorSubject(NavigationDirectionTypes.forwardByRouter);
-  /** A step back is under way: the end of its navigation is no step forward. */
+  /** A step back is under way: its navigation is no step forward. */
   private isGoingBack = false;
 
   constructor() {
     inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.endNavigation());
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => this.follow(event));
     const history = inject(Location).subscribe(({ pop }) => {
       if (pop) {
         this.goBack(NavigationDirectionTypes.backByBrowserButton);
@@ -45,10 +51,19 @@ export class NavigationDirectionService {
     }
   }
 
-  private endNavigation(): void {
-    if (!this.isGoingBack) {
+  private follow(event: Event): void {
+    if (event instanceof NavigationStart && !this.isGoingBack) {
       this.directionSubject$.next(NavigationDirectionTypes.forwardByRouter);
+    } else if (isEnd(event)) {
+      this.isGoingBack = false;
     }
-    this.isGoingBack = false;
   }
+}
+
+/** Whether the router has come to rest: after a redirect or in favour of a newer navigation it goes on. */
+function isEnd(event: Event): boolean {
+  return event instanceof NavigationCancel
+    ? event.code !== NavigationCancellationCode.Redirect &&
+        event.code !== NavigationCancellationCode.SupersededByNewNavigation
+    : event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationSkipped;
 }

@@ -1,5 +1,6 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { BUNDLE_DIALOG_PREFIX } from './has-dialog';
 import { ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 
@@ -19,7 +20,7 @@ export class NavigationZvkService {
 
   navigateToZVKModal(name: string, argument?: string, replaceUrl = true): Promise<boolean> {
     const navigation = this.router.navigate([], {
-      fragment: argument ? `modal-${name}$${argument}` : `modal-${name}`,
+      fragment: BUNDLE_DIALOG_PREFIX + (argument ? `${name}$${argument}` : name),
       queryParamsHandling: 'merge',
       replaceUrl,
     });
@@ -50,8 +51,7 @@ export class NavigationZvkService {
     return this.closeAndOpen('remind-password');
   }
 
-  private async closeAndOpen(name: string, argument?: string): Promise<boolean> {
-    await this.modalOutlet.close();
-    return this.navigateToZVKModal(name, argument);
+  private closeAndOpen(name: string, argument?: string): Promise<boolean> {
+    return this.modalOutlet.closeFirst(() => this.navigateToZVKModal(name, argument));
   }
 }

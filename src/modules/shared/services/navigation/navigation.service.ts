@@ -4,7 +4,11 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { getCmsAppType } from '@modules/core/device/misc';
 import { Device } from '@modules/shared/enums/device.enum';
-import { BehaviorSubject } from 'rxjs';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/snackbar/snackbar.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { FailedNavigationService } from './failed-navigation.service';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 import { NavigationRoutesService } from './navigation-routes.service';
@@ -16,6 +20,8 @@ export class NavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly document = inject(DOCUMENT);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly snackbar = inject(SnackbarService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly routes = inject(NavigationRoutesService);
@@ -24,20 +30,42 @@ export class NavigationService {
   private readonly config = inject(EnvironmentHelper).config;
 
   /** Set by who opens an address that may not exist: the user then stays instead of being led home. */
-  readonly blockNavigateTo404$ = new BehaviorSubject(false);
+  readonly blockNavigateTo404$ = inject(FailedNavigationService).blockNavigateTo404$;
+
+  /** What the dialog that opens next is to work with. */
+  private data: unknown;
+
+  setNavigationData(data: unknown): void {
+    this.data = data;
+  }
+
+  /** Hands the value over once. */
+  getNavigationData(): unknown {
+    const data = this.data;
+    this.data = undefined;
+    return data;
+  }
 
   /** Whether a guard that refuses a page may ask the user to sign in. */
   checkIfShowLoginModal(): boolean {
     return this.config.app !== 'terminal' || this.environment.terminal.authorizationGuardModalLoginActive;
   }
 
+  // Dialogs
+
   navigateToLogin(extras?: ModalExtras): Promise<boolean> {
     const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
-    return this.modalOutlet.replace(dialog, extras);
+    // The address may still name the page that an earlier sign-in was to lead to.
+    const queryParams = { redirect: null, ...extras?.queryParams };
+    return this.modalOutlet.replace(dialog, { ...extras, queryParams });
   }
 
   navigateToRegister(): Promise<boolean> {
     return this.zvkNavigation.navigateToZVKRegister();
+  }
+
+  navigateToRemindPassword(): Promise<boolean> {
+    return this.zvkNavigation.navigateToZVKRemindPassword();
   }
 
   navigateToRestartPassword(): Promise<boolean> {
@@ -52,13 +80,102 @@ export class NavigationService {
     return this.modalOutlet.replace('accept-new-terms', { queryParams: { redirect } });
   }
 
+  /** Signs in with a payment provider. A terminal that holds as much money as it may gets a notice instead. */
+  async navigateToPaymentIcon(payCode?: unknown): Promise<boolean> {
+    const { balanceLimit } = this.environment.terminal;
+    const balance = this.authorization.balance.value ?? 0;
+    if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isUserTypeTerminal()) {
+      const { UiErrorSnackComponent } = await import('@modules/snackbar/ui-error-snack.component');
+      this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.PAYMENTICON_DISABLED });
+      return false;
+    }
+    this.setNavigationData(payCode);
+    return this.modalOutlet.open('plix');
+  }
+
+  navigateToPaymentIconDeposit(payCode?: unknown): Promise<boolean> {
+    this.setNavigationData(payCode);
+    return this.modalOutlet.open('plix-payment');
+  }
+
+  navigateToQrcodeLoginModal(code: unknown): Promise<boolean> {
+    this.setNavigationData(code);
+    return this.modalOutlet.open('qrcode-login-modal');
+  }
+
+  blockTerminal(): Promise<boolean> {
+    return this.modalOutlet.replace('block-terminal');
+  }
+
+  unblockTerminal(): Promise<boolean> {
+    return this.modalOutlet.close();
+  }
+
   /** Closes the open dialog; the page stays with its query. */
   navigateToClosedModal(): Promise<boolean> {
-    return this.modalOutlet.close({ queryParamsHandling: 'preserve' });
+    return this.modalOutlet.close();
+  }
+
+  // Pages
+
+  navigateToHome(): Promise<boolean> {
+    return this.navigate('/');
   }
 
   navigateToHomePage(): Promise<boolean> {
-    return this.navigate('/');
+    return this.navigateToHome();
+  }
+
+  /** Opens the page of an address, without the dialog and the query that it may name. */
+  navigateToPrimaryOutlet(address: string): Promise<boolean> {
+    const { primary } = this.router.parseUrl(address).root.children;
+    const page = this.router.parseUrl(primary ? `/${primary}` : '/');
+    page.queryParams = this.router.parseUrl(this.router.url).queryParams;
+    return navigationAnswer(this.router.navigateByUrl(page), this.errorHandler);
+  }
+
+  navigateToPrematch(): Promise<boolean> {
+    return this.navigate('/br/pre-jogos');
+  }
+
+  navigateToLive(): Promise<boolean> {
+    return this.navigate('/br/ao vivo');
+  }
+
+  navigateToVirtual(): Promise<boolean> {
+    return this.navigate('/br/esportes-virtuais');
+  }
+
+  navigateToSingleMatchView(): Promise<boolean> {
+    return this.navigate('/br/ao vivo/única');
+  }
+
+  navigateToMultiSingleMatchView(): Promise<boolean> {
+    return this.navigate('/br/ao vivo/multi-unica');
+  }
+
+  navigateToWalletView(): Promise<boolean> {
+    return this.navigate('/br/minha-carteira');
+  }
+
+  navigateToUserDocuments(): Promise<boolean> {
+    return this.navigate(this.routes.getUserDocumentsRoute());
+  }
+
+  navigateToMobileApplication(): Promise<boolean> {
+    return this.navigate('/br/download-app-dispositivos-moveis');
+  }
+
+  navigateToTermsAndConditionsAmendments(): Promise<boolean> {
+    return this.navigate('/br/termos-e-condicoes/alteracoes');
+  }
+
+  navigateToSports(): Promise<boolean> {
+    return this.closeAndNavigate('/br/pre-jogos');
+  }
+
+  navigateToMyBets(): Promise<boolean> {
+    return this.closeAndNavigate('/br/minhas-apostas');
   }
 
   navigateToPayment(): Promise<boolean> {
@@ -69,17 +186,28 @@ export class NavigationService {
     return this.closeAndNavigate('/br/pagamentos/depósito');
   }
 
-  navigateToMobileApplication(): Promise<boolean> {
-    return this.navigate('/br/download-app-dispositivos-moveis');
+  navigateToPromotionDetails(promotion: string): Promise<boolean> {
+    return this.closeAndNavigate(`/br/promocoes/${encodePathSegment(promotion)}`);
   }
 
-  navigateToUserDocuments(): Promise<boolean> {
-    return this.navigate(this.routes.getUserDocumentsRoute());
+  /**
+   * From the scanner, or with `overMyBets` off, a bet has a page of its own; else it opens above the list of the
+   * user's bets, or above any page while signed out. The address shown never names the bet.
+   */
+  async navigateToBetDetails(betId: string, fromScanner = false, overMyBets = true): Promise<boolean> {
+    const extras = { skipLocationChange: true };
+    const isScannerPage = fromScanner && (this.config.app !== 'web' || this.config.brand === 'tessaro');
+    if (isScannerPage || !overMyBets) {
+      const page = ['/br/minhas-apostas', betId, { redirectedFromScanner: isScannerPage }];
+      return navigationAnswer(this.router.navigate(page, extras), this.errorHandler);
+    }
+    if (this.authorization.isLoggedIn.value) {
+      await this.navigate('/br/minhas-apostas');
+    }
+    return this.modalOutlet.open(['bet-detail', betId], extras);
   }
 
-  navigateToTermsAndConditionsAmendments(): Promise<boolean> {
-    return this.navigate('/br/termos-e-condicoes/alteracoes');
-  }
+  // Information, which some editions keep outside the app
 
   navigateToTermsAndConditions(): Promise<boolean> {
     return this.openInformation(
@@ -122,9 +250,8 @@ export class NavigationService {
     );
   }
 
-  private async closeAndNavigate(address: string): Promise<boolean> {
-    await this.modalOutlet.close();
-    return this.navigate(address);
+  private closeAndNavigate(address: string): Promise<boolean> {
+    return this.modalOutlet.closeFirst(() => this.navigate(address));
   }
 
   private navigate(address: string): Promise<boolean> {

@@ -1,13 +1,26 @@
 import { Location } from '@angular/common';
-import { ErrorHandler } from '@angular/core';
+import { Component, ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
-import { firstValueFrom } from 'rxjs';
+import { take } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { ModalOutletService } from './modal-outlet.service';
 import { NavigationDirectionService } from './navigation-direction.service';
 import { NavigationZvkService } from './navigation-zvk.service';
+
+const directionsRead: NavigationDirectionTypes[] = [];
+
+/** Asks how the user came while it is created, as lists do. */
+@Component({ selector: 'list-page', template: '' })
+class PageComponent {
+  constructor() {
+    inject(NavigationDirectionService)
+      .getDirection()
+      .pipe(take(1))
+      .subscribe((direction) => directionsRead.push(direction));
+  }
+}
 
 describe('navigation', () => {
   let router: Router;
@@ -18,16 +31,19 @@ describe('navigation', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([
-          { path: 'br', children: [{ path: ':page', component: EmptyComponent }] },
+          { path: 'br/ajuda', component: PageComponent },
+          { path: 'br/contato', component: PageComponent },
+          { path: 'br/closed', component: PageComponent, canActivate: [() => false] },
           { path: 'error', outlet: 'modal', component: EmptyComponent },
           { path: 'bet-detail/:id', outlet: 'modal', component: EmptyComponent },
+          { path: 'refusable', outlet: 'modal', component: EmptyComponent },
           { path: 'refused', outlet: 'modal', component: EmptyComponent, canActivate: [() => false] },
         ]),
         { provide: ErrorHandler, useValue: { handleError } },
       ],
     });
     router = TestBed.inject(Router);
-    TestBed.createComponent(FrameComponent);
+    TestBed.createComponent(FrameComponent).autoDetectChanges();
     await router.navigateByUrl('/br/ajuda?a=1');
   });
 
@@ -35,15 +51,15 @@ describe('navigation', () => {
     let outlet: ModalOutletService;
     beforeEach(() => (outlet = TestBed.inject(ModalOutletService)));
 
-    it('opens, replaces and closes them above the page', async () => {
-      expect(await outlet.open('error', { queryParamsHandling: 'preserve' })).toBe(true);
+    it('opens, replaces and closes them above the page, which keeps its query', async () => {
+      expect(await outlet.open('error')).toBe(true);
       expect(router.url).toBe('/br/ajuda(modal:error)?a=1');
       expect(await outlet.replace('bet-detail/7', { queryParams: { b: 2 } })).toBe(true);
-      expect(router.url).toBe('/br/ajuda(modal:bet-detail/7)?b=2');
+      expect(router.url).toBe('/br/ajuda(modal:bet-detail/7)?a=1&b=2');
       expect(await outlet.replace(['bet-detail', '8', { type: 'sms' }])).toBe(true);
-      expect(router.url).toBe('/br/ajuda(modal:bet-detail/8;type=sms)');
+      expect(router.url).toBe('/br/ajuda(modal:bet-detail/8;type=sms)?a=1&b=2');
       expect(await outlet.close()).toBe(true);
-      expect(router.url).toBe('/br/ajuda');
+      expect(router.url).toBe('/br/ajuda?a=1&b=2');
     });
 
     it('answers false and stays on the page when a dialog is refused, unknown or overtaken', async () => {
@@ -54,6 +70,17 @@ describe('navigation', () => {
       expect(await Promise.all([outlet.open('error'), router.navigateByUrl('/br/contato')])).toEqual([false, true]);
       expect(router.url).toBe('/br/contato');
     });
+
+    it.each<[string, (outlet: ModalOutletService, router: Router) => Promise<boolean>, string]>([
+      ['dialog', (outlet) => outlet.replace('bet-detail/7'), '/br/ajuda(modal:bet-detail/7)?a=1'],
+      ['page', (_, router) => router.navigateByUrl('/br/contato'), '/br/contato'],
+    ])('leaves the last word to a %s that is asked for right after another dialog', async (_, ask, end) => {
+      for (const start of ['/br/ajuda?a=1', '/br/ajuda(modal:refusable)?a=1']) {
+        await router.navigateByUrl(start);
+        expect(await Promise.all([outlet.replace('error'), ask(outlet, router)])).toEqual([false, true]);
+        expect(router.url).toBe(end);
+      }
+    });
   });
 
   it('names a dialog of the web-components bundle in the fragment', async () => {
@@ -62,28 +89,36 @@ describe('navigation', () => {
     expect(router.url).toBe('/br/ajuda?a=1#modal-register');
     await TestBed.inject(ModalOutletService).open('error');
     await zvk.navigateToZVKAuthologicRegister();
-    expect(router.url).toBe('/br/ajuda#modal-register$fromAuthologic');
+    expect(router.url).toBe('/br/ajuda?a=1#modal-register$fromAuthologic');
     zvk.setIsAuthologicEnabled(true);
     await zvk.navigateToZVKRegister();
-    expect(router.url).toBe('/br/ajuda#modal-register-selection');
+    expect(router.url).toBe('/br/ajuda?a=1#modal-register-selection');
   });
 
-  it('knows a step back until the next step forward', async () => {
+  it('tells a page that opens how the user came', async () => {
     const directions = TestBed.inject(NavigationDirectionService);
     router.setUpLocationChangeListener();
-    const direction = () => firstValueFrom(directions.getDirection());
-    await router.navigateByUrl('/br/contato');
-    expect(await direction()).toBe(NavigationDirectionTypes.forwardByRouter);
+    const open = async (address: string) => {
+      await router.navigateByUrl(address);
+      return directionsRead.at(-1);
+    };
+    expect(await open('/br/contato')).toBe(NavigationDirectionTypes.forwardByRouter);
 
     TestBed.inject(Location).back();
     await vi.waitFor(() => expect(router.url).toBe('/br/ajuda?a=1'));
-    expect(await direction()).toBe(NavigationDirectionTypes.backByBrowserButton);
-
-    await router.navigateByUrl('/br/contato');
-    expect(await direction()).toBe(NavigationDirectionTypes.forwardByRouter);
+    expect(directionsRead.at(-1)).toBe(NavigationDirectionTypes.backByBrowserButton);
+    expect(await open('/br/contato')).toBe(NavigationDirectionTypes.forwardByRouter);
 
     directions.setNavigateFromBreadcrumb();
-    await router.navigateByUrl('/br/ajuda');
-    expect(await direction()).toBe(NavigationDirectionTypes.backByBreadcrumb);
+    expect(await open('/br/ajuda')).toBe(NavigationDirectionTypes.backByBreadcrumb);
+    expect(await open('/br/contato')).toBe(NavigationDirectionTypes.forwardByRouter);
+  });
+
+  it('forgets a step back that a guard refuses', async () => {
+    const directions = TestBed.inject(NavigationDirectionService);
+    directions.setNavigateFromBreadcrumb();
+    await router.navigateByUrl('/br/closed');
+    await router.navigateByUrl('/br/contato');
+    expect(directionsRead.at(-1)).toBe(NavigationDirectionTypes.forwardByRouter);
   });
 });

@@ -1,18 +1,155 @@
-import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  Event,
+  GuardsCheckEnd,
+  GuardsCheckStart,
+  NavigationCancel,
+  NavigationCancellationCode,
+  NavigationEnd,
+  NavigationError,
+  NavigationStart,
+  Router,
+} from '@angular/router';
+import { HrefHelper } from '@mobile-app/host/href-helper';
+import { isAppPath } from '@modules/shared/helpers/address';
+import { delay, filter, fromEvent, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
+import { navigationAnswer } from './navigation-answer';
+import { RedirectionQueue, RedirectionQueueItem } from './redirection-queue';
 
-/** Takes the pages and dialogs that the app shows on its own initiative. */
+/** The app rests this long after a navigation before something opens by itself. */
+const PAUSE_AFTER_NAVIGATION = 250;
+
+/** An attempt to open an item. */
+interface Opening {
+  /** The guards are being asked. A newer navigation now comes from one that refuses and leads elsewhere. */
+  isGuarded: boolean;
+  /** What keeps the item from opening is a newer navigation, and neither a guard nor a missing route. */
+  isOvertaken: boolean;
+}
+
+/**
+ * Opens the pages and dialogs that the app shows on its own initiative: one at a time, never over another dialog and
+ * never during a navigation. One that can't be opened is dropped.
+ */
 @Injectable({ providedIn: 'root' })
 export class RedirectionQueueService {
   private readonly router = inject(Router);
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly modalOutlet = inject(ModalOutletService);
 
+  private readonly queue = new RedirectionQueue();
+  /** The dialog that the queue opened last, until the user leaves it. */
+  private currentItem?: RedirectionQueueItem;
+  private opening?: Opening;
+
+  constructor() {
+    this.router.events
+      .pipe(
+        tap((event) => this.trace(event)),
+        filter(
+          (event) =>
+            event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
+        ),
+        delay(PAUSE_AFTER_NAVIGATION),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.openNext());
+    fromEvent(window, 'onAppResume')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.openNext());
+  }
+
+  /** Waits for its turn. What waits or is shown under the same path already isn't taken again. */
   addToQueue(path: string, outlet: 'modal' | '' = '', params: object = {}, extras: ModalExtras = {}): void {
-    if (outlet === 'modal') {
-      void this.modalOutlet.replace([path, params], extras, extras);
-    } else {
-      void this.router.navigateByUrl(path, extras);
+    this.insert(new RedirectionQueueItem(HrefHelper.stripTrailingSlash(path), outlet, params, extras));
+    this.openNext();
+  }
+
+  /** Opens at once, also in place of another dialog. One that the queue has opened comes back afterwards. */
+  addToQueueAndForceRedirection(
+    path: string,
+    outlet: 'modal' | '' = '',
+    params: object = {},
+    extras: ModalExtras = {},
+  ): void {
+    this.insert(new RedirectionQueueItem(path, outlet, params, extras), true);
+    const next = this.getNext();
+    if (next) {
+      if (this.currentItem) {
+        this.queue.insertItem(this.currentItem, true);
+      }
+      void this.open(next);
     }
+  }
+
+  private trace(event: Event): void {
+    if (event instanceof NavigationStart) {
+      this.currentItem = undefined;
+    } else if (this.opening && (event instanceof GuardsCheckStart || event instanceof GuardsCheckEnd)) {
+      this.opening.isGuarded = event instanceof GuardsCheckStart;
+    } else if (this.opening && event instanceof NavigationCancel) {
+      const isOvertaken = event.code === NavigationCancellationCode.SupersededByNewNavigation;
+      this.opening.isOvertaken = isOvertaken && !this.opening.isGuarded;
+    }
+  }
+
+  private insert(item: RedirectionQueueItem, toFront = false): void {
+    const canOpen = item.isModal || isAppPath(item.path);
+    if (canOpen && !this.queue.hasItem(item) && !this.isShown(item)) {
+      this.queue.insertItem(item, toFront);
+    }
+  }
+
+  private isShown({ path }: RedirectionQueueItem): boolean {
+    const dialog = this.router.parseUrl(this.router.url).root.children['modal'];
+    return this.currentItem?.path === path || !!dialog?.segments.some((segment) => segment.path === path);
+  }
+
+  /** Nothing opens over the page that leads out of the app. */
+  private getNext(): RedirectionQueueItem | undefined {
+    return this.router.url.includes('in-app-browser') ? undefined : this.queue.getItem(0);
+  }
+
+  private openNext(): void {
+    const isFree =
+      !this.opening &&
+      !this.currentItem &&
+      !this.router.currentNavigation() &&
+      !this.modalOutlet.isOpen() &&
+      this.router.url !== '/';
+    const next = this.getNext();
+    if (isFree && next) {
+      void this.open(next);
+    }
+  }
+
+  private async open(item: RedirectionQueueItem): Promise<void> {
+    if (this.opening) {
+      this.opening.isOvertaken = true;
+    }
+    const opening: Opening = { isGuarded: false, isOvertaken: true };
+    this.opening = opening;
+    const navigate = () => {
+      opening.isOvertaken = false;
+      return this.navigate(item);
+    };
+    const isOpen = await (item.isModal ? this.modalOutlet.closeFirst(navigate, item.extras) : navigate());
+    if (isOpen || !opening.isOvertaken) {
+      this.queue.removeItem(item);
+    }
+    if (isOpen && item.isModal) {
+      this.currentItem = item;
+    }
+    if (this.opening === opening) {
+      this.opening = undefined;
+    }
+  }
+
+  private navigate({ path, isModal, params, extras }: RedirectionQueueItem): Promise<boolean> {
+    return isModal
+      ? this.modalOutlet.open([...path.split('/'), params], extras)
+      : navigationAnswer(this.router.navigateByUrl(path, extras), this.errorHandler);
   }
 }

@@ -1,0 +1,120 @@
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, UrlSerializer } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { NEVER, Observable, of, throwError } from 'rxjs';
+import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
+import { UnknownAddressGuard } from '../guards/unknown-address.guard';
+import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { FailedNavigationService } from './failed-navigation.service';
+
+const redirections = {
+  '/antiga/': '/br/nova#regras',
+  '/br/quebrada/': '/br/nova',
+  '/fora/': 'https://casino.example/br/nova?x=1',
+};
+const customExternalRedirectionMap = { '/casino/': 'https://casino.example/' };
+
+describe('a navigation that leads nowhere', () => {
+  const redirectUrl = vi.fn();
+  const loadHome = vi.fn<() => Promise<[]>>();
+  let router: Router;
+  let failedNavigation: FailedNavigationService;
+
+  function start(answer: Observable<Readonly<Record<string, string>>> = of(redirections), headless = true): void {
+    redirectUrl.mockClear();
+    loadHome.mockReset().mockResolvedValue([]);
+    vi.spyOn(console, 'log').mockReturnValue();
+    const edition = new EnvironmentHelper();
+    const environment = { ...edition.environment, cmsHeadlessApiEnabled: headless, customExternalRedirectionMap };
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([
+          { path: '', pathMatch: 'full', redirectTo: 'br' },
+          { path: 'br', pathMatch: 'full', loadChildren: loadHome },
+          { path: 'br/ajuda', component: EmptyComponent },
+          { path: 'br/nova', component: EmptyComponent },
+          { path: 'br/quebrada', loadChildren: () => Promise.reject(new Error('no connection')) },
+          { path: 'broken', outlet: 'modal', loadChildren: () => Promise.reject(new Error('no connection')) },
+          { path: '**', component: EmptyComponent, ...guardEntry(UnknownAddressGuard) },
+        ]),
+        { provide: UrlSerializer, useClass: TrailingSlashUrlSerializer },
+        { provide: EnvironmentHelper, useValue: Object.assign(edition, { environment }) },
+        { provide: CmsHeadlessRepository, useValue: { getRedirectionsMap: () => answer } },
+        { provide: RedirectUrlService, useValue: { redirectUrl } },
+        { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+      ],
+    });
+    router = TestBed.inject(Router);
+    failedNavigation = TestBed.inject(FailedNavigationService);
+    TestBed.createComponent(FrameComponent).autoDetectChanges();
+  }
+
+  /** Where the user is once everything has come to rest. */
+  async function visit(address: string): Promise<string> {
+    await router.navigateByUrl(address).catch(() => undefined);
+    await vi.waitFor(() => expect(router.currentNavigation()).toBeNull());
+    return router.url;
+  }
+
+  it.each([
+    ['/antiga?a=1&a=2#b', '/br/nova?a=2#regras'],
+    ['/fora', '/br/nova/'],
+    ['/br/quebrada?a=1', '/br/nova?a=1'],
+    ['/casino', '/br/ajuda/'],
+    ['/nada', '/nada/'],
+  ])('leads from %s to %s', async (address, end) => {
+    start();
+    await visit('/br/ajuda');
+    expect(await visit(address)).toBe(end);
+    expect(redirectUrl.mock.calls).toEqual(address === '/casino' ? [['https://casino.example/']] : []);
+  });
+
+  it.each([
+    ['another content service', of(redirections), false],
+    ['a map that fails', throwError(() => new Error('down')), true],
+  ])('leads home with %s', async (_, answer, headless) => {
+    start(answer, headless);
+    expect(await visit('/antiga')).toBe('/antiga/');
+    expect(await visit('/br/quebrada')).toBe('/br/');
+  });
+
+  it('does not wait for ever for the map', async () => {
+    vi.useFakeTimers();
+    start(NEVER);
+    const opened = router.navigateByUrl('/antiga');
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await opened).toBe(true);
+    vi.useRealTimers();
+  });
+
+  it('leaves the user on the page when the caller says so, and once only', async () => {
+    start();
+    await visit('/br/ajuda');
+    for (const address of ['/nada', '/br/quebrada-tambem']) {
+      failedNavigation.blockNavigateTo404$.next(true);
+      expect(await visit(address)).toBe('/br/ajuda/');
+      expect(failedNavigation.blockNavigateTo404$.value).toBe(false);
+    }
+    expect(await visit('/nada')).toBe('/nada/');
+  });
+
+  it('keeps the page when only a dialog above it fails', async () => {
+    start();
+    await visit('/br/ajuda');
+    expect(await visit('/br/ajuda(modal:broken)')).toBe('/br/ajuda/');
+  });
+
+  it('tells when not even the home page opens, instead of trying on', async () => {
+    start(of({}));
+    loadHome.mockRejectedValue(new Error('no connection'));
+    await visit('/br/quebrada');
+    await vi.waitFor(() => expect(failedNavigation.isHomeFailed()).toBe(true));
+    expect(loadHome).toHaveBeenCalledOnce();
+    await visit('/br/ajuda');
+    expect(failedNavigation.isHomeFailed()).toBe(false);
+  });
+});

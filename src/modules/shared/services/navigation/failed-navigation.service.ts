@@ -1,0 +1,105 @@
+import { ErrorHandler, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, NavigationError, Router, UrlTree } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switchMap, timeout } from 'rxjs';
+import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
+import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { navigationAnswer } from './navigation-answer';
+import { UrlParts } from './url-parts';
+
+/** The operator's map of moved pages has this long to answer. */
+const REDIRECTIONS_LIMIT = 5000;
+const HOME_PATHS = ['/', '/br/'];
+
+/** Finds a way on from addresses that no page has, and from pages that fail to open. */
+@Injectable({ providedIn: 'root' })
+export class FailedNavigationService {
+  private readonly router = inject(Router);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly redirectUrl = inject(RedirectUrlService);
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly headlessRepository = this.environment.cmsHeadlessApiEnabled && inject(CmsHeadlessRepository);
+
+  /** Set: the next address that leads nowhere leaves the user on the page, where otherwise the home page opens. */
+  readonly blockNavigateTo404$ = new BehaviorSubject(false);
+  /** The home page itself didn't open, so there is nowhere left to go. */
+  readonly isHomeFailed = signal(false);
+
+  constructor() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.isHomeFailed.set(false));
+    // The authorization bar has no pages to go to.
+    if (inject(EnvironmentHelper).config.app !== 'authorization-bar') {
+      this.router.events
+        .pipe(
+          filter((event) => event instanceof NavigationError),
+          filter(({ url }) => !this.isDialogOfShownPage(url)),
+          switchMap(({ url }) =>
+            HOME_PATHS.includes(new UrlParts(url).path) ? of('failed' as const) : this.findWayOn(url),
+          ),
+          takeUntilDestroyed(),
+        )
+        .subscribe((wayOn) => this.goOn(wayOn));
+    }
+  }
+
+  /** The page to open instead. Without one the answer is whether the home page shall open; else the user stays. */
+  findWayOn(address: string): Observable<UrlTree | boolean> {
+    return this.findMovedPage(address).pipe(map((page) => page ?? this.findWayOut(address)));
+  }
+
+  private goOn(wayOn: UrlTree | boolean | 'failed'): void {
+    if (wayOn === 'failed') {
+      this.isHomeFailed.set(true);
+    } else if (wayOn) {
+      void navigationAnswer(this.router.navigateByUrl(wayOn === true ? '/' : wayOn), this.errorHandler);
+    }
+  }
+
+  /** Nothing of the page is lost when a dialog above it doesn't open. */
+  private isDialogOfShownPage(address: string): boolean {
+    const [failed, shown] = [address, this.router.url].map((url) => this.router.parseUrl(url).root.children);
+    return !!failed?.['modal'] && failed['primary']?.toString() === shown?.['primary']?.toString();
+  }
+
+  /** Where the operator has moved the page. A map that can't be read has no entry for it. */
+  private findMovedPage(address: string): Observable<UrlTree | undefined> {
+    const repository = this.headlessRepository;
+    if (!repository) {
+      return of(undefined);
+    }
+    return defer(() => repository.getRedirectionsMap()).pipe(
+      timeout(REDIRECTIONS_LIMIT),
+      map((redirections) => {
+        const failed = new UrlParts(address);
+        const target = redirections[failed.path];
+        return target ? this.createPage(new UrlParts(target), failed) : undefined;
+      }),
+      catchError(() => of(undefined)),
+    );
+  }
+
+  private createPage(target: UrlParts, failed: UrlParts): UrlTree {
+    const fragment = target.getFragment();
+    const page = this.router.parseUrl(fragment ? `${target.path}#${fragment}` : target.path);
+    page.queryParams = failed.getQueryParams() ?? {};
+    return page;
+  }
+
+  private findWayOut(address: string): boolean {
+    const outside = this.environment.customExternalRedirectionMap?.[new UrlParts(address).path];
+    if (outside) {
+      this.redirectUrl.redirectUrl(outside);
+      return false;
+    }
+    const isBlocked = this.blockNavigateTo404$.value;
+    this.blockNavigateTo404$.next(false);
+    console.log('not found route, blocNavigate to home page', isBlocked);
+    return !isBlocked;
+  }
+}

@@ -1,0 +1,142 @@
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { ModalOutletService } from './modal-outlet.service';
+import { RedirectionQueueService } from './redirection-queue.service';
+
+const dialogs = ['inbox', 'app-update-modal', 'restriction-info', 'two-factor-authentication', 'login'];
+
+describe('dialogs that open by themselves', () => {
+  let router: Router;
+  let queue: RedirectionQueueService;
+  let askGuard: () => boolean | Promise<boolean>;
+
+  beforeEach(async () => {
+    vi.useFakeTimers();
+    askGuard = () => true;
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([
+          { path: 'br/:page', component: EmptyComponent },
+          { path: 'in-app-browser', component: EmptyComponent },
+          ...dialogs.map((path) => ({ path, outlet: 'modal', component: EmptyComponent })),
+          { path: 'guarded', outlet: 'modal', component: EmptyComponent, canActivate: [() => askGuard()] },
+        ]),
+        { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
+      ],
+    });
+    router = TestBed.inject(Router);
+    queue = TestBed.inject(RedirectionQueueService);
+    TestBed.createComponent(FrameComponent);
+    await router.navigateByUrl('/br/ajuda');
+    await rest();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const rest = () => vi.advanceTimersByTimeAsync(1000);
+  const leave = async () => {
+    await TestBed.inject(ModalOutletService).close();
+    await rest();
+  };
+
+  it('come one after the other, dialogs before pages, and each once', async () => {
+    queue.addToQueue('/br/minhas-apostas/');
+    queue.addToQueue('inbox/', 'modal', { messageId: 5 });
+    await rest();
+    expect(router.url).toBe('/br/minhas-apostas(modal:inbox;messageId=5)');
+
+    queue.addToQueue('/br/contato');
+    queue.addToQueue('restriction-info', 'modal');
+    queue.addToQueue('inbox', 'modal', { messageId: 6 });
+    queue.addToQueue('restriction-info', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/minhas-apostas(modal:inbox;messageId=5)');
+    await leave();
+    expect(router.url).toBe('/br/minhas-apostas(modal:restriction-info)');
+    await leave();
+    expect(router.url).toBe('/br/contato');
+    await leave();
+    expect(router.url).toBe('/br/contato');
+  });
+
+  it.each([
+    ['a dialog of the user', '/br/ajuda(modal:login)'],
+    ['a dialog of the bundle', '/br/ajuda#modal-register'],
+    ['the way out of the app', '/in-app-browser'],
+  ])('wait behind %s', async (_, address) => {
+    await router.navigateByUrl(address);
+    queue.addToQueue('inbox', 'modal');
+    await rest();
+    expect(router.url).toBe(address);
+    await router.navigateByUrl('/br/ajuda');
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
+  it('wait until a navigation has ended, and 250 ms more', async () => {
+    const navigation = router.navigateByUrl('/br/contato');
+    queue.addToQueue('inbox', 'modal');
+    await navigation;
+    await vi.advanceTimersByTimeAsync(240);
+    expect(router.url).toBe('/br/contato');
+    await vi.advanceTimersByTimeAsync(20);
+    expect(router.url).toBe('/br/contato(modal:inbox)');
+  });
+
+  it('give way to an urgent one, and come back after it', async () => {
+    queue.addToQueue('inbox', 'modal');
+    await rest();
+    queue.addToQueueAndForceRedirection('two-factor-authentication', 'modal', { type: 'sms' });
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:two-factor-authentication;type=sms)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
+  it('come back, too, if they were only about to open', async () => {
+    queue.addToQueue('inbox', 'modal');
+    queue.addToQueueAndForceRedirection('two-factor-authentication', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:two-factor-authentication)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
+  it.each<[string, string, () => boolean]>([
+    ['no route has', 'nowhere', () => true],
+    ['a guard refuses', 'guarded', () => false],
+    [
+      'a guard leads away from',
+      'guarded',
+      () => {
+        void router.navigateByUrl('/br/contato');
+        return false;
+      },
+    ],
+  ])('are dropped if they are one that %s', async (_, path, guard) => {
+    const ask = vi.fn(guard);
+    askGuard = ask;
+    queue.addToQueue(path, 'modal');
+    queue.addToQueue('inbox', 'modal');
+    await rest();
+    await leave();
+    expect(router.url).not.toContain('modal');
+    expect(ask.mock.calls.length).toBeLessThan(2);
+  });
+
+  it('are tried again if another navigation came in between', async () => {
+    queue.addToQueue('inbox', 'modal');
+    await router.navigateByUrl('/br/contato');
+    expect(router.url).toBe('/br/contato');
+    await rest();
+    expect(router.url).toBe('/br/contato(modal:inbox)');
+  });
+
+  it('never leave the app', async () => {
+    queue.addToQueue('//casino.example/');
+    queue.addToQueue('https://casino.example/');
+    await rest();
+    expect(router.url).toBe('/br/ajuda');
+  });
+});
