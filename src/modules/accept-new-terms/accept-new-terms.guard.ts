@@ -1,10 +1,14 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { CanActivate, CanActivateChild, CanDeactivate } from '@angular/router';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
-/** Stands before the pages that explain the new terms: no dialog about them is to cover them. It refuses nobody. */
+/** Keeps the question about the new terms away while the user is on a page that has to stay in reach. It refuses nobody. */
 @Injectable({ providedIn: 'root' })
 export class AcceptNewTermsGuard implements CanActivate, CanActivateChild, CanDeactivate<unknown> {
+  private readonly authorization = inject(AuthorizationService);
+
   canActivate(): boolean {
+    this.authorization.disableNewTermsModal();
     return true;
   }
 
@@ -13,6 +17,7 @@ export class AcceptNewTermsGuard implements CanActivate, CanActivateChild, CanDe
   }
 
   canDeactivate(): boolean {
+    this.authorization.enableNewTermsModal();
     return true;
   }
 }

@@ -1,6 +1,9 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
 export const acceptNewTermsRoutes: AppRoutes = [
-  { path: 'accept-new-terms', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'accept-new-terms',
+    outlet: 'modal',
+    loadComponent: () => import('./accept-new-terms.component').then((m) => m.AcceptNewTermsComponent),
+  },
 ];
