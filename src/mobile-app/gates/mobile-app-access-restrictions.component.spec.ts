@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { BehaviorSubject, NEVER, Observable, of, Subject, throwError } from 'rxjs';
+import { BehaviorSubject, NEVER, Observable, of, startWith, Subject, throwError } from 'rxjs';
 import { GeoBlockingService } from './access-restrictions/geo-blocking.service';
 import { MobileAppAccessRestrictionsComponent } from './mobile-app-access-restrictions.component';
 
@@ -73,6 +73,14 @@ describe('the gates around the app', () => {
     vi.useRealTimers();
     expect(shows()).toBe('O app');
     expect(handleError).toHaveBeenCalledOnce();
+  });
+
+  it("keep the editors' notice while their service may still publish a change", () => {
+    vi.useFakeTimers();
+    const { shows } = start(NEVER.pipe(startWith(closing)));
+    vi.advanceTimersByTime(60_000);
+    vi.useRealTimers();
+    expect(shows()).toBe('Voltamos');
   });
 
   it("decide anew when the user comes back, and keep a closed app's notice until all are open", () => {

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, catchError, EMPTY, filter, Observable } from 'rxjs';
+import { BehaviorSubject, catchError, EMPTY, filter, Observable, switchMap } from 'rxjs';
 import { AvailableLanguages } from './available-languages';
 
 /** The languages that the operator offers in the user's country, which may change with each sign-in. */
@@ -23,14 +23,13 @@ export class UserCountryService {
     return this.currentCountry$.asObservable();
   }
 
+  /** Each reading ends the one before: some editions go on publishing changes of the file. */
   private init(): void {
-    this.isLoggedIn.pipe(filter(isDefined)).subscribe(() => this.requestUserCountry());
-  }
-
-  private requestUserCountry(): void {
-    this.cms
-      .getAvailableLanguages()
-      .pipe(catchError(() => EMPTY))
+    this.isLoggedIn
+      .pipe(
+        filter(isDefined),
+        switchMap(() => this.cms.getAvailableLanguages().pipe(catchError(() => EMPTY))),
+      )
       .subscribe((file) => this.currentCountry$.next(file));
   }
 }

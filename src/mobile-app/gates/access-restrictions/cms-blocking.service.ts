@@ -34,7 +34,7 @@ export class CmsBlockingService {
 
   private getViewContent(): Observable<unknown> {
     return this.cms.getMobileAppAccessRestrictionsContent().pipe(
-      timeout(ANSWER_LIMIT),
+      timeout({ first: ANSWER_LIMIT }),
       tap((content) => this.decide(content || {})),
       catchError((error: unknown) => this.handleHttpError(error)),
     );
