@@ -4,7 +4,7 @@ interface RequestLog {
   readonly requests: readonly { readonly headers: Readonly<Record<string, string | undefined>> }[];
 }
 
-it('marks the page with the country, the session and the scrolled header', async () => {
+it('marks the page with the country, the session, a test account and the scrolled header', async () => {
   const { page, sandbox } = await visitor('/br/');
   const body = page.locator('body');
   await page.locator('body.sb-anonymous[data-country=br]').waitFor();
@@ -19,8 +19,8 @@ it('marks the page with the country, the session and the scrolled header', async
   await page.evaluate(() => window.scrollTo(0, 0));
   await page.locator('header:not(.is-moved)').waitFor();
 
-  await signIn(page, 'marina', { country_ip: 'GB' });
+  await signIn(page, 'marina', { country_ip: 'GB', isTest: true });
   await page.reload();
-  await page.locator('body.sb-loggedin.is-uk[data-country=gb]').waitFor();
+  await page.locator('body.sb-loggedin.sb-testing-account.is-uk[data-country=gb]').waitFor();
   expect(await body.getAttribute('class')).not.toContain('sb-anonymous');
 });

@@ -42,4 +42,5 @@ export const kitSections: readonly KitSection[] = [
     title: 'Idiomas',
     load: () => import('./sections/languages-section.component').then((m) => m.LanguagesSectionComponent),
   },
+  { title: 'Links', load: () => import('./sections/links-section.component').then((m) => m.LinksSectionComponent) },
 ];

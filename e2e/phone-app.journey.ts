@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+/** Something that the phone tells the app: "pause", "resume" or "backbutton". */
+const fire = (page: Page, event: string): Promise<void> =>
+  page.evaluate((event) => window.scriptedPhone!.fire(event), event);
+
+it('opens the page of a web link, and leads back and out of the app with the back button', async () => {
+  const { page } = await visitor('/br/', { edition: 'android' });
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.evaluate(() => window.scriptedPhone!.openLink('https://korvano.example/br/ajuda/?bonus_id=7&utm=mail'));
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  expect(new URL(page.url()).search).toMatch(/^\?bonus_id=7&url=/);
+
+  await fire(page, 'backbutton');
+  await page.waitForURL('/br/');
+  const isAppClosed = (): Promise<boolean> => page.evaluate(() => window.scriptedPhone!.isAppClosed);
+  expect(await isAppClosed()).toBe(false);
+
+  await page.goForward();
+  await page.getByRole('link', { name: 'Korvano' }).click();
+  await page.waitForURL('/br/');
+  await fire(page, 'backbutton');
+  await expect.poll(isAppClosed).toBe(true);
+});
+
+it('brings the matches up to date when the app is resumed', async () => {
+  const { page, sandbox } = await visitor('/br/ao vivo/', { edition: 'android' });
+  const countRequests = async (): Promise<number> =>
+    (await sandbox.get<{ count: number }>('requests?address=/op/offer/')).count;
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.waitForLoadState('networkidle');
+  const count = await countRequests();
+  await fire(page, 'pause');
+  await fire(page, 'resume');
+  await expect.poll(countRequests).toBeGreaterThan(count);
+});
+
+it('opens an outside page above the app, which closes it and leads on', async () => {
+  const { page } = await visitor('/br/ajuda/', { edition: 'android' });
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  await page.evaluate(() => Reflect.get(window, 'da3ExternalRedirector')('https://identidade.example/'));
+  const outsidePage = page.getByText('https://identidade.example/');
+  await outsidePage.waitFor();
+
+  await page.evaluate(() =>
+    window.scriptedPhone!.browser!.load('https://korvano.example/#modal-register-authologic-status'),
+  );
+  await outsidePage.waitFor({ state: 'detached' });
+  await page.getByRole('dialog').getByText('register-authologic-status').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/br/');
+});
