@@ -25,7 +25,7 @@ export class SelectedSportsViewComponent {
   constructor() {
     effect(() => {
       if (this.leaguesIds()?.length === 0) {
-        void this.router.navigate(['/br/pre-jogos'], { queryParamsHandling: 'preserve' });
+        void this.router.navigate(['/br/pre-jogos'], { queryParamsHandling: 'preserve', replaceUrl: true });
       }
     });
   }
