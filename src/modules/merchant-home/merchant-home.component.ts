@@ -1,0 +1,8 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'merchant-home',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MerchantHomeComponent {}
