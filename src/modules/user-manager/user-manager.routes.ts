@@ -6,8 +6,22 @@ import { LogInGuard } from './services/log-in.guard';
 
 export const userManagerRoutes: AppRoutes = [
   { path: 'qr-login-generator', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'login', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'login-mobile', outlet: 'modal', component: DialogPlaceholderComponent, ...guardEntry(LogInGuard) },
+  {
+    path: 'login',
+    outlet: 'modal',
+    loadComponent: () => import('./login/login.component').then((m) => m.LoginComponent),
+  },
+  {
+    path: 'login-mobile',
+    outlet: 'modal',
+    loadComponent: () => import('./login/_mobile/login-mobile.component').then((m) => m.LoginMobileComponent),
+    ...guardEntry(LogInGuard),
+  },
+  {
+    path: 'register-two-steps',
+    outlet: 'modal',
+    loadComponent: () => import('./login/register-two-steps.component').then((m) => m.RegisterTwoStepsComponent),
+  },
   { path: 'plix', outlet: 'modal', component: DialogPlaceholderComponent, data: { paymenticonLoginModal: true } },
   {
     path: 'plix-payment',
@@ -15,7 +29,11 @@ export const userManagerRoutes: AppRoutes = [
     component: DialogPlaceholderComponent,
     data: { paymenticonLoginModal: true },
   },
-  { path: 'logout', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'logout',
+    outlet: 'modal',
+    loadComponent: () => import('./logout/auto-logout.component').then((m) => m.AutoLogoutComponent),
+  },
   { path: 'restart-password', outlet: 'modal', component: DialogPlaceholderComponent },
   { path: 'general-data-protection-regulation', outlet: 'modal', component: DialogPlaceholderComponent },
   {

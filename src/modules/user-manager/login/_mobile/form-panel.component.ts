@@ -1,0 +1,64 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnDestroy } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { catchError, finalize } from 'rxjs';
+import { SignInDialogService } from '../sign-in-dialog.service';
+import { SignInFieldsComponent } from '../sign-in-fields.component';
+import { FormService } from './form.service';
+import { LoginMobileService } from './login-mobile.service';
+import { TranslationItemLabels } from './translation-item-labels.enum';
+import { UiService } from './ui.service';
+
+/** Signs in with a password. Whether the two texts are right is left to the server. */
+@Component({
+  selector: 'form-panel',
+  imports: [ReactiveFormsModule, SignInFieldsComponent],
+  templateUrl: './form-panel.component.html',
+  styleUrl: './form-panel.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FormPanelComponent implements OnDestroy {
+  protected readonly dialog = inject(SignInDialogService);
+  private readonly loginMobile = inject(LoginMobileService);
+  private readonly ui = inject(UiService);
+  private readonly wait$ = inject(FormService).wait$;
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly form = new FormGroup({
+    username: new FormControl('', { nonNullable: true }),
+    password: new FormControl('', { nonNullable: true }),
+  });
+  protected readonly isPayAndPlayRegisterEnabled = toSignal(
+    inject(AuthorizationService).getIsPayAndPlayRegisterEnabled(),
+  );
+
+  constructor() {
+    this.ui.setModalTitle(TranslationItemLabels.MODAL_TITLE);
+    this.ui.setModalCSSClass('');
+  }
+
+  ngOnDestroy(): void {
+    this.ui.setError(TranslationItemLabels.EMPTY);
+  }
+
+  protected onSubmit(): void {
+    const { username, password } = this.form.getRawValue();
+    this.wait$.next(true);
+    this.loginMobile
+      .logIn(username, password)
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.wait$.next(false)),
+        catchError((error: unknown) => this.loginMobile.handleHttpError(error)),
+      )
+      .subscribe({
+        next: (isSignedIn) => {
+          if (isSignedIn) {
+            this.loginMobile.closeModal$.next();
+          }
+        },
+        error: () => undefined,
+      });
+  }
+}

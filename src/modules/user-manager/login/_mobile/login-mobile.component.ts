@@ -1,0 +1,119 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ErrorHandler,
+  inject,
+  OnDestroy,
+  OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { HrefHelper } from '@mobile-app/host/href-helper';
+import { KeyboardService } from '@mobile-app/host/keyboard.service';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { isAppPath } from '@modules/shared/helpers/address';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
+import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { first } from 'rxjs';
+import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
+import { SignInDialogService, SignInReason } from '../sign-in-dialog.service';
+import { AuthMethod } from './auth-method.enum';
+import { ErrorPanelComponent } from './error-panel.component';
+import { FooterPanelComponent } from './footer-panel.component';
+import { FormPanelComponent } from './form-panel.component';
+import { FormService } from './form.service';
+import { LoginMobileService } from './login-mobile.service';
+import { TranslationItemLabels } from './translation-item-labels.enum';
+import { TranslationsPanelComponent } from './translations-panel.component';
+import { TranslationsService } from './translations.service';
+import { UiService } from './ui.service';
+
+/** The sign-in dialog of the phone editions. Its services live as long as one opening. */
+@Component({
+  selector: 'login-mobile',
+  imports: [
+    ErrorPanelComponent,
+    FooterPanelComponent,
+    FormPanelComponent,
+    ModalComponent,
+    PopupUserBlockingComponent,
+    TranslationsPanelComponent,
+  ],
+  providers: [FormService, LoginMobileService, SignInDialogService, TranslationsService, UiService],
+  templateUrl: './login-mobile.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+@BodyClass(['modal-login'], ['tessaro'])
+@BodyClass(['new-modal-login'], ['korvanocom', 'zozozozer', 'zizovoriv', 'new-korvanopl'])
+export class LoginMobileComponent implements OnInit, OnDestroy {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly dialog = inject(SignInDialogService);
+  private readonly loginMobile = inject(LoginMobileService);
+  private readonly ui = inject(UiService);
+  private readonly keyboard = inject(KeyboardService);
+  private readonly router = inject(Router);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly frame = viewChild.required(ModalComponent);
+
+  protected readonly methods = AuthMethod;
+  protected readonly panel = toSignal(this.loginMobile.currentAuthPanel$, { requireSync: true });
+  protected readonly title = toSignal(this.ui.modalTitle$);
+  protected readonly cssClass = toSignal(this.ui.modalCSSClass$, { requireSync: true });
+  protected readonly isBlockingPopupShown = signal(false);
+  private redirect = '';
+
+  constructor() {
+    this.loginMobile.closeModal$.pipe(takeUntilDestroyed()).subscribe(() => void this.frame().close());
+    this.loginMobile.blockAccount$.pipe(takeUntilDestroyed()).subscribe(() => this.isBlockingPopupShown.set(true));
+  }
+
+  ngOnInit(): void {
+    this.dialog.reason$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((reason) => this.showReason(reason));
+    this.keyboard.automaticScrollToTopOnHiding = true;
+  }
+
+  ngOnDestroy(): void {
+    this.keyboard.automaticScrollToTopOnHiding = false;
+  }
+
+  protected async onClose(): Promise<void> {
+    await this.dialog.close();
+    if (this.authorization.isLoggedIn.value) {
+      await this.openWantedPage();
+      this.welcome();
+    }
+  }
+
+  private showReason({ isAutoLoggedOut, redirect }: SignInReason): void {
+    if (isAutoLoggedOut) {
+      this.ui.setError(TranslationItemLabels.AUTO_LOGGED_OUT_ERROR);
+      this.frame().show();
+    }
+    if (redirect) {
+      this.ui.setError(TranslationItemLabels.REDIRECTION_ERROR);
+      this.redirect = HrefHelper.stripTrailingSlash(redirect);
+    }
+  }
+
+  private async openWantedPage(): Promise<void> {
+    if (this.redirect && isAppPath(this.redirect)) {
+      await navigationAnswer(this.router.navigateByUrl(this.redirect), this.errorHandler);
+    }
+  }
+
+  /** What the user has to see next; it waits for the page, since each navigation cancels the one before. */
+  private welcome(): void {
+    this.dialog.navigateToSelfExclusionReminder();
+    this.authorization
+      .getUserInfoData()
+      .pipe(first((info) => info?.status === GetInfoStatus.logged))
+      .subscribe(() => this.authorization.showAgeVerificationModal());
+    this.authorization.refreshSession();
+  }
+}

@@ -1,0 +1,23 @@
+/** The texts that the services of the phone's sign-in dialog show. */
+export enum TranslationItemLabels {
+  COMMON_ERROR = 'commonError',
+  FINGERPRINT_SCANNER_CANCELED_ERROR = 'fingerprintScannerCanceledError',
+  FACE_ID_SCANNER_CANCELED_ERROR = 'faceIDScannerCanceledError',
+  FINGERPRINT_NATIVE_MODAL_TITLE = 'fingerprintNativeModalTitle',
+  FINGERPRINT_NATIVE_MODAL_MESSAGE = 'fingerprintNativeModalMessage',
+  FACE_ID_NATIVE_MODAL_MESSAGE = 'faceIDNativeModalMessage',
+  TOUCH_ID_NATIVE_MODAL_HINT = 'touchIDNativeModalHint',
+  MODAL_TITLE = 'modalTitle',
+  MODAL_CHANGE_METHOD_TITLE = 'modalChangeMethodTitle',
+  SET_PIN_MODAL_TITLE = 'modalSetPinTitle',
+  FACILITATION_MODAL_TITLE = 'facilitationModalTitle',
+  FINGERPRINT_MODAL_TITLE = 'fingerprintModalTitle',
+  FACE_ID_MODAL_TITLE = 'faceIDModalTitle',
+  AUTO_LOGGED_OUT_ERROR = 'autoLoggedOutError',
+  REDIRECTION_ERROR = 'redirectionMessageError',
+  WRONG_PIN_ERROR = 'wrongPINError',
+  WEBAUTHN_CREDENTIALS_NOT_ALLOWED_ERROR = 'webauthnCredentialsNotAllowedError',
+  WEBAUTHN_SCANNING_ERROR = 'webauthnScanningError',
+  TOUCH_ID_OR_FACE_ID_MODAL_TITLE = 'touchIdOrFaceIdModalTitle',
+  EMPTY = '_empty',
+}

@@ -1,0 +1,85 @@
+import { inject, Injectable, OnDestroy } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { AsyncSubject, map, merge, Observable, take, tap } from 'rxjs';
+import { AuthorizationService } from '../services/authorization.service';
+
+/** Why the user is asked to sign in. */
+export interface SignInReason {
+  readonly isAutoLoggedOut: boolean;
+  /** The page that the user wanted; empty for none. */
+  readonly redirect: string;
+}
+
+/** The address tells the reason for one sign-in, not for the next. */
+const WITHOUT_REASON = { queryParams: { autoLoggedOut: null, redirect: null } };
+
+/** What the sign-in dialogs of all editions share: how they are asked for, and every way out of them. */
+@Injectable()
+export class SignInDialogService implements OnDestroy {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly navigation = inject(NavigationService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
+  private readonly redirectionQueue = inject(RedirectionQueueService);
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private hasNextStep = false;
+
+  readonly reason$: Observable<SignInReason> = inject(ActivatedRoute).queryParamMap.pipe(
+    map((query) => ({ isAutoLoggedOut: !!query.get('autoLoggedOut'), redirect: query.get('redirect') ?? '' })),
+  );
+
+  /** A bet that waits for the sign-in is not placed at some later one. */
+  ngOnDestroy(): void {
+    if (!this.authorization.isLoggedIn.value && !this.hasNextStep) {
+      this.authorization.isLoggingFromPlaceBetButton = false;
+    }
+  }
+
+  /**
+   * Emits whether the user is signed in now; if not, the next step is on its way in place of the dialog. An answer that
+   * the app can't follow is an error like a refused one. The request goes on when nobody listens any more.
+   */
+  logIn(login: string, password: string): Observable<boolean> {
+    const outcome$ = new AsyncSubject<boolean>();
+    const unknownAnswer$ = this.authorization.loginFailed$.pipe(
+      map(() => {
+        throw new Error('The answer to the sign-in names no step that the app knows.');
+      }),
+    );
+    merge(unknownAnswer$, this.authorization.logIn(login, password)).pipe(take(1)).subscribe(outcome$);
+    return outcome$.pipe(tap((isSignedIn) => (this.hasNextStep = !isSignedIn)));
+  }
+
+  close(): Promise<boolean> {
+    return this.modalOutlet.close(WITHOUT_REASON);
+  }
+
+  navigateToRemindPassword(): void {
+    this.leaveFor(() => this.navigation.navigateToRemindPassword());
+  }
+
+  navigateToRegister(): void {
+    this.leaveFor(() => this.zvkNavigation.navigateToZVKRegister());
+  }
+
+  navigateToPayAndPlayRegister(): void {
+    this.leaveFor(() => this.zvkNavigation.navigateToZVKPayAndPlayRegister());
+  }
+
+  /** Reminds the user of the breaks that they can take, in editions which do so. */
+  navigateToSelfExclusionReminder(): void {
+    if (this.environment.selfExclusionReminder.enabled) {
+      const extras = { skipLocationChange: true, queryParamsHandling: 'preserve' } as const;
+      this.redirectionQueue.addToQueue('self-exclusion-reminder', 'modal', {}, extras);
+    }
+  }
+
+  private leaveFor(goOn: () => Promise<boolean>): void {
+    void this.modalOutlet.closeFirst(goOn, WITHOUT_REASON);
+  }
+}

@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** User name and password, named and marked so that password managers know them. */
+@Component({
+  selector: 'sign-in-fields',
+  imports: [ReactiveFormsModule, ZvkIconComponent],
+  templateUrl: './sign-in-fields.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SignInFieldsComponent {
+  readonly login = input.required<FormControl<string>>();
+  readonly password = input.required<FormControl<string>>();
+  readonly showPassword = model(false);
+}
