@@ -1,10 +1,80 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Location } from '@angular/common';
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  effect,
+  inject,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { HrefService } from '../host/href.service';
+import { UniversalLinksService } from '../host/universal-links.service';
+import { PackageInstallationService } from './package-installation.service';
 
-/** The page of every address that no other route takes: it leads home, and the way back doesn't end here again. */
-@Component({ selector: 'in-app-browser', template: '', changeDetection: ChangeDetectionStrategy.OnPush })
-export class InAppBrowserComponent {
+/**
+ * The page of every address that no other route takes. It downloads and installs a package that the address or the
+ * latest deep link names, opens a deep link to no page of the app outside it, and else leads home.
+ */
+@Component({
+  selector: 'in-app-browser',
+  imports: [ModalComponent],
+  templateUrl: './in-app-browser.component.html',
+  styles: '.error-panel { margin: var(--kv-s4) 0 0; }',
+  providers: [PackageInstallationService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InAppBrowserComponent implements AfterViewInit {
+  private readonly queryParams = inject(ActivatedRoute).queryParams;
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly href = inject(HrefService);
+  private readonly universalLinks = inject(UniversalLinksService);
+  private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
+
+  protected readonly installation = inject(PackageInstallationService);
+  private readonly downloadModal = viewChild(ModalComponent);
+
   constructor() {
-    void inject(Router).navigateByUrl('/', { replaceUrl: true });
+    effect(() => {
+      if (this.installation.isDownloading() || this.installation.error()) {
+        this.downloadModal()?.show();
+      }
+    });
+  }
+
+  ngAfterViewInit(): void {
+    this.queryParams
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ url }) => this.open(this.universalLinks.lastRequestedUrl, url));
+  }
+
+  protected leave(): void {
+    this.location.back();
+  }
+
+  private open(deepLink?: string, url?: string): void {
+    const packageUrl = [deepLink, url].find((address) => address?.includes('.apk'));
+    if (this.isMobileApp && packageUrl) {
+      void this.installation.downloadAndInstallAPK(packageUrl);
+    } else if (this.isMobileApp && deepLink) {
+      this.openOutside(deepLink);
+    } else {
+      // The way back doesn't end here again.
+      void this.router.navigateByUrl('/', { replaceUrl: true });
+    }
+  }
+
+  private openOutside(deepLink: string): void {
+    // The phone may hand the same link back to the app.
+    if (deepLink !== this.href.lastOpenUrl) {
+      this.href.openInAppBrowser(deepLink);
+    }
+    this.leave();
   }
 }

@@ -22,6 +22,9 @@ import { getPackageUrl } from './package-url';
     </aside>
   `,
   styles: `
+    .text-link {
+      line-height: var(--kv-touch);
+    }
     small {
       display: block;
       font: var(--kv-type-small);

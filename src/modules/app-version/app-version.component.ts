@@ -9,6 +9,7 @@ import { isGreater } from './version';
 @Component({
   selector: 'app-version',
   templateUrl: './app-version.component.html',
+  styles: '.get-app { margin: var(--kv-s3) 0; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppVersionComponent {

@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core';
+import { visitor, type Visitor } from './visitor';
+
+/** The phone app, installed as version 1.4.0, when the operator has published another one. */
+async function startWithNewest(version: string, path = '/br/'): Promise<Visitor> {
+  const phone = await visitor(undefined, { edition: 'android' });
+  const repositoryUrl = `${phone.origin}/op/packages/`;
+  const android_app_version = { updateEnabled: true, version, repositoryUrl };
+  await phone.sandbox.put('remote-config', { android_app_version });
+  await phone.page.goto(path);
+  return phone;
+}
+
+function installedPackages(page: Page): Promise<unknown> {
+  return page.evaluate(() =>
+    window.scriptedPhone?.installedPackages.map((name) => [name, window.scriptedPhone?.files.get(name)?.size]),
+  );
+}
+
+it('offers a new version, downloads it and hands it to the phone', async () => {
+  const { page } = await startWithNewest('1.5.0', '/br/ajuda/');
+  const offer = page.locator('app-update-modal');
+  await offer.getByText('Versão disponível 1.5.0').waitFor();
+  await page.locator('body.has-header-bar').waitFor();
+  await offer.getByRole('link', { name: 'Atualizar' }).click();
+  await expect.poll(() => installedPackages(page)).toEqual([['korvanocom.apk', 3_000_000]]);
+  await page.waitForURL('/br/');
+  await offer.waitFor({ state: 'detached' });
+});
+
+it('takes no for an answer', async () => {
+  const { page } = await startWithNewest('1.5.0');
+  const offer = page.locator('app-update-modal');
+  await offer.getByRole('button', { name: 'Fechar' }).click();
+  await offer.waitFor({ state: 'detached' });
+  await Promise.all([page.waitForResponse('**/op/remote-config'), page.reload()]);
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  expect(await offer.count()).toBe(0);
+});
+
+it('leaves nothing but the update when a new major version is out', async () => {
+  const { page, sandbox, origin } = await startWithNewest('2.0.0', '/br/ajuda/');
+  const download = page.getByRole('link', { name: 'Baixar a versão mais recente' });
+  await download.waitFor();
+  expect(page.url()).toBe(`${origin}/br/versao-do-app/`);
+
+  await page.goBack();
+  await page.waitForURL('/br/versao-do-app/');
+
+  await sandbox.post('answers', { address: '/op/packages/korvanocom-br.apk', status: 404 });
+  await download.click();
+  const progress = page.getByRole('dialog');
+  await progress.getByText('O download falhou: 404').waitFor();
+  expect(await installedPackages(page)).toEqual([]);
+  await progress.getByRole('button', { name: 'Fechar' }).click();
+  await download.click();
+  await progress.getByText('Salvando').waitFor();
+  await expect.poll(() => installedPackages(page)).toHaveLength(1);
+});
+
+it('installs nothing from a stranger', async () => {
+  const { page } = await visitor('/in-app-browser?url=https://packages.example/korvanocom-br.apk', {
+    edition: 'android',
+  });
+  await page.getByRole('dialog').getByText('O endereço do pacote não é conhecido.').waitFor();
+});
