@@ -1,6 +1,6 @@
 import { link, picture } from './blocks';
 
-export const howToPlay = (origin: string): unknown => ({
+export const howToPlay = (origin: string): object => ({
   bgImage: picture(origin, 'stream-arena.svg'),
   banner: {
     title: 'Como jogar',
@@ -39,7 +39,7 @@ export const howToPlay = (origin: string): unknown => ({
   ],
 });
 
-export const mobileApplication = (): unknown => ({
+export const mobileApplication = (): object => ({
   header: { title: 'A Korvano no seu celular', subtitle: '<p>Rápida, leve e sempre com as odds do momento.</p>' },
   benefits: {
     title: 'Por que instalar',

@@ -11,3 +11,8 @@ export function getAppStoreUrl({ environment, config }: Edition): string {
 export function getGooglePlayStoreUrl({ environment, config }: Edition): string {
   return environment.playStore[config.locale] ?? environment.playStore['en'] ?? '';
 }
+
+/** The Android package itself; empty in editions that offer none. */
+export function getSftpAndroidAppUrl({ environment }: Edition): string {
+  return environment.sftpRepositoryUrl;
+}
