@@ -50,3 +50,18 @@ it('opens an outside page above the app, which closes it and leads on', async ()
   await page.getByRole('dialog').getByText('register-authologic-status').waitFor();
   expect(new URL(page.url()).pathname).toBe('/br/');
 });
+
+it("opens a web link to no page of the app in the phone's browser, and a broken address at home", async () => {
+  const { page } = await visitor('/br/ajuda/', { edition: 'android' });
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  const link = 'https://korvano.example/loja/';
+  await page.evaluate((link) => window.scriptedPhone!.openLink(link), link);
+  const outsidePage = page.getByText(link);
+  await outsidePage.click();
+  await outsidePage.waitFor({ state: 'detached' });
+  await page.waitForURL('/br/ajuda/');
+
+  await page.evaluate((message) => postMessage(message), '{"action":"NavigateToUrl","data":{"url":"/nada"}}');
+  await page.waitForURL('/br/');
+  expect(await page.evaluate(() => window.scriptedPhone!.browser)).toBeUndefined();
+});

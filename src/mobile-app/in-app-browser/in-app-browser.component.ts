@@ -18,7 +18,7 @@ import { PackageInstallationService } from './package-installation.service';
 
 /**
  * The page of every address that no other route takes. It downloads and installs a package that the address or the
- * latest deep link names, opens a deep link to no page of the app outside it, and else leads home.
+ * latest deep link names, opens the deep link that led here outside the app, and else leads home.
  */
 @Component({
   selector: 'in-app-browser',
@@ -62,7 +62,7 @@ export class InAppBrowserComponent implements AfterViewInit {
     const packageUrl = [deepLink, url].find((address) => address?.includes('.apk'));
     if (this.isMobileApp && packageUrl) {
       void this.installation.downloadAndInstallAPK(packageUrl);
-    } else if (this.isMobileApp && deepLink) {
+    } else if (this.isMobileApp && deepLink && deepLink === url) {
       this.openOutside(deepLink);
     } else {
       // The way back doesn't end here again.
