@@ -1,12 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { Recommendation } from '@modules/core/api-providers/recommendation';
 import { RecommendationsBySubcategory } from '@modules/core/api-repository/group-by-subcategory';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { filterDefined } from '@modules/shared/helpers/stream-operators';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { combineLatest, map, Observable, retry, shareReplay, startWith, switchMap } from 'rxjs';
+import { combineLatest, map, Observable, retry, shareReplay, startWith, switchMap, take } from 'rxjs';
 import { RecommendationCategory } from './recommendation-category.enum';
+import { RecommendationsHelper, subjectsOf } from './recommendations-helper.service';
+import { RecommendedCompetition } from './recommended-competition';
 
 type Leagues = readonly SportsGroupWithCountApi2[];
 
@@ -18,6 +21,7 @@ type Leagues = readonly SportsGroupWithCountApi2[];
 export class RecommendationsShared {
   private readonly repository = inject(RecommendationsRepository);
   private readonly sportsGroups = inject(SportsGroupsRepository);
+  private readonly helper = inject(RecommendationsHelper);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
 
   private readonly regular$ = this.share(this.repository.getRecommendationsBySubcategory());
@@ -42,6 +46,27 @@ export class RecommendationsShared {
     shareReplay(1),
   );
 
+  /**
+   * The regular leagues and matches that stand in no special group; they stay those of the first answer.
+   * Ends with the error of a failed request, after which the next reader asks again.
+   */
+  readonly resolvedGeneralRecommended$: Observable<readonly RecommendedCompetition[]> = this.repository
+    .getRecommendationsBySubcategory()
+    .pipe(
+      take(1),
+      map((groups) => groups.get('') ?? []),
+      this.helper.zipRecommendedCompetitions(),
+      shareReplay(1),
+    );
+
+  /** The operator's top matches. */
+  readonly topEventsRecommended$: Observable<readonly MatchApi2[]> = this.regular$.pipe(
+    map((groups) => groups.get('top')),
+    filterDefined(),
+    switchMap((top) => this.helper.resolvePrematches(top).pipe(retry({ delay: () => this.refresh$ }))),
+    shareReplay(1),
+  );
+
   private share(groups$: Observable<RecommendationsBySubcategory>): Observable<RecommendationsBySubcategory> {
     return groups$.pipe(retry({ delay: () => this.refresh$ }), shareReplay(1));
   }
@@ -57,10 +82,4 @@ export class RecommendationsShared {
       startWith([]),
     );
   }
-}
-
-function subjectsOf(recommendations: readonly Recommendation[], category: RecommendationCategory): (number | string)[] {
-  return recommendations
-    .filter((recommendation) => recommendation.category === category && recommendation.subjectId)
-    .map(({ subjectId }) => subjectId);
 }
