@@ -1,9 +1,11 @@
 import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 
 /** The offer to put the app on the home screen. */
 @Injectable({ providedIn: 'root' })
 export class PwaService {
+  /** Whether the browser offers to install the app. */
+  readonly pwaAvailable$ = new BehaviorSubject(false);
   /** Whether the bar with the offer is to be shown. */
   readonly showPWABanner$ = new Subject<boolean>();
 

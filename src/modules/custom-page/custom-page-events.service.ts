@@ -1,0 +1,21 @@
+import { inject, Injectable } from '@angular/core';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { map, Observable } from 'rxjs';
+
+/** The page that an editor puts together from leagues and matches. */
+export interface CustomPageData {
+  readonly name: string;
+  readonly iconCssClass?: string;
+  /** The menus mark the page as new. */
+  readonly isNew?: boolean;
+  /** The menus lead to the page. */
+  readonly active?: boolean;
+}
+
+@Injectable({ providedIn: 'root' })
+export class CustomPageEventsService {
+  /** Nothing while no editor has written a page. */
+  readonly customPageData$: Observable<CustomPageData | undefined> = inject(CmsService).customPage$.pipe(
+    map(([page]) => page as CustomPageData | undefined),
+  );
+}
