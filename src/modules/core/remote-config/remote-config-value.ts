@@ -1,28 +1,36 @@
-import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
+import type { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 
-/** The device keeps the last values for starts without a network, in the form of the remote service's own client. */
+/** The device keeps the last values for starts without a network. */
 const DEVICE_COPY = 'remoteConfig';
 
-type RemoteConfigValues = Readonly<Record<string, string>>;
+export interface RemoteConfigValue {
+  /** "remote"; "default" or "static" for a value that the operator hasn't set. */
+  readonly _source: string;
+  readonly _value: string;
+}
+
+export type RemoteConfigValues = Readonly<Partial<Record<string, RemoteConfigValue>>>;
 
 let activated: RemoteConfigValues = {};
 
 /** The value as text; nothing for a key that neither this run nor the device knows. Works before the app exists. */
 export function getRemoteConfigValue(key: RemoteConfigKey): string | undefined {
-  return activated[key] || readDeviceCopy()[key]?._value;
+  return activated[key]?._value || readDeviceCopy()[key]?._value;
 }
 
 export function activateRemoteConfig(values: RemoteConfigValues): void {
   activated = values;
-  const copy = Object.entries(values).map(([key, value]) => [key, { _source: 'remote', _value: value }]);
+}
+
+export function cacheRemoteConfig(): void {
   try {
-    localStorage.setItem(DEVICE_COPY, JSON.stringify(Object.fromEntries(copy)));
+    localStorage.setItem(DEVICE_COPY, JSON.stringify(activated));
   } catch {
     // A full or closed storage costs only the copy.
   }
 }
 
-function readDeviceCopy(): Partial<Record<string, { readonly _value?: string }>> {
+function readDeviceCopy(): RemoteConfigValues {
   try {
     return JSON.parse(localStorage.getItem(DEVICE_COPY) ?? '{}') ?? {};
   } catch {
