@@ -1,13 +1,5 @@
 import { Location } from '@angular/common';
-import {
-  AfterViewInit,
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  effect,
-  inject,
-  viewChild,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
@@ -28,11 +20,9 @@ import { PackageInstallationService } from './package-installation.service';
   providers: [PackageInstallationService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InAppBrowserComponent implements AfterViewInit {
-  private readonly queryParams = inject(ActivatedRoute).queryParams;
+export class InAppBrowserComponent {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly href = inject(HrefService);
   private readonly universalLinks = inject(UniversalLinksService);
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
@@ -41,17 +31,14 @@ export class InAppBrowserComponent implements AfterViewInit {
   private readonly downloadModal = viewChild(ModalComponent);
 
   constructor() {
+    inject(ActivatedRoute)
+      .queryParams.pipe(takeUntilDestroyed())
+      .subscribe(({ url }) => this.open(this.universalLinks.lastRequestedUrl, url));
     effect(() => {
       if (this.installation.isDownloading() || this.installation.error()) {
         this.downloadModal()?.show();
       }
     });
-  }
-
-  ngAfterViewInit(): void {
-    this.queryParams
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ url }) => this.open(this.universalLinks.lastRequestedUrl, url));
   }
 
   protected leave(): void {
