@@ -15,7 +15,7 @@ import {
   MatchStatisticsJson,
   TvStreamJson,
 } from '@modules/shared/models/offer-json';
-import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, defer, map, Observable, of, switchMap, throwError } from 'rxjs';
 import { ApiConfig } from './api-config';
 import { concatAnswers } from './concat-answers';
 import { FullPackageApi2 } from './full-package-api2';
@@ -55,15 +55,20 @@ export class MatchesApiProvider {
     return this.buildInPreMatchOrder(requests);
   }
 
-  /** A league whose request fails has no matches. */
+  /** A league whose request fails has no matches, unless all of them fail. */
   getMatchesPreForLeaguesWithBgFix(leaguesIds: readonly number[], limit?: number): Observable<MatchApi2[]> {
-    return this.buildInPreMatchOrder(
-      sortIds(leaguesIds).map((id) =>
-        this.offer
-          .get<MatchJson[]>('matches/by_date/', { competition_id: id, limit })
-          .pipe(catchError(() => of<MatchJson[]>([]))),
-      ),
-    );
+    return defer(() => {
+      let failures = 0;
+      const requests = sortIds(leaguesIds).map((id) =>
+        this.offer.get<MatchJson[]>('matches/by_date/', { competition_id: id, limit }).pipe(
+          catchError((error: unknown) => {
+            failures++;
+            return failures < leaguesIds.length ? of<MatchJson[]>([]) : throwError(() => error);
+          }),
+        ),
+      );
+      return this.buildInPreMatchOrder(requests);
+    });
   }
 
   getMatch(id: string): Observable<MatchApi2> {

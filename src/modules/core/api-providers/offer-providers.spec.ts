@@ -108,7 +108,7 @@ describe('MatchesApiProvider', () => {
     expect(third).toHaveLength(1);
   });
 
-  it('sorts coming matches by provider, and a failed league has none', () => {
+  it('sorts coming matches by provider; a failed league has none, unless all have failed', () => {
     const provider = TestBed.inject(MatchesApiProvider);
     const matches = ask(provider.getMatchesPreForLeaguesWithBgFix([9, 10]));
     request('by_date/', 'competition_id=9').flush(
@@ -116,6 +116,11 @@ describe('MatchesApiProvider', () => {
     );
     fail(request('by_date/', 'competition_id=10'));
     expect(matches[0]!.map(({ id }) => id)).toEqual(['bc:3', 'bg:2', 'm:1']);
+
+    const none = ask(provider.getMatchesPreForLeaguesWithBgFix([9, 10]));
+    fail(request('by_date/', 'competition_id=9'));
+    fail(request('by_date/', 'competition_id=10'));
+    expect(none).toEqual([]);
   });
 
   it('joins the packages of several leagues in the order of their ids', () => {
