@@ -6,6 +6,6 @@ export function android(origin: Origin): AppConfig {
   const { environment, config } = phoneBrowser(origin);
   return {
     environment: { ...environment, production: true, sftpRepositoryUrl: `${origin}/op/packages/` },
-    config: { ...config, app: 'mobile-android-app', version: '1.4.0' },
+    config: { ...config, app: 'mobile-android-app', version: '1.4.0', createServiceWorker: false },
   };
 }

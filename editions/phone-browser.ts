@@ -23,7 +23,8 @@ function phoneBrowserConfig(origin: Origin): Config {
     ],
     version: '1.0.0',
     elementsBundleUrls: elementsBundleUrls(`${origin}/op/elements`),
-    createServiceWorker: false,
+    createServiceWorker: true,
+    serviceWorkerPublicPath: '/service-worker.js',
     customEnvironment: {
       mobileOnStartupCSS: { production: startUpSheets, development: startUpSheets },
     },

@@ -6,6 +6,7 @@
 (() => {
   /** @typedef {import('../../src/modules/core/phone-bridge/phone-bridge').PhoneBridge} PhoneBridge */
   /** @typedef {import('../../src/modules/core/phone-bridge/phone-bridge').DeepLink} DeepLink */
+  /** @typedef {import('../../src/modules/core/phone-bridge/push-messages').PushNotification} PushNotification */
   /** @typedef {import('../../src/modules/core/phone-bridge/in-app-browser').InAppBrowserListener} Listener */
   /** @typedef {import('../../src/modules/core/phone-bridge/in-app-browser').InAppBrowserWindow} InAppBrowserWindow */
   /** @typedef {import('./scripted-phone').ScriptedBrowser} ScriptedBrowser */
@@ -18,6 +19,8 @@
   const files = new Map();
   /** @type {string[]} */
   const installedPackages = [];
+  /** @type {((notification: PushNotification) => void) | undefined} */
+  let openNotification;
 
   const phone = {
     /** @type {ScriptedBrowser | undefined} */
@@ -31,6 +34,8 @@
     fire: (event) => page.dispatchEvent(new Event(event)),
     /** @param {string} url */
     openLink: (url) => followLink?.({ url }),
+    /** @param {PushNotification} notification */
+    openNotification: (notification) => openNotification?.(notification),
   };
 
   /** @param {keyof ScriptedPhone['failures']} plugin */
@@ -154,8 +159,18 @@
         installedPackages.push(fileName);
       },
     },
+    pushMessages: {
+      onBackgroundMessage: (handler) => void (openNotification = handler),
+      onForegroundMessage: () => undefined,
+      requestPermission: async () => undefined,
+      getToken: async () => 'moto-g-60',
+      revokeToken: async () => undefined,
+      setBadge: async () => undefined,
+    },
   };
 
+  // The web view of a phone app has none of its own.
+  Reflect.deleteProperty(window, 'Notification');
   window.phoneBridge = bridge;
   window.scriptedPhone = phone;
   page.addEventListener('DOMContentLoaded', () => phone.fire('deviceready'));

@@ -1,4 +1,5 @@
 import type { InAppBrowserEvent, InAppBrowserEventName } from '@modules/core/phone-bridge/in-app-browser';
+import type { PushNotification } from '@modules/core/phone-bridge/push-messages';
 
 declare global {
   interface Window {
@@ -12,6 +13,8 @@ export interface ScriptedPhone {
   fire(event: string): void;
   /** Opens the app with a web address, as a link in another app does. */
   openLink(url: string): void;
+  /** Opens the app with a push message that came while it was in the background. */
+  openNotification(notification: PushNotification): void;
   /** The window above the app. */
   readonly browser?: ScriptedBrowser;
   /** The files in the app's private folder. */

@@ -1,5 +1,6 @@
 import type { InAppBrowserPlugin } from './in-app-browser';
 import type { FilesPlugin } from './phone-files';
+import type { PushMessagesPlugin } from './push-messages';
 
 /**
  * What a native phone shell offers to the page. Every member is a plug-in that a shell may lack. The shell also fires
@@ -18,6 +19,7 @@ export interface PhoneBridge {
   readonly inAppBrowser?: InAppBrowserPlugin;
   readonly files?: FilesPlugin;
   readonly packageInstaller?: PackageInstallerPlugin;
+  readonly pushMessages?: PushMessagesPlugin;
 }
 
 export interface PhoneDevice {

@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { signIn, visitor } from './visitor';
+
+/** Brings a push message to the page's service worker, as the outside service does. */
+async function deliver(page: Page, message: object): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const registrationId = new Promise<string>((resolve) =>
+    browser.on('ServiceWorker.workerRegistrationUpdated', ({ registrations: [registration] }) => {
+      if (registration) {
+        resolve(registration.registrationId);
+      }
+    }),
+  );
+  await browser.send('ServiceWorker.enable');
+  await browser.send('ServiceWorker.deliverPushMessage', {
+    origin: `${new URL(page.url()).origin}/`,
+    registrationId: await registrationId,
+    data: JSON.stringify(message),
+  });
+}
+
+/** Clicks the first message that the page's service worker shows; the answer is what the page learns of it. */
+async function openFirstMessage(page: Page): Promise<unknown> {
+  const opened = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        navigator.serviceWorker.addEventListener('message', ({ data }) => resolve(data.notification));
+        setTimeout(resolve, 1000);
+      }),
+  );
+  await page.context().serviceWorkers()[0]?.evaluate(`registration.getNotifications().then(([notification]) =>
+    notification && dispatchEvent(new NotificationEvent('notificationclick', { notification })))`);
+  return opened;
+}
+
+it('tells the operator once where push messages reach a signed-in browser, and shows them', async () => {
+  const { page, origin, sandbox } = await visitor();
+  await page.context().grantPermissions(['notifications']);
+  await signIn(page, 'marina');
+  await page.goto('/br/');
+  await page.waitForFunction(() => localStorage.getItem('fcm_token'));
+  await page.reload();
+  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  const shownMessages = (): Promise<(string | undefined)[]> =>
+    page.evaluate(async () => {
+      const registration = await navigator.serviceWorker.ready;
+      return (await registration.getNotifications()).map(({ title, body, data }) => `${title} ${body} ${data.url}`);
+    });
+  await deliver(page, { notification: { title: 'Gol!', body: '2 x 1' }, data: { url: `${origin}/br/ajuda/` } });
+  await expect.poll(shownMessages).toEqual([`Gol! 2 x 1 ${origin}/br/ajuda/`]);
+  expect(await sandbox.get('requests?address=/op/user/api/notifications/register/')).toMatchObject({ count: 1 });
+});
+
+it('tells the open page which push message the user has opened', async () => {
+  const { page, origin } = await visitor('/br/');
+  await page.context().grantPermissions(['notifications']);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  const url = `${origin}/br/ajuda/`;
+  await deliver(page, { notification: { title: 'Gol!' }, data: { url } });
+  await expect.poll(() => openFirstMessage(page)).toEqual({ title: 'Gol!', url });
+});
+
+it('leads from an opened push message to its page in the phone app', async () => {
+  const { page, origin } = await visitor('/br/', { edition: 'android' });
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.evaluate((url) => window.scriptedPhone!.openNotification({ url }), `${origin}/br/ajuda/?utm=push`);
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  expect(new URL(page.url()).search).toBe('');
+});
