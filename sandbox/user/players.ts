@@ -53,7 +53,7 @@ const noBonus: Balance = {
   bonus_balance: '0.00',
   bonus_part: '0.00',
   real_part: '0.00',
-  bonus_multiplier: 1,
+  bonus_multiplier: 0,
   bonus_code: '',
   bonus_divided_multiplier: false,
   saved_win: 0,

@@ -1,8 +1,64 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
+import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { Store } from '@ngrx/store';
+import { selectRouteData } from '@store/router.selector';
+import { catchError, map, Observable, of } from 'rxjs';
+import { CustomLink, readCustomLinks } from './custom-links';
 
+const TOP_EVENTS = 2;
+
+/** Quick ways into the offer, under the header of the pages that want them. */
 @Component({
   selector: 'mobile-top-navbar-sports-api2',
-  template: '',
+  imports: [AsyncPipe, ParticipantsPipe, RouterLink, UrlTreePipe, ZvkIconComponent],
+  templateUrl: './mobile-top-navbar-sports-api2.component.html',
+  styleUrl: './mobile-top-navbar-sports-api2.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MobileTopNavbarSportsApi2Component {}
+export class MobileTopNavbarSportsApi2Component {
+  private readonly recommendations = inject(RecommendationsShared);
+  private readonly singleMatchView = inject(SingleMatchViewService);
+  private readonly sportsGroups = inject(SportsGroupsApi2Service);
+  private readonly routeData = inject(Store).selectSignal(selectRouteData);
+
+  protected readonly isVisible = computed(() => !!this.routeData()?.topNavSportsVisible);
+
+  // The view reads these three anew each time the strip shows, so that what failed once is asked for again.
+  protected readonly customLinks$: Observable<readonly CustomLink[]> = inject(CmsService)
+    .getCustomLinks()
+    .pipe(
+      map(readCustomLinks),
+      catchError(() => of([])),
+    );
+  protected readonly topEventsRecommended$ = this.recommendations.topEventsRecommended$.pipe(
+    map((matches) =>
+      matches
+        .slice(0, TOP_EVENTS)
+        .map((match) => ({ id: match.id, participants: match.participants, link: this.prepareLinkToMatch(match) })),
+    ),
+  );
+  protected readonly leaguesRecommended$ = this.recommendations.resolvedGeneralRecommended$.pipe(
+    map((recommended) => recommended.flatMap(({ league }) => (league && league.count?.prematch !== 0 ? league : []))),
+    catchError(() => of([])),
+  );
+
+  protected navigateToRecommendedLeague({ id }: SportsGroupApi2): void {
+    this.sportsGroups.openSportsGroupFromAnywhere(id, OpenSportsGroupNavigationTypes.prematch);
+  }
+
+  private prepareLinkToMatch(match: MatchApi2): string {
+    const { ids, names } = this.singleMatchView.getOpenMatchApi2Details(match);
+    return this.singleMatchView.getLinkToMatch(match.state.isLive, ids, names, match.participants);
+  }
+}

@@ -1,12 +1,150 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { RouterLink } from '@angular/router';
-import { AccountLineComponent } from './account-line.component';
+import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileProfileMenuComponent } from '@modules/account-menu/mobile-profile-menu.component';
+import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { InboxWidgetComponent } from '@modules/inbox/inbox-widget.component';
+import { MobileLeftMenuComponent } from '@modules/mobile-left-menu/mobile-left-menu.component';
+import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-sports/mobile-top-navbar-sports-api2.component';
+import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
+import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
+import { SearchMatchesService } from '@modules/search-matches/search-matches.service';
+import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
+import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Store } from '@ngrx/store';
+import { selectSubPage } from '@store/router.selector';
+import { combineLatest, filter } from 'rxjs';
+import { injectIsAppBlocked } from './app-blocked';
+import { HeaderBalanceComponent } from './header-balance.component';
+import { MobileTopService } from './mobile-top.service';
 
+/** The header of every page. It alone opens and closes its two menus, of which never more than one is open. */
 @Component({
   selector: 'mobile-top',
-  imports: [AccountLineComponent, RouterLink],
+  imports: [
+    BreadcrumbComponent,
+    HeaderBalanceComponent,
+    InboxWidgetComponent,
+    MobileLeftMenuComponent,
+    MobileProfileMenuComponent,
+    MobileTopNavbarSportsApi2Component,
+    ModalFragmentLinkDirective,
+    ScenicViewHeaderButtonsComponent,
+    SearchMatchesComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './mobile-top.component.html',
   styleUrl: './mobile-top.component.scss',
+  host: {
+    '(click)': 'closeFromVeil($event)',
+    '(document:keydown.escape)': 'closeMenu()',
+    '(window:popstate)': 'closeMenu()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MobileTopComponent {}
+export class MobileTopComponent {
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavigationService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly searchMatches = inject(SearchMatchesService);
+  private readonly mobileTopService = inject(MobileTopService);
+  private readonly bodyClasses = inject(DOCUMENT).body.classList;
+  private readonly withCasino =
+    !!inject(EnvironmentHelper).environment.urls.casino && !MobileGuardService.isMobileAppIOS();
+
+  private readonly openMenu = signal<'menu' | 'profile' | undefined>(undefined);
+  protected readonly menuVisible = computed(() => this.openMenu() === 'menu');
+  protected readonly profileMenuVisible = computed(() => this.openMenu() === 'profile');
+
+  protected readonly isAppBlocked = injectIsAppBlocked();
+  protected readonly subPage = inject(Store).selectSignal(selectSubPage);
+  protected readonly isBalanceVisible = toSignal(inject(MobileGuardService).accountBalanceVisibility$);
+  protected readonly registrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
+  protected readonly isPayAndPlayRegisterEnabled = toSignal(this.authorization.getIsPayAndPlayRegisterEnabled());
+  /** Unknown until the first check has answered, which counts as signed out. */
+  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly userInfo = toSignal(this.authorization.infoResponseSubject$);
+
+  constructor() {
+    this.checkBodyClasses();
+    this.mobileTopService.closeMenu$.pipe(takeUntilDestroyed()).subscribe(() => this.closeMenu());
+    combineLatest([this.authorization.isLoggedIn, this.authorization.infoResponseSubject$])
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.authorization.checkIfBR());
+    // The profile menu goes with its user, who may not have closed it.
+    this.authorization.isLoggedIn
+      .pipe(
+        filter((isLoggedIn) => !isLoggedIn && this.profileMenuVisible()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.closeMenu());
+  }
+
+  toggleMenu(): void {
+    this.show(this.menuVisible() ? undefined : 'menu');
+  }
+
+  toggleProfileMenu(): void {
+    this.show(this.profileMenuVisible() ? undefined : 'profile');
+  }
+
+  closeMenu(): void {
+    this.show(undefined);
+  }
+
+  profileClick(): void {
+    if (this.isLoggedIn()) {
+      this.toggleProfileMenu();
+    } else {
+      void this.navigation.navigateToLogin();
+      this.closeMenu();
+    }
+  }
+
+  balanceClick(): void {
+    this.closeMenu();
+    void this.navigation.navigateToPayment();
+  }
+
+  navigateToHome(): void {
+    this.closeMenu();
+    void this.navigation.navigateToHome();
+  }
+
+  navigateToPayAndPlayRegister(): void {
+    void this.zvkNavigation.navigateToZVKPayAndPlayRegister();
+  }
+
+  /** The signal opens the search; the query, which is there when the navigation ends, keeps it open. */
+  searchClick(): void {
+    void this.router.navigate([], { queryParams: { searchMatchesModal: true }, queryParamsHandling: 'merge' });
+    this.searchMatches.searchMatchesVisible$.next(true);
+  }
+
+  /** What dims the page below an open menu is drawn by the `header` element itself. */
+  protected closeFromVeil({ target }: Event): void {
+    if (target instanceof Element && target.localName === 'header') {
+      this.closeMenu();
+    }
+  }
+
+  private show(menu: 'menu' | 'profile' | undefined): void {
+    this.openMenu.set(menu);
+    this.checkBodyClasses();
+  }
+
+  private checkBodyClasses(): void {
+    this.mobileTopService.menuVisible$.next(this.menuVisible());
+    this.mobileTopService.profileMenuVisible$.next(this.profileMenuVisible());
+    this.bodyClasses.toggle('mobile-menu', this.menuVisible());
+    this.bodyClasses.toggle('mobile-menu-profile', this.profileMenuVisible());
+    this.bodyClasses.toggle('header-casino-buttons', this.withCasino);
+  }
+}

@@ -20,6 +20,8 @@ export interface Vo4Betslip {
   selectionUpdateUntilStateOrRateChanged$$(marketId: Vo4Id, selectionId: Vo4Id): InteropSb34Stream<Vo4SelectionUpdate>;
   /** Keys "match#market#selection" of every bet in the app's betslip; true for a bet that came from the host. */
   selectionsActiveInDa3?(selections: Readonly<Record<string, boolean>>): void;
+  /** The user writes odds in another form: "decimal", "fractional" or "american". */
+  rateFormat?(format: string): void;
   removeBetFromDa3(matchId: Vo4Id, marketId: Vo4Id, selectionId: Vo4Id): void;
 }
 

@@ -1,0 +1,12 @@
+/** An entry that editors add to the strip. */
+export interface CustomLink {
+  /** An address inside the app. */
+  readonly url: string;
+  readonly title: string;
+  readonly cssClasses?: string;
+}
+
+/** The entries that lead somewhere; none for a blank file. */
+export function readCustomLinks(file: unknown): readonly CustomLink[] {
+  return Array.isArray(file) ? file.filter((link) => link?.url) : [];
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RgLicenseType } from '@modules/user-manager/models/user-info';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { describeBalance } from './balance-figures';
+
+/** The user's money, inside the link to the payments. The place of the figures is kept until they come. */
+@Component({
+  selector: 'a[headerBalance]',
+  template: `
+    @if (figures(); as figures) {
+      <span class="user-balance__value">{{ figures.value }}</span>
+      @if (figures.bonus) {
+        <span class="user-balance__bonus">{{ figures.bonus }}</span>
+      }
+    }
+    <span class="user-balance__reload"><ng-content /></span>
+  `,
+  styleUrl: './header-balance.component.scss',
+  host: { class: 'user-balance', '[class.has-bonus]': '!!bonusBalance()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HeaderBalanceComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly balanceSource = toSignal(this.authorization.balanceSource);
+  private readonly isUkgc = toSignal(this.authorization.checkUserLicenseType(RgLicenseType.UKGC), {
+    initialValue: false,
+  });
+
+  protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
+  protected readonly figures = computed(() => {
+    const answer = this.balanceSource();
+    return answer && describeBalance(answer, this.isUkgc());
+  });
+}
