@@ -1,71 +1,382 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, of } from 'rxjs';
+import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
+import { BehaviorSubject, EMPTY } from 'rxjs';
+import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';
+
+const marina = {
+  status: 'logged',
+  session: 'channel-1',
+  user_type: 'p',
+  login: 'marina',
+  first_name: 'Marina',
+  country: 'PT',
+  country_ip: 'BR',
+  verified: true,
+  terms_version: '3',
+  can_be_block_via_reality_check_popup: true,
+  last_login_at: '2030-01-01T10:00:00',
+  current_server_time: '2030-01-02T10:00:00',
+  is_full_data: true,
+  temporary_account: true,
+  registered_via_authologic: true,
+  authologic_register: true,
+  roles: ['vip'],
+  used_bonuses: ['welcome'],
+  total_deposit_number: 2,
+};
+const balance = {
+  balance: 250,
+  bonus_balance: '50.00',
+  saved_win: null,
+  bonus_multiplier: 2,
+  bonus_code: 'rlNm_1',
+  bonus_part: '40.00',
+  real_part: '10.00',
+  bonus_divided_multiplier: true,
+  currency: 'BRL',
+  points: 7,
+  promo_deposit: 5,
+  reality_check: { played_hours: 1, bets: 2, wins: 1, sum: 10 },
+  confirm_limits: [{ pk: 1, type: 'wager', period: 'D', value: 10 }],
+  temporary_limits: { limit: 100, current_limit: 80, limit_warning_threshold: 90 },
+};
+const success: LoginResponse = { status: LoginResponseStatus.SUCCESS, user: 'marina' };
 
 describe('AuthorizationService', () => {
   let authorization: AuthorizationService;
-  let countries: string[];
+  let http: HttpTestingController;
+  const queue = { addToQueue: vi.fn(), addToQueueAndForceRedirection: vi.fn() };
 
   beforeEach(() => {
     vi.useFakeTimers();
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    vi.clearAllMocks();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: RedirectionQueueService, useValue: queue },
+      ],
+    });
     authorization = TestBed.inject(AuthorizationService);
-    countries = [];
-    authorization.getUserCountryIP().subscribe((country) => countries.push(`ip ${country}`));
-    authorization.getUserCountry().subscribe((country) => countries.push(`account ${country}`));
+    http = TestBed.inject(HttpTestingController);
   });
-  afterEach(() => vi.useRealTimers());
-
-  const request = (path: string) => TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
-
-  it('tells who is there and from where', () => {
-    expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([false, undefined]);
-    request('/user/check-session/').flush({ status: 'logged' });
-    expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([true, undefined]);
-    request('/user/info/').flush({ status: 'logged', user_type: 'm', country: 'br', country_ip: 'GB' });
-    expect([authorization.isLoggedIn.value, authorization.isUserTypeMerchant()]).toEqual([true, true]);
-    expect(countries).toEqual(['ip GB', 'account BR']);
+  afterEach(() => {
+    TestBed.resetTestingModule();
+    vi.useRealTimers();
   });
 
-  it.each([
-    [
-      'fail',
-      () =>
-        ['check-session', 'info'].forEach((name) => request(`/${name}/`).flush('', { status: 500, statusText: '' })),
-    ],
-    ['never come', () => vi.advanceTimersByTime(5000)],
-  ])('opens the app for a visitor when the answers %s', (_, happen) => {
-    happen();
-    expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([true, false]);
+  const sent = (path: string): TestRequest[] => http.match(({ url }) => url.endsWith(path));
+  const only = (path: string): TestRequest => http.expectOne(({ url }) => url.endsWith(path));
+  const fail = (request: TestRequest, status = 500): void =>
+    request.flush({ detail: 'x' }, { status, statusText: '-' });
+  /** Lets what has been asked for be sent. */
+  const goOn = (time = 0) => vi.advanceTimersByTimeAsync(time);
+
+  function startSignedOut(): void {
+    only('/user/check-session/').flush({ status: 'not_logged' });
+    only('/user/info/').flush({ status: 'not_logged', country_ip: 'BR' });
+  }
+
+  async function startSignedIn(): Promise<void> {
+    only('/user/check-session/').flush({ status: 'logged' });
+    only('/user/info/').flush(marina);
+    await goOn();
+    only('/get-balance/').flush(balance);
+  }
+
+  describe('at the start', () => {
+    it('takes the first answer that decides who is there', () => {
+      expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([false, undefined]);
+      only('/user/check-session/').flush({ status: 'logged' });
+      expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([true, true]);
+      const request = only('/user/info/');
+      expect(request.request.params.toString()).toBe('slider_info=1&with_deposits=True');
+      request.flush({ ...marina, user_type: 'm' });
+      expect([authorization.isLoggedInAsMerchant(), authorization.isLoggedInAsPlayer()]).toEqual([true, false]);
+      expect(authorization.walletInfoMisc$.value).toEqual({
+        roles: ['vip'],
+        usedBonuses: ['welcome'],
+        depositMadeCount: 2,
+      });
+    });
+
+    it('opens the app without an answer, and asks until there is one', async () => {
+      fail(only('/user/info/'));
+      fail(only('/user/info/'));
+      await goOn(4999);
+      expect([authorization.sessionChecked$.value, sent('/user/info/').length]).toEqual([false, 0]);
+      await goOn(1);
+      expect([authorization.sessionChecked$.value, authorization.isLoggedIn.value]).toEqual([true, undefined]);
+      only('/user/info/').flush({ status: 'not_logged' });
+      expect(authorization.isLoggedIn.value).toBe(false);
+      await goOn(60_000);
+      expect(sent('/user/info/')).toEqual([]);
+    });
   });
 
-  it('keeps a user signed in when a later request fails', () => {
-    request('/user/info/').flush({ status: 'logged' });
-    authorization.refreshSession();
-    request('/user/info/').error(new ProgressEvent('error'));
-    expect(authorization.isLoggedIn.value).toBe(true);
+  describe('about countries', () => {
+    it("tells the address's country, the account's, and the one that counts", async () => {
+      const seen: unknown[] = [];
+      authorization.getUserCountryIP().subscribe((country) => seen.push(`address ${country}`));
+      authorization.getUserCountry().subscribe((country) => seen.push(`account ${country}`));
+      authorization.getUserCountryWithDefault().subscribe((country) => seen.push(`counts ${country}`));
+      authorization.userFromUk$.subscribe((isBritish) => seen.push(isBritish));
+      expect(seen.splice(0)).toEqual(['counts BR', false]);
+      only('/user/info/').flush({ status: 'logged', country: 'PT', country_ip: 'gb' });
+      expect(seen.splice(0)).toEqual(['address GB', 'account PT', 'counts PT']);
+      authorization.logoutWithoutHttp();
+      expect(seen).toEqual(['account ', 'counts GB', true]);
+    });
+
+    it('adds the country to a request once it is known', () => {
+      const send = vi.fn(() => EMPTY);
+      authorization.getRequestWithCountry({ headers: 'h', params: { lang: 'pt' } }, send).subscribe();
+      expect(send).not.toHaveBeenCalled();
+      only('/user/info/').flush({ status: 'not_logged', country_ip: 'gb' });
+      expect(send).toHaveBeenCalledWith({ headers: 'h', params: { lang: 'pt', country: 'GB' } });
+    });
+
+    it.each([
+      ['fails', () => [1, 2].forEach(() => fail(only('/user/info/')))],
+      ['takes too long', () => vi.advanceTimersByTime(2000)],
+    ])('takes the country "BR" when the question %s, and waits no second time', (_, happen) => {
+      const send = vi.fn(() => EMPTY);
+      authorization.getRequestWithCountry({}, send).subscribe();
+      expect(send).not.toHaveBeenCalled();
+      happen();
+      authorization.getRequestWithCountry({}, send).subscribe();
+      expect(send.mock.calls).toEqual([[{ params: { country: 'BR' } }], [{ params: { country: 'BR' } }]]);
+    });
   });
 
-  it('adds the country to a request once it is known', () => {
-    const sent: unknown[] = [];
-    const send = (options: { headers: string; params: Record<string, string> }) => of(sent.push(options));
-    const ask = () => authorization.getRequestWithCountry({ headers: 'h', params: { lang: 'pt' } }, send).subscribe();
-    ask();
-    expect(sent).toEqual([]);
-    request('/user/info/').flush({ status: 'not_logged', country_ip: 'gb' });
-    expect(sent).toEqual([{ headers: 'h', params: { lang: 'pt', country: 'GB' } }]);
+  describe('when a user signs in', () => {
+    it('sends the form, and then asks for everything once', async () => {
+      startSignedOut();
+      const answers: boolean[] = [];
+      authorization.logIn('marina', 'secret').subscribe((isSignedIn) => answers.push(isSignedIn));
+      const request = only('/user/login/?product_type=sportsbook');
+      const form = request.request.body as FormData;
+      expect([...form.keys()]).toEqual(['login', 'password', 'fingerprint']);
+      expect(form.get('fingerprint')).toMatch(/^\d+$/);
+      request.flush(success);
+      expect([answers, authorization.username]).toEqual([[true], 'marina']);
+      await goOn();
+      only('/user/info/').flush(marina);
+      expect(only('/get-balance/').request.params.toString()).toBe('product_type=sportsbook&page_refreshed=true');
+      await goOn(5000);
+      expect([sent('/user/info/'), sent('/get-balance/')]).toEqual([[], []]);
+    });
+
+    const { FORCE_REDIRECT, REGISTER_PERSONAL, TWO_FACTOR_AUTHENTICATION, EMAIL_CODE_ACTIVATE_ACCOUNT } =
+      LoginResponseStatus;
+    const run_action = 'user.sms_activate_account';
+    it.each([
+      [{ status: FORCE_REDIRECT, redirect_url: 'https://a.test/' }, 'leaves for https://a.test/'],
+      [{ status: REGISTER_PERSONAL }, 'closes {}'],
+      [{ status: TWO_FACTOR_AUTHENTICATION, channel: 2 }, 'opens two-factor-authentication {"type":2}'],
+      [{ run_action }, 'opens account-activation-sms {}'],
+      [{ status: EMAIL_CODE_ACTIVATE_ACCOUNT }, 'closes {"fragment":"modal-email-verification-code"}'],
+      [{ status: 'new' as LoginResponseStatus }, 'fails'],
+      [{ ...success, run_action }, 'signs in'],
+    ])('%o %s', (response: LoginResponse, outcome) => {
+      const outcomes: string[] = [];
+      vi.spyOn(TestBed.inject(RedirectUrlService), 'redirectUrl').mockImplementation((address) => {
+        outcomes.push(`leaves for ${address}`);
+      });
+      vi.spyOn(TestBed.inject(ModalOutletService), 'close').mockImplementation(async (extras = {}) => {
+        outcomes.push(`closes ${JSON.stringify(extras)}`);
+        return true;
+      });
+      queue.addToQueueAndForceRedirection.mockImplementation((path: string, _: string, params: object = {}) => {
+        outcomes.push(`opens ${path} ${JSON.stringify(params)}`);
+      });
+      startSignedOut();
+      authorization.loginFailed$.subscribe(() => outcomes.push('fails'));
+      authorization.isLoggedIn.subscribe((isLoggedIn) => isLoggedIn && outcomes.push('signs in'));
+      expect(authorization.handleLogIn(response)).toBe(outcome === 'signs in');
+      expect(outcomes).toEqual([outcome]);
+    });
+
+    it('does not believe an answer from before', async () => {
+      only('/user/check-session/').flush({ status: 'not_logged' });
+      const before = only('/user/info/');
+      triggerCheckSession();
+      authorization.handleLogIn(success);
+      before.flush({ status: 'not_logged' });
+      await goOn();
+      expect(authorization.isLoggedIn.value).toBe(true);
+      only('/user/info/').flush(marina);
+      expect(authorization.firstName).toBe('Marina');
+    });
   });
 
-  it.each([
-    ['fails', () => request('/user/info/').error(new ProgressEvent('error'))],
-    ['takes too long', () => vi.advanceTimersByTime(2000)],
-  ])('takes the country "BR" when its question %s', (_, happen) => {
-    const send = vi.fn(() => EMPTY);
-    authorization.getRequestWithCountry({}, send).subscribe();
-    expect(send).not.toHaveBeenCalled();
-    happen();
-    expect(send).toHaveBeenCalledWith({ params: { country: 'BR' } });
+  describe('when the user goes', () => {
+    /** Every value that is held for readers, but not the records of other services. */
+    const readAll = (): Record<string, unknown> =>
+      Object.fromEntries(
+        Object.entries(authorization)
+          .map(([name, value]) => [name, value instanceof BehaviorSubject ? value.value : value])
+          .filter(
+            ([name, value]) => authorization[name as 'balance'] instanceof BehaviorSubject || Object(value) !== value,
+          ),
+      );
+    const visitor = { status: 'not_logged', country_ip: 'BR' };
+    const signedOut = {
+      isLoggedIn: false,
+      isMerchant$: false,
+      isPlayer$: false,
+      sessionChecked$: true,
+      isInfoSettled$: true,
+      userInfoDataSubject$: visitor,
+      infoResponseSubject$: visitor,
+      visit: 1,
+    };
+
+    it.each([
+      [
+        'signs out',
+        ['logout'],
+        () => {
+          authorization.logOut().subscribe();
+          only('/user/logout/').flush({});
+        },
+      ],
+      [
+        'is found to be signed out',
+        ['session ended'],
+        () => {
+          authorization.checkSession();
+          fail(only('/user/check-session/'), 403);
+        },
+      ],
+    ])('leaves nothing of a user who %s', async (_, events, leave) => {
+      const start = readAll();
+      await startSignedIn();
+      expect(readAll()).toMatchObject({ firstName: 'Marina', balance: 250, sessionId: 'channel-1', isPlayer$: true });
+      queue.addToQueue.mockClear();
+      const seen: string[] = [];
+      authorization.logout$.subscribe(() => seen.push('logout'));
+      authorization.autoLogoutEvent.subscribe(() => seen.push('session ended'));
+      leave();
+      expect(seen).toEqual(events);
+      expect(readAll()).toEqual({ ...start, ...signedOut });
+    });
+
+    it('stays signed in when the server refuses', async () => {
+      await startSignedIn();
+      const failure = vi.fn();
+      authorization.logOut().subscribe({ error: failure });
+      fail(only('/user/logout/'));
+      expect(failure).toHaveBeenCalled();
+      expect([authorization.isLoggedIn.value, authorization.firstName]).toEqual([true, 'Marina']);
+    });
+
+    it('does not bring them back with an answer that comes late', async () => {
+      await startSignedIn();
+      await goOn(30_000);
+      const late = { info: marina, balance };
+      authorization.refreshSession(false, true);
+      const [info, money] = [only('/user/info/'), only('/get-balance/')];
+      const answer = vi.fn();
+      authorization.getBalance().then(answer);
+      authorization.logoutWithoutHttp();
+      info.flush(late.info);
+      money.flush(late.balance);
+      await goOn();
+      expect(answer).toHaveBeenCalledWith(balance);
+      expect([authorization.isLoggedIn.value, authorization.firstName, authorization.balance.value]).toEqual([
+        false,
+        '',
+        null,
+      ]);
+    });
+
+    it('asks to sign in again when the server has ended the session', async () => {
+      await startSignedIn();
+      queue.addToQueue.mockClear();
+      triggerCheckSession();
+      only('/user/check-session/').flush({ status: 'logged' });
+      triggerCheckSession();
+      await goOn(4999);
+      expect([sent('/user/check-session/').length, queue.addToQueue.mock.calls]).toEqual([0, []]);
+      await goOn(1);
+      only('/user/check-session/').flush({ status: 'not_logged' });
+      const dialog = ['login-mobile', 'modal', {}, { queryParams: { autoLoggedOut: 'true' } }];
+      expect(queue.addToQueue.mock.calls).toEqual([dialog]);
+    });
+  });
+
+  describe('while a user is signed in', () => {
+    const touch = () => window.dispatchEvent(new Event('scroll'));
+
+    /** Answers whatever is asked for in that time. */
+    async function countFor(seconds: number): Promise<{ info: number; balance: number }> {
+      const total = { info: 0, balance: 0 };
+      for (let second = 0; second < seconds; second++) {
+        await goOn(1000);
+        const asked = { info: sent('/user/info/'), balance: sent('/get-balance/') };
+        asked.info.forEach((request) => request.flush(marina));
+        asked.balance.forEach((request) => request.flush(balance));
+        total.info += asked.info.length;
+        total.balance += asked.balance.length;
+      }
+      return total;
+    }
+
+    it('asks for both on schedule, and rests while nobody uses the app', async () => {
+      await startSignedIn();
+      touch();
+      expect(await countFor(290)).toEqual({ info: 0, balance: 9 });
+      touch();
+      expect(await countFor(300)).toEqual({ info: 1, balance: 10 });
+      expect(await countFor(60)).toEqual({ info: 0, balance: 0 });
+      touch();
+      expect(await countFor(1)).toEqual({ info: 1, balance: 1 });
+      authorization.logoutWithoutHttp();
+      touch();
+      expect(await countFor(60)).toEqual({ info: 0, balance: 0 });
+    });
+
+    it('asks for the balance when the app comes back, whether or not there is an answer', async () => {
+      await startSignedIn();
+      await goOn(5001);
+      window.dispatchEvent(new Event('onAppResume'));
+      fail(only('/get-balance/'));
+      await goOn(5001);
+      window.dispatchEvent(new Event('onAppResume'));
+      expect(sent('/get-balance/').length).toBe(1);
+    });
+
+    it('shares answers for a moment, forced ones too, until something has changed', async () => {
+      await startSignedIn();
+      authorization.refreshSession();
+      expect(sent('/user/info/').length).toBe(0);
+      authorization.refreshSession(false, true);
+      authorization.refreshSession();
+      only('/user/info/').flush(marina);
+      authorization.refreshSession();
+      expect(sent('/user/info/').length).toBe(0);
+      authorization.acceptNewTerms(true).subscribe();
+      only('/user/accept_terms/').flush({ status: 'success' });
+      authorization.refreshSession();
+      expect(sent('/user/info/').length).toBe(1);
+    });
+
+    it('shows the same figures of a reality check once', async () => {
+      await startSignedIn();
+      const shown = () => queue.addToQueue.mock.calls.filter(([dialog]) => dialog === 'reality-check').length;
+      await goOn(30_000);
+      only('/get-balance/').flush(balance);
+      expect(shown()).toBe(1);
+      await goOn(30_000);
+      only('/get-balance/').flush({ ...balance, reality_check: { ...balance.reality_check, bets: 3 } });
+      expect([shown(), authorization.getRealityCheckData()?.bets]).toEqual([2, 3]);
+    });
   });
 });

@@ -1,18 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { WebsocketService } from '@modules/core/api/classic/websocket.service';
-import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
 import { getCmsAppType } from '@modules/core/device/misc';
-import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
-import { deepEqual } from '@modules/shared/helpers/pure-utils';
-import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import {
   catchError,
@@ -31,14 +25,13 @@ import {
   skip,
   startWith,
   switchMap,
-  take,
   takeUntil,
   takeWhile,
   tap,
   timer,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
-import { RealityCheck, UserBalance } from '../models/user-balance';
+import { UserBalance } from '../models/user-balance';
 import { GetInfoStatus, UserInfo } from '../models/user-info';
 import { AccountDialogs } from './account-dialogs';
 import { AccountOperations } from './account-operations';
@@ -48,7 +41,8 @@ import { reportUserToHostPage } from './host-page-reports';
 import { LoginSteps } from './login-steps';
 import { resetNotices } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
-import { UserBalanceRequests } from './user-balance-requests';
+import { UserBalanceUpdates } from './user-balance-updates';
+import { UserDependents } from './user-dependents';
 import { UserInAppActivityService } from './user-in-app-activity.service';
 import { UserInfoRequests } from './user-info-requests';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
@@ -65,18 +59,16 @@ const STARTUP_INTERVAL = 5000;
 export class AuthorizationService extends AccountOperations {
   private readonly config = inject(EnvironmentHelper).config;
   private readonly window = inject(DOCUMENT).defaultView!;
-  private readonly injector = inject(Injector);
   private readonly iovation = inject(IovationService);
   private readonly activity = inject(UserInAppActivityService);
   private readonly hostPage = inject(ZvkMessageTransporterService);
-  private readonly earlyCashout = inject(EarlyCashoutInfoUpdaterService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
-  private readonly zvkNavigation = inject(NavigationZvkService);
 
   private readonly infoRequests = new UserInfoRequests();
-  private readonly balanceRequests = new UserBalanceRequests((balance) => this.handleBalance(balance));
-  private readonly speedUp = new BalanceRequestSpeedUp(() => this.refreshBalance());
+  private readonly balanceUpdates = new UserBalanceUpdates(this);
+  private readonly speedUp = new BalanceRequestSpeedUp(() => this.balanceUpdates.refresh());
   private readonly loginSteps = new LoginSteps(this);
+  private readonly dependents = new UserDependents(this);
   /** Counts sign-ins and sign-outs: what was asked before one is no answer for after it. */
   private visit = 0;
   private fingerprint?: string;
@@ -90,7 +82,6 @@ export class AuthorizationService extends AccountOperations {
     this.keepInfoAndBalanceFresh();
     this.watchSession();
     this.getUserInfoOnStartup();
-    this.announceSignedInUser();
   }
 
   /** Emits whether the user is signed in now. If a further step is needed first, it has been opened by then. */
@@ -206,7 +197,7 @@ export class AuthorizationService extends AccountOperations {
   }
 
   getBalance(): Promise<UserBalance> {
-    return firstValueFrom(this.balanceRequests.take());
+    return firstValueFrom(this.balanceUpdates.request());
   }
 
   /** Asks for the balance several times in a row, after something that is about to change it. */
@@ -216,12 +207,17 @@ export class AuthorizationService extends AccountOperations {
 
   /** Ticks at once and then in each period, while a signed-in user uses the app. */
   intervalActionOnlyForLogged(period: number): Observable<number> {
+    const ticks$ = defer(() => timer(0, period).pipe(takeUntil(this.activity.isUserInAppInactive$)));
     return this.isLoggedIn.pipe(
       switchMap((isLoggedIn) =>
-        isLoggedIn ? this.activity.isUserInAppActive$.pipe(skip(1), startWith(true)) : of(false),
-      ),
-      switchMap((isActive) =>
-        isActive ? timer(0, period).pipe(takeUntil(this.activity.isUserInAppInactive$)) : EMPTY,
+        // The start stands in for the first touch; the later ones wake only what has stopped.
+        isLoggedIn
+          ? this.activity.touches$.pipe(
+              skip(1),
+              startWith(null),
+              exhaustMap(() => ticks$),
+            )
+          : EMPTY,
       ),
     );
   }
@@ -260,15 +256,15 @@ export class AuthorizationService extends AccountOperations {
     this.userInfoDataSubject$.next(info);
     this.userCountrySubject$.next(isSignedIn ? info.country : undefined);
     if (withSliderData) {
-      this.sliderInfoResponseSubject$.next(info);
+      this.holdSliderData(info);
     }
-    this.followUserChannel((isSignedIn && info.session) || '');
+    this.dependents.followChannel((isSignedIn && info.session) || '');
     if (isSignedIn) {
       this.handleGetInfoLoggedResponse(info);
     } else {
       this.handleSignedOutAnswer();
     }
-    this.setIsAuthologicEnabled(!!info.authologic_register);
+    this.isAuthologicEnabled$.next(!!info.authologic_register);
     this.infoResponseSubject$.next(info);
     this.isInfoSettled$.next(true);
     this.hostPage.sendUserInfoUpdate(info);
@@ -301,24 +297,6 @@ export class AuthorizationService extends AccountOperations {
     }
   }
 
-  private handleBalance(balance: UserBalance): void {
-    this.hostPage.sendUserBalance(balance);
-    this.holdBalance(balance);
-    this.handleRealityCheck(balance.reality_check);
-    if (balance.confirm_limits?.length) {
-      this.confirmLimits.next(balance.confirm_limits);
-      this.redirectionQueue.addToQueue('confirm-limits-modal', 'modal');
-    }
-  }
-
-  /** The balance brings the same figures again and again: they are shown once. */
-  private handleRealityCheck(figures: RealityCheck | null | undefined): void {
-    if (figures && !deepEqual(figures, this.realityCheckData)) {
-      this.realityCheckData = figures;
-      this.redirectionQueue.addToQueue('reality-check', 'modal');
-    }
-  }
-
   private emitLoginChange(isSignedIn: boolean): void {
     if (!isSignedIn) {
       this.loginFailed$.next();
@@ -332,36 +310,16 @@ export class AuthorizationService extends AccountOperations {
   private beginVisit(): void {
     this.visit++;
     this.infoRequests.forget();
-    this.balanceRequests.forget();
+    this.balanceUpdates.forget();
   }
 
   private dismissUser(): void {
-    this.balanceRequests.forget();
-    this.followUserChannel('');
-    this.earlyCashout.earlyCashoutCount$.next(0);
+    this.balanceUpdates.forget();
+    this.dependents.followChannel('');
     this.forgetUser();
-    this.setIsAuthologicEnabled(false);
     this.isMerchant$.next(false);
     this.isPlayer$.next(false);
     this.isLoggedIn.next(false);
-  }
-
-  private followUserChannel(sessionId: string): void {
-    if (sessionId !== this.sessionId) {
-      const socket = this.injector.get(WebsocketService);
-      if (this.sessionId) {
-        socket.unsubscribe('user', this.sessionId);
-      }
-      this.sessionId = socket.sessionId = sessionId;
-      if (sessionId) {
-        socket.subscribe('user', sessionId);
-      }
-    }
-  }
-
-  private setIsAuthologicEnabled(isEnabled: boolean): void {
-    this.isAuthologicEnabled$.next(isEnabled);
-    this.zvkNavigation.setIsAuthologicEnabled(isEnabled);
   }
 
   private followHostPage(): void {
@@ -390,7 +348,7 @@ export class AuthorizationService extends AccountOperations {
     const resumed$ = fromEvent(this.window, 'onAppResume').pipe(filter(() => !!this.isLoggedIn.value));
     merge(this.intervalActionOnlyForLogged(GET_BALANCE_INTERVAL), resumed$)
       .pipe(
-        mergeMap(() => this.refreshBalance()),
+        mergeMap(() => this.balanceUpdates.refresh()),
         takeUntilDestroyed(),
       )
       .subscribe();
@@ -418,27 +376,6 @@ export class AuthorizationService extends AccountOperations {
         takeUntilDestroyed(),
       )
       .subscribe();
-  }
-
-  private announceSignedInUser(): void {
-    const pushMessages = inject(PushNotificationsRegisterService);
-    this.isLoggedIn
-      .pipe(
-        switchMap((isLoggedIn) => (isLoggedIn ? pushMessages.isAvailable$.pipe(filter(Boolean), take(1)) : EMPTY)),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => void pushMessages.registerToken());
-    this.isLoggedIn.pipe(filterDefined(), takeUntilDestroyed()).subscribe((isLoggedIn) => {
-      this.earlyCashout.isLoggedIn.next(isLoggedIn);
-      if (isLoggedIn) {
-        this.earlyCashout.doUpdateEarlyCashoutInfo$.next();
-      }
-    });
-  }
-
-  /** The next one that is due comes anyway. */
-  private refreshBalance(): Observable<unknown> {
-    return this.isLoggedIn.value ? this.ignoreFailure(this.balanceRequests.take()) : of(null);
   }
 
   private ignoreFailure(request: Observable<unknown>): Observable<unknown> {

@@ -7,21 +7,17 @@ const INTERVAL_TIME = 1000;
 export class BalanceRequestSpeedUp {
   private series?: Subscription;
 
-  /** A request has to emit once, whether it succeeds or fails. */
+  /** A request emits once, also when it fails: then it counts. */
   constructor(private readonly requestBalance: () => Observable<unknown>) {}
 
   /** A series that runs already begins anew. */
   start(): void {
-    this.stop();
+    this.series?.unsubscribe();
     this.series = interval(INTERVAL_TIME)
       .pipe(
         mergeMap(() => this.requestBalance()),
         take(MAX_INTERVALS),
       )
       .subscribe();
-  }
-
-  stop(): void {
-    this.series?.unsubscribe();
   }
 }

@@ -19,6 +19,8 @@ const IDLE_TIME = 300_000;
 @Injectable({ providedIn: 'root' })
 export class UserInAppActivityService {
   private readonly window = inject(DOCUMENT).defaultView!;
+  /** Every click and scroll. */
+  readonly touches$: Observable<unknown> = merge(fromEvent(this.window, 'click'), fromEvent(this.window, 'scroll'));
 
   get isUserInAppActive$(): Observable<boolean> {
     return this.isUserInAppActive().pipe(filter(Boolean));
@@ -30,12 +32,11 @@ export class UserInAppActivityService {
 
   /** Silent until the first touch, or until there was none for the whole time. */
   isUserInAppActive(): Observable<boolean> {
-    const touches$ = merge(fromEvent(this.window, 'click'), fromEvent(this.window, 'scroll'));
-    const idle$ = touches$.pipe(
+    const idle$ = this.touches$.pipe(
       startWith(undefined),
       switchMap(() => timer(IDLE_TIME)),
     );
-    return merge(touches$.pipe(map(() => true)), idle$.pipe(map(() => false))).pipe(
+    return merge(this.touches$.pipe(map(() => true)), idle$.pipe(map(() => false))).pipe(
       distinctUntilChanged(),
       shareReplay({ bufferSize: 1, refCount: true }),
     );

@@ -148,7 +148,7 @@ export abstract class UserState {
     this.isGdprModalDisabledSamePage = false;
   }
 
-  protected holdUser(info: UserInfo): void {
+  holdUser(info: UserInfo): void {
     this.username = info.login ?? '';
     this.firstName = info.first_name ?? '';
     this.userVerified =
@@ -173,7 +173,19 @@ export abstract class UserState {
     this.userRegisteredViaAuthologic$.next(!!info.registered_via_authologic);
   }
 
-  protected holdBalance(balance: UserBalance): void {
+  /** What promotions want to know comes only with some answers. */
+  holdSliderData(info: UserInfo): void {
+    this.sliderInfoResponseSubject$.next(info);
+    if (info.status === GetInfoStatus.logged) {
+      this.walletInfoMisc$.next({
+        roles: info.roles ?? [],
+        usedBonuses: info.used_bonuses ?? [],
+        depositMadeCount: info.total_deposit_number ?? 0,
+      });
+    }
+  }
+
+  holdBalance(balance: UserBalance): void {
     this.balance.next(balance.balance);
     this.lastBalanceValue = balance.balance;
     this.bonusBalance.next(Number(balance.bonus_balance ?? 0));
@@ -191,7 +203,7 @@ export abstract class UserState {
   }
 
   /** Leaves nothing behind of the user who has gone. An answer that tells of nobody stays. */
-  protected forgetUser(): void {
+  forgetUser(): void {
     const info = this.userInfoDataSubject$.value;
     if (info?.status === GetInfoStatus.logged) {
       const visitor: UserInfo = { status: GetInfoStatus.notLogged, country_ip: info.country_ip };
@@ -218,12 +230,13 @@ export abstract class UserState {
     this.userAccountTemporary$.next(false);
     this.userAccountFullRegistered$.next(false);
     this.userRegisteredViaAuthologic$.next(false);
+    this.isAuthologicEnabled$.next(false);
     this.registrationShortCompletion$.next(false);
     this.missingUserData$.next([]);
     this.walletInfoMisc$.next(null);
   }
 
-  protected resetBalance(): void {
+  resetBalance(): void {
     for (const figure of [
       this.balance,
       this.bonusBalance,

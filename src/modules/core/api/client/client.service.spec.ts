@@ -40,7 +40,7 @@ describe('ClientService', () => {
       expect(await control(sandbox, 'GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
     );
     expect(records).toHaveLength(2);
-    authorization.refreshSession(false, true);
+    authorization.isLoggedIn.next(true);
     await vi.waitFor(() => expect(records.slice(2)).toEqual([{ isTest: false, oddsBetslipBehavior: 'none' }]));
   });
 });

@@ -1,0 +1,89 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { catchError, defer, Observable, of, tap } from 'rxjs';
+import { RealityCheck, UserBalance } from '../models/user-balance';
+import { UserState } from './user-state';
+import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
+
+/** Callers share an answer for so long. */
+const SHARED_TIME = 5000;
+
+/** Asks for the user's money, and shows what the answer wants to be shown. */
+export class UserBalanceUpdates {
+  private readonly accounts = inject(HttpUserManagerService);
+  private readonly hostPage = inject(ZvkMessageTransporterService);
+  private readonly redirectionQueue = inject(RedirectionQueueService);
+  private readonly url = inject(EnvironmentHelper).environment.gatewaysUrl.walletApi + walletApiAddresses.balance;
+  private kept?: Observable<UserBalance>;
+  private isFirst = true;
+
+  constructor(private readonly user: UserState) {}
+
+  request(): Observable<UserBalance> {
+    return (this.kept ??= this.createRequest());
+  }
+
+  /** Emits once, whatever happens: for those who can wait for the next answer. */
+  refresh(): Observable<unknown> {
+    return this.user.isLoggedIn.value ? this.request().pipe(catchError(() => of(null))) : of(null);
+  }
+
+  /** What is still on its way isn't applied any more. The next question is the first one of a new user. */
+  forget(): void {
+    this.kept = undefined;
+    this.isFirst = true;
+  }
+
+  private createRequest(): Observable<UserBalance> {
+    const request: Observable<UserBalance> = defer(() => this.send()).pipe(
+      tap({
+        next: (balance) => {
+          if (request === this.kept) {
+            this.apply(balance);
+          }
+        },
+        error: (error: unknown) => this.onUnauthorizedRequest(error),
+      }),
+      cachedHttpResponse(SHARED_TIME),
+    );
+    return request;
+  }
+
+  private send(): Observable<UserBalance> {
+    const params = { product_type: this.accounts.productType, page_refreshed: this.isFirst };
+    this.isFirst = false;
+    return this.accounts.get(this.url, { params });
+  }
+
+  private apply(balance: UserBalance): void {
+    this.hostPage.sendUserBalance(balance);
+    this.user.holdBalance(balance);
+    this.handleRealityCheck(balance.reality_check);
+    if (balance.confirm_limits?.length) {
+      this.user.confirmLimits.next(balance.confirm_limits);
+      this.redirectionQueue.addToQueue('confirm-limits-modal', 'modal');
+    }
+  }
+
+  /** The same figures come with every balance: they are shown once. */
+  private handleRealityCheck(figures: RealityCheck | null | undefined): void {
+    if (figures && !deepEqual(figures, this.user.realityCheckData)) {
+      this.user.realityCheckData = figures;
+      this.redirectionQueue.addToQueue('reality-check', 'modal');
+    }
+  }
+
+  /** Of the two signs that the session is over, the client of the user APIs reports the other one itself. */
+  private onUnauthorizedRequest(error: unknown): void {
+    if (error instanceof HttpErrorResponse && error.status === 401) {
+      triggerCheckSession();
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { inject, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
+import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
+import { filterDefined } from '@modules/shared/helpers/stream-operators';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { EMPTY, first, switchMap } from 'rxjs';
+import { UserState } from './user-state';
+
+/** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
+export class UserDependents {
+  private readonly injector = inject(Injector);
+  private readonly earlyCashout = inject(EarlyCashoutInfoUpdaterService);
+  private readonly pushMessages = inject(PushNotificationsRegisterService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
+
+  constructor(private readonly user: UserState) {
+    user.isLoggedIn
+      .pipe(filterDefined(), takeUntilDestroyed())
+      .subscribe((isLoggedIn) => this.updateEarlyCashout(isLoggedIn));
+    user.isLoggedIn
+      .pipe(
+        switchMap((isLoggedIn) => (isLoggedIn ? this.pushMessages.isAvailable$.pipe(first(Boolean)) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.pushMessages.registerToken());
+    user.isAuthologicEnabled$
+      .pipe(takeUntilDestroyed())
+      .subscribe((isEnabled) => this.zvkNavigation.setIsAuthologicEnabled(isEnabled));
+  }
+
+  /** Joins the socket channel of the session in place of the one before; an empty text only leaves that. */
+  followChannel(sessionId: string): void {
+    if (sessionId === this.user.sessionId) {
+      return;
+    }
+    // The socket opens with the first user who needs it.
+    const socket = this.injector.get(WebsocketService);
+    if (this.user.sessionId) {
+      socket.unsubscribe('user', this.user.sessionId);
+    }
+    this.user.sessionId = sessionId;
+    socket.sessionId = sessionId;
+    if (sessionId) {
+      socket.subscribe('user', sessionId);
+    }
+  }
+
+  private updateEarlyCashout(isLoggedIn: boolean): void {
+    this.earlyCashout.isLoggedIn.next(isLoggedIn);
+    if (isLoggedIn) {
+      this.earlyCashout.doUpdateEarlyCashoutInfo$.next();
+    } else {
+      this.earlyCashout.earlyCashoutCount$.next(0);
+    }
+  }
+}
