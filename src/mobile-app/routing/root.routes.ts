@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { mapToCanMatch } from '@angular/router';
 import { environment } from '@environments';
 import { bonusModalRoutes } from '@mobile-app/bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '@mobile-app/gates/restriction-modals.routes';
@@ -18,7 +19,6 @@ import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.rout
 import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
 import { rateFormatRoutes } from '@modules/shared/rate-format/rate-format.routes';
 import { AppRoutes } from '@modules/shared/routing/app-route';
-import { guardEntry } from '@modules/shared/routing/route-guards';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
 
@@ -54,5 +54,5 @@ export const rootRoutes: AppRoutes = [
     ? []
     : [{ path: 'kit', loadChildren: () => import('@modules/kit/kit.routes').then((m) => m.kitRoutes) }]),
   { path: 'in-app-browser', component: InAppBrowserComponent },
-  { path: '**', component: InAppBrowserComponent, ...guardEntry(UnknownAddressGuard) },
+  { path: '**', component: InAppBrowserComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
 ];

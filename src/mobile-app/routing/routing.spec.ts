@@ -90,7 +90,8 @@ describe('the route table', () => {
     ['/br/live(modal:login)/#f', '/br/ao vivo(modal:login)/#f'],
     ['/(modal:login)?a=1', '/br(modal:login)?a=1'],
   ])('%s ends on %s', async (address, end) => {
-    expect(await visit(address)).toBe(end);
+    await visit(address);
+    await vi.waitFor(() => expect(decodeURIComponent(router.url)).toBe(end));
   });
 
   it.each([

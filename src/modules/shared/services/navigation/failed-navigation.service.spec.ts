@@ -1,9 +1,8 @@
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router, UrlSerializer } from '@angular/router';
+import { mapToCanMatch, provideRouter, Router, UrlSerializer } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
-import { guardEntry } from '@modules/shared/routing/route-guards';
 import { NEVER, Observable, of, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
@@ -39,7 +38,7 @@ describe('a navigation that leads nowhere', () => {
           { path: 'br/nova', component: EmptyComponent },
           { path: 'br/quebrada', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'broken', outlet: 'modal', loadChildren: () => Promise.reject(new Error('no connection')) },
-          { path: '**', component: EmptyComponent, ...guardEntry(UnknownAddressGuard) },
+          { path: '**', component: EmptyComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
         ]),
         { provide: UrlSerializer, useClass: TrailingSlashUrlSerializer },
         { provide: EnvironmentHelper, useValue: Object.assign(edition, { environment }) },
