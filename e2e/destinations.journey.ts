@@ -76,7 +76,7 @@ it('stays on the page when a link in its content is broken', async () => {
 });
 
 it('says that the home page could not load, and tries again when asked', async () => {
-  const { page } = await visitor(undefined, { provokes: /Failed to fetch dynamically imported module/ });
+  const { page } = await visitor();
   let requests = 0;
   await page.route(/home\.routes.*\.js/, (route) => {
     requests += 1;
