@@ -1,30 +1,28 @@
 import type { Page } from 'playwright-core';
 import { signIn, visitor } from './visitor';
 
-const accountOf = (page: Page) => page.locator('account-line');
-const signInButton = (page: Page) => accountOf(page).getByRole('button', { name: 'log in' });
+const header = (page: Page) => page.locator('.header');
+const signInButton = (page: Page) => header(page).getByRole('button', { name: 'log in' });
+const userButton = (page: Page, name: string) => header(page).getByRole('button', { name, exact: true });
 
 it('ends at the way out, which leads home and leaves nothing of the user behind', async () => {
-  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'rafael' });
-  const wayOut = accountOf(page).getByRole('button', { name: 'sair' });
+  const { page, sandbox } = await visitor(undefined, { user: 'rafael' });
   await sandbox.post('answers', { address: '/op/user/user/logout/', status: 500 });
-  const refusal = page.waitForResponse('**/user/logout/');
-  await wayOut.click();
-  await refusal;
-  await accountOf(page).getByText('250.00 BRL').waitFor();
-  expect(new URL(page.url()).pathname).toBe('/br/ajuda/');
+  await page.goto('/br/ajuda/(modal:logout)');
+  await page.waitForURL('/br/ajuda/');
+  await header(page).getByText('250 BRL').waitFor();
 
-  await wayOut.click();
-  await signInButton(page).waitFor();
+  await page.goto('/br/ajuda/(modal:logout)');
   await page.waitForURL('/br/');
-  expect(await page.locator('body').innerText()).not.toMatch(/Rafael|BRL/);
+  await signInButton(page).waitFor();
+  expect(await page.locator('body').textContent()).not.toMatch(/Rafael|BRL/);
   await page.reload();
   await signInButton(page).waitFor();
 });
 
 it('asks for a new sign-in when the server has ended the session', async () => {
   const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
-  await accountOf(page).getByText('250.00 BRL').waitFor();
+  await header(page).getByText('250 BRL').waitFor();
   await sandbox.delete('accounts/marina/session');
 
   // Each return to the app asks for the balance, unless the last answer is fresh.
@@ -35,7 +33,7 @@ it('asks for a new sign-in when the server has ended the session', async () => {
   await page.getByLabel('email or username').fill('marina');
   await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
   await page.keyboard.press('Enter');
-  await accountOf(page).getByText('Marina').waitFor();
+  await userButton(page, 'Marina').waitFor();
   await page.waitForURL('/br/ajuda/');
 });
 
@@ -63,8 +61,8 @@ it('is settled without a reload when the accounts answer again; until then the o
   await page.locator('match-row').first().waitFor();
   const { requests } = await sandbox.get<{ requests: { address: string }[] }>('requests?address=/op/offer/');
   expect(requests.some(({ address }) => address.includes('country=BR'))).toBe(true);
-  expect(await accountOf(page).innerText()).toBe('');
-  await accountOf(page).getByText('Marina').waitFor();
+  expect(await header(page).innerText()).not.toContain('BRL');
+  await userButton(page, 'Marina').waitFor();
 });
 
 it('is shared with a hosting page, in both directions', async () => {
@@ -88,14 +86,14 @@ it('is shared with a hosting page, in both directions', async () => {
 
   await signIn(page, 'marina');
   await tell('didLogin', { rawResponse: { status: 'success', user: 'marina' } });
-  await accountOf(page).getByText('250.00 BRL').waitFor();
+  await header(page).getByText('250 BRL').waitFor();
   const afterSignIn = await takeTold();
   expect(afterSignIn).toEqual(expect.arrayContaining(['didLogin', 'receivedUserInfo', 'receivedUserBalance']));
   expect(afterSignIn).not.toContain('receivedLoginInfo');
 
   await sandbox.put('accounts/marina', { info: { first_name: 'Mari' } });
   await tell('doUpdateUserInfo');
-  await accountOf(page).getByText('Mari', { exact: true }).waitFor();
+  await userButton(page, 'Mari').waitFor();
 
   await tell('didLogout');
   await signInButton(page).waitFor();

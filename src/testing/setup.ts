@@ -13,3 +13,4 @@ window.IntersectionObserver ??= class {
   observe = doNothing;
   disconnect = doNothing;
 } as unknown as typeof IntersectionObserver;
+Element.prototype.scrollIntoView ??= doNothing;

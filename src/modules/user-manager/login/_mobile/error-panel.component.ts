@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { afterRenderEffect, ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UiService } from './ui.service';
 
@@ -15,4 +15,14 @@ import { UiService } from './ui.service';
 })
 export class ErrorPanelComponent {
   protected readonly text = toSignal(inject(UiService).errorContent$);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    afterRenderEffect(() => {
+      // On a low screen the button that was pressed stands far below.
+      if (this.text()) {
+        this.element.scrollIntoView({ block: 'nearest' });
+      }
+    });
+  }
 }
