@@ -55,8 +55,8 @@ export class NavigationService {
 
   navigateToLogin(extras?: ModalExtras): Promise<boolean> {
     const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
-    // The address may still name the page that an earlier sign-in was to lead to.
-    const queryParams = { redirect: null, ...extras?.queryParams };
+    // The address may still tell why an earlier sign-in was asked for, and which page it was to lead to.
+    const queryParams = { autoLoggedOut: null, redirect: null, ...extras?.queryParams };
     return this.modalOutlet.replace(dialog, { ...extras, queryParams });
   }
 
