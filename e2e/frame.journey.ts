@@ -13,11 +13,12 @@ it('marks the page with the country, the session, a test account and the scrolle
   const { requests } = await sandbox.get<RequestLog>('requests?address=/op/user/');
   expect(requests.map(({ headers }) => headers['device'])).toEqual(requests.map(() => 'mobile'));
 
-  await page.locator('header:not(.is-moved)').waitFor();
+  await page.locator('match-row').first().waitFor();
+  await page.locator('.header:not(.is-moved)').waitFor();
   await page.evaluate(() => window.scrollTo(0, 1));
-  await page.locator('header.is-moved').waitFor();
+  await page.locator('.header.is-moved').waitFor();
   await page.evaluate(() => window.scrollTo(0, 0));
-  await page.locator('header:not(.is-moved)').waitFor();
+  await page.locator('.header:not(.is-moved)').waitFor();
 
   await signIn(page, 'marina', { country_ip: 'GB', isTest: true });
   await page.reload();

@@ -1,17 +1,67 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { RouterLink } from '@angular/router';
-import { pageRoutes } from './page.routes';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { CmsMainSliderWrapperComponent } from '@modules/cms-headless/wrappers/cms-main-slider/cms-main-slider-wrapper.component';
+import { FavouritesMenuButtonComponent } from '@modules/favourites/favourites-menu-button.component';
+import { MerchantHomeComponent } from '@modules/merchant-home/merchant-home.component';
+import { MyBetsDetailsModalComponent } from '@modules/my-bets/details-modal/my-bets-details-modal.component';
+import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
+import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { TopFiveLiveComponent } from '@modules/top-five/live/top-five-live.component';
+import { TopFiveComponent } from '@modules/top-five/popular/top-five.component';
+import { SoonPreContainerComponent } from '@modules/top-five/soon/soon-pre-container.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { filter, map } from 'rxjs';
+import { HomeViewEnum } from './home-view.enum';
 
-/** A plain list of the pages that have a name. */
+/**
+ * The start page: the offer, or a cashier's panel. A link to a shared bet opens the bet above it.
+ * The lists behind the other tabs begin to load when the live matches are there, and stay alive from then on.
+ */
 @Component({
   selector: 'page-home',
-  imports: [RouterLink],
+  imports: [
+    CmsMainSliderWrapperComponent,
+    FavouritesMenuButtonComponent,
+    MerchantHomeComponent,
+    MyBetsDetailsModalComponent,
+    SoonPreContainerComponent,
+    TopFiveComponent,
+    TopFiveLiveComponent,
+  ],
   templateUrl: './home.component.html',
-  styles: ':host { display: block; background: var(--kv-paper); }',
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: block; }',
+  // Who is signed in is a plain value.
+  changeDetection: ChangeDetectionStrategy.Default,
 })
 export class HomeComponent {
-  protected readonly pages = pageRoutes
-    .map(({ path, matchedPath, label }) => ({ path: path ?? matchedPath, label }))
-    .filter(({ path, label }) => path && label);
+  protected readonly authorization = inject(AuthorizationService);
+  protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
+
+  protected readonly homeViewEnum = HomeViewEnum;
+  protected readonly tabs = [
+    { view: HomeViewEnum.topLive, label: 'ao vivo' },
+    { view: HomeViewEnum.soonPre, label: 'em breve' },
+    { view: HomeViewEnum.topPre, label: 'popular' },
+  ] as const;
+  protected readonly topLiveView = signal(HomeViewEnum.topLive);
+  /** The bet of an address that is left stays until the next one. */
+  protected readonly shareBetUUID = toSignal(
+    inject(ActivatedRoute).paramMap.pipe(
+      map((params) => params.get('shareBetUUID')),
+      filter(Boolean),
+    ),
+  );
+  protected readonly isMatchOfferEnabled = toSignal(inject(RuntimeSettingsService).isMatchOfferEnabled());
+  protected readonly hasFirstRows = toSignal(inject(SplashLoaderService).getTopFiveLiveReady());
+
+  constructor() {
+    const matchesLists = inject(MobileIsMatchesService);
+    if (this.isApi2Enabled) {
+      matchesLists.setIsMatchesListApi2Active(true);
+      inject(DestroyRef).onDestroy(() => matchesLists.setIsMatchesListApi2Active(false));
+    }
+  }
 }

@@ -1,0 +1,71 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FoldedGroups } from '@modules/matches-container/folded-groups';
+import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
+import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
+import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
+import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
+import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+
+/**
+ * A list that shows one sport at a time, chosen by tabs, and remembers the market of each.
+ * What is put into the element stands in place of the matches while the sport has none.
+ */
+@Component({
+  selector: 'discipline-matches',
+  imports: [
+    DisciplinesTabsComponent,
+    FavouritesToggleButtonV2Component,
+    LeagueToggleComponent,
+    MarketChooserComponent,
+    MatchRowComponent,
+    PrimaryColumnMarkersComponent,
+  ],
+  templateUrl: './discipline-matches.component.html',
+  styleUrl: './discipline-matches.component.scss',
+  host: { class: 'has-disciplines-aside' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DisciplineMatchesComponent {
+  readonly disciplines = input<readonly SportsGroupApi2[]>();
+  /** All matches of the active discipline. */
+  readonly matches = input<Matches>();
+  /** Those that are listed, by league. */
+  readonly leagues = input<MatchesGroups>();
+  /** Nothing is drawn before the list is shown for the first time. */
+  readonly isShown = input(true);
+
+  private readonly selectors = inject(MatchesDataSelectors);
+
+  protected readonly activeDiscipline$ = this.selectors.activeDiscipline$;
+  protected readonly activeDiscipline = toSignal(this.activeDiscipline$);
+  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
+  protected readonly foldedLeagues = new FoldedGroups();
+
+  private readonly hasBeenShown = linkedSignal<boolean, boolean>({
+    source: this.isShown,
+    computation: (isShown, previous) => isShown || !!previous?.value,
+  });
+  /** The discipline whose matches are at hand: the active one, unless it has none. */
+  protected readonly listed = computed(() =>
+    this.hasBeenShown() ? (this.matches() ?? []).slice(0, 1).map(({ discipline }) => discipline) : [],
+  );
+
+  constructor() {
+    effect(() => {
+      const disciplines = this.disciplines();
+      if (disciplines && !disciplines.some(({ id }) => id === this.activeDiscipline()?.id)) {
+        this.activeDiscipline$.next(disciplines[0] ?? null);
+      }
+    });
+  }
+
+  protected primaryColumnChange(disciplineId: number, primaryColumnId: number): void {
+    this.selectors.setPrimaryColumn(disciplineId, primaryColumnId);
+  }
+}

@@ -1,0 +1,24 @@
+import { inject } from '@angular/core';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { PackageSource } from '@modules/matches-container/package-source';
+import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
+import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
+import { DataStorage } from '@modules/matches-container/updaters/data-storage';
+import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
+import { Observable } from 'rxjs';
+
+/** Feeds a list that shows the matches of its package and takes in no others until the next package. */
+export abstract class FixedListUpdater {
+  private readonly packages = inject(PackageSource);
+  private readonly storage = inject(DataStorage);
+
+  init(): void {
+    this.storage.subscribeMatchesBy(SubscriptionBy.league);
+    this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
+    this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
+    this.storage.setupFromPackages(this.packages.follow(() => this.requestPackage()));
+    this.storage.init();
+  }
+
+  protected abstract requestPackage(): Observable<FullPackageApi2>;
+}
