@@ -104,7 +104,7 @@ it('starts a page at its top, and leaves it in place below a dialog', async () =
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await expect.poll(scrolled).toBe(600);
 
-  await page.getByRole('link', { name: 'Ao Vivo' }).click();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await page.waitForURL(/ao%20vivo|ao-vivo/);
   await expect.poll(scrolled).toBe(0);
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { visitor } from './visitor';
 
-const login = 'Login';
+const login = { name: 'Login' };
 
 /** The page's address as its user reads it, without the host. */
 function address(page: Page): string {
@@ -36,11 +36,11 @@ it('opens a dialog over the page, keeps it through a reload, and closes it with 
   const dialog = page.getByRole('dialog');
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
   await page.evaluate(sendAddress, '/br/ajuda(modal:login)?a=1#f');
-  await dialog.getByText(login).waitFor();
+  await dialog.getByRole('heading', login).waitFor();
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
 
   await page.reload();
-  await dialog.getByText(login).waitFor();
+  await dialog.getByRole('heading', login).waitFor();
   expect(address(page)).toBe('/br/ajuda(modal:login)?a=1#f');
 
   await page.goBack();
@@ -57,7 +57,7 @@ it.each(['/br/minhas-apostas/', '/br/configurações/', '/br/ajuda(modal:betslip
   'asks a visitor to sign in before %s opens',
   async (path) => {
     const { page } = await visitor(path);
-    await page.getByRole('dialog').getByText(login).waitFor();
+    await page.getByRole('dialog').getByRole('heading', login).waitFor();
     expect(new URL(page.url()).searchParams.get('redirect')).toBe(encodeURI(path));
   },
 );
