@@ -16,7 +16,7 @@ describe('CmsRouteGuard', () => {
     vi.useRealTimers();
   });
 
-  it.each<[string, string, { now: Observable<unknown>; atStart?: unknown; user?: object | null }]>([
+  it.each<[string, string, { now: Observable<unknown>; atStart?: unknown; user?: object | null; visitor?: object }]>([
     ['opens a page', '/br/novidades', { now: of([page]) }],
     ['opens a page that is closed to others', '/br/novidades', { now: of([closedToBritain]) }],
     [
@@ -24,14 +24,23 @@ describe('CmsRouteGuard', () => {
       '/',
       { now: of([closedToBritain]), user: { country_ip: 'GB' } },
     ],
+    [
+      'needs no more than the country after a sign-out',
+      '/',
+      { now: of([closedToBritain]), user: null, visitor: { country_ip: 'GB' } },
+    ],
     ['leads home from a page that editors have removed', '/', { now: of(''), atStart: [page] }],
     ['trusts the list of the start when the file fails', '/br/novidades', { now: throwError(Error), atStart: [page] }],
     ['trusts it when the file never comes', '/', { now: NEVER, atStart: [] }],
     ['trusts it when nobody says who the user is', '/br/novidades', { now: of([]), atStart: [page], user: null }],
-  ])('%s', async (_, end, { now, atStart, user = brazilian }) => {
+  ])('%s', async (_, end, { now, atStart, user = brazilian, visitor = null }) => {
     vi.useFakeTimers();
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify(atStart)));
-    const authorization = { sliderInfoResponseSubject$: new BehaviorSubject(user), isLoggedIn: { value: false } };
+    const authorization = {
+      sliderInfoResponseSubject$: new BehaviorSubject(user),
+      infoResponseSubject$: new BehaviorSubject(visitor),
+      isLoggedIn: { value: false },
+    };
     TestBed.configureTestingModule({
       providers: [
         provideRouter([{ path: 'br/novidades', ...guardEntry(CmsRouteGuard), children: [] }]),

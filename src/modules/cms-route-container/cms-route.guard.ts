@@ -3,8 +3,9 @@ import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, GuardResult, Rou
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
+import { UserInfo } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, filter, map, Observable, switchMap, take, timeout } from 'rxjs';
+import { catchError, filter, map, merge, Observable, switchMap, take, timeout } from 'rxjs';
 import { CmsRoute, readCmsRoutes } from './cms-route';
 import { CmsRoutesFileService } from './cms-routes-file.service';
 
@@ -17,12 +18,12 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
   private readonly cms = inject(CmsService);
   private readonly routesFile = inject(CmsRoutesFileService);
   private readonly helper = inject(HelperService);
-  private readonly user$ = inject(AuthorizationService).sliderInfoResponseSubject$;
+  private readonly authorization = inject(AuthorizationService);
 
   canActivate(route: ActivatedRouteSnapshot): Observable<GuardResult> {
     const path = route.url.at(-1)?.path;
     return this.getRoutes().pipe(
-      map((routes) => this.helper.filterCmsItemsByCountryAndUserRestrictions(routes, this.user$.value)),
+      map((routes) => this.helper.filterCmsItemsByCountryAndUserRestrictions(routes, this.getUser())),
       map((allowed) => allowed.some((entry) => entry.path === path) || this.router.parseUrl('/')),
     );
   }
@@ -33,7 +34,9 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
 
   /** The present file for the user's country; the one from the start of the app when that or the user isn't known. */
   private getRoutes(): Observable<readonly CmsRoute[]> {
-    return this.user$.pipe(
+    const { sliderInfoResponseSubject$, infoResponseSubject$ } = this.authorization;
+    return merge(sliderInfoResponseSubject$, infoResponseSubject$).pipe(
+      map(() => this.getUser()),
       filter(isFilled),
       switchMap(() => this.cms.cmsRoutes$),
       map(readCmsRoutes),
@@ -41,5 +44,11 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
       catchError(() => this.routesFile.getCmsRoutes()),
       take(1),
     );
+  }
+
+  /** A signed-in user has roles and bonuses, which not every answer tells. After a sign-out there is none that does. */
+  private getUser(): UserInfo | null {
+    const { sliderInfoResponseSubject$, infoResponseSubject$, isLoggedIn } = this.authorization;
+    return sliderInfoResponseSubject$.value ?? (isLoggedIn.value === false ? infoResponseSubject$.value : null);
   }
 }

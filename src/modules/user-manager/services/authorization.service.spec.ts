@@ -157,6 +157,7 @@ describe('AuthorizationService', () => {
 
   describe('when a user signs in', () => {
     it('sends the form, and then asks for everything once', async () => {
+      authorization.setInboxPopedMsgId(7);
       startSignedOut();
       const answers: boolean[] = [];
       authorization.logIn('marina', 'secret').subscribe((isSignedIn) => answers.push(isSignedIn));
@@ -171,6 +172,7 @@ describe('AuthorizationService', () => {
       expect(only('/get-balance/').request.params.toString()).toBe('product_type=sportsbook&page_refreshed=true');
       await goOn(5000);
       expect([sent('/user/info/'), sent('/get-balance/')]).toEqual([[], []]);
+      expect(queue.addToQueue).toHaveBeenCalledWith('inbox', 'modal', { messageId: 7, isPopedMessage: true });
     });
 
     const { FORCE_REDIRECT, REGISTER_PERSONAL, TWO_FACTOR_AUTHENTICATION, EMAIL_CODE_ACTIVATE_ACCOUNT } =
@@ -178,6 +180,7 @@ describe('AuthorizationService', () => {
     const run_action = 'user.sms_activate_account';
     it.each([
       [{ status: FORCE_REDIRECT, redirect_url: 'https://a.test/' }, 'leaves for https://a.test/'],
+      [{ status: FORCE_REDIRECT }, 'fails'],
       [{ status: REGISTER_PERSONAL }, 'closes {}'],
       [{ status: TWO_FACTOR_AUTHENTICATION, channel: 2 }, 'opens two-factor-authentication {"type":2}'],
       [{ run_action }, 'opens account-activation-sms {}'],

@@ -22,10 +22,8 @@ import {
   mergeMap,
   Observable,
   of,
-  skip,
   startWith,
   switchMap,
-  takeUntil,
   takeWhile,
   tap,
   timer,
@@ -164,7 +162,7 @@ export class AuthorizationService extends AccountOperations {
       });
   }
 
-  /** Asks who the user is: with the first flag a due question for the location comes again, with the second nobody's answer is shared. */
+  /** Asks who the user is, and if wanted for the location once more, or for an answer of its own. */
   refreshSession(isLocationAsked = false, isForced = false): void {
     if (isLocationAsked) {
       this.modalShowed = false;
@@ -207,18 +205,8 @@ export class AuthorizationService extends AccountOperations {
 
   /** Ticks at once and then in each period, while a signed-in user uses the app. */
   intervalActionOnlyForLogged(period: number): Observable<number> {
-    const ticks$ = defer(() => timer(0, period).pipe(takeUntil(this.activity.isUserInAppInactive$)));
     return this.isLoggedIn.pipe(
-      switchMap((isLoggedIn) =>
-        // The start stands in for the first touch; the later ones wake only what has stopped.
-        isLoggedIn
-          ? this.activity.touches$.pipe(
-              skip(1),
-              startWith(null),
-              exhaustMap(() => ticks$),
-            )
-          : EMPTY,
-      ),
+      switchMap((isLoggedIn) => (isLoggedIn ? this.activity.intervalWhileActive(period) : EMPTY)),
     );
   }
 
@@ -316,7 +304,10 @@ export class AuthorizationService extends AccountOperations {
   private dismissUser(): void {
     this.balanceUpdates.forget();
     this.dependents.followChannel('');
-    this.forgetUser();
+    // At the start there was nobody, and what already waits for the user who signs in has to stay.
+    if (this.isLoggedIn.value !== undefined) {
+      this.forgetUser();
+    }
     this.isMerchant$.next(false);
     this.isPlayer$.next(false);
     this.isLoggedIn.next(false);

@@ -21,8 +21,8 @@ export class LoginSteps {
   /** False when the answer names no step that the app knows. */
   open(response: LoginResponse): boolean {
     const { status } = response;
-    if (status === LoginResponseStatus.FORCE_REDIRECT) {
-      this.redirectUrl.redirectUrl(response.redirect_url ?? '');
+    if (status === LoginResponseStatus.FORCE_REDIRECT && response.redirect_url) {
+      this.redirectUrl.redirectUrl(response.redirect_url);
     } else if (status === LoginResponseStatus.REGISTER_PERSONAL) {
       this.completeRegistration();
     } else if (status === LoginResponseStatus.TWO_FACTOR_AUTHENTICATION) {

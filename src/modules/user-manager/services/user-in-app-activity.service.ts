@@ -1,14 +1,17 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import {
   distinctUntilChanged,
+  exhaustMap,
   filter,
   fromEvent,
   map,
   merge,
   Observable,
   shareReplay,
+  skip,
   startWith,
   switchMap,
+  takeUntil,
   timer,
 } from 'rxjs';
 
@@ -19,8 +22,10 @@ const IDLE_TIME = 300_000;
 @Injectable({ providedIn: 'root' })
 export class UserInAppActivityService {
   private readonly window = inject(DOCUMENT).defaultView!;
-  /** Every click and scroll. */
-  readonly touches$: Observable<unknown> = merge(fromEvent(this.window, 'click'), fromEvent(this.window, 'scroll'));
+  private readonly touches$: Observable<unknown> = merge(
+    fromEvent(this.window, 'click'),
+    fromEvent(this.window, 'scroll'),
+  );
 
   get isUserInAppActive$(): Observable<boolean> {
     return this.isUserInAppActive().pipe(filter(Boolean));
@@ -39,6 +44,16 @@ export class UserInAppActivityService {
     return merge(this.touches$.pipe(map(() => true)), idle$.pipe(map(() => false))).pipe(
       distinctUntilChanged(),
       shareReplay({ bufferSize: 1, refCount: true }),
+    );
+  }
+
+  /** Ticks at once and then in each period. It pauses while nobody uses the app, until the next touch. */
+  intervalWhileActive(period: number): Observable<number> {
+    return this.touches$.pipe(
+      // The start stands in for the first touch.
+      skip(1),
+      startWith(undefined),
+      exhaustMap(() => timer(0, period).pipe(takeUntil(this.isUserInAppInactive$))),
     );
   }
 }

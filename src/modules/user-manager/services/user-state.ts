@@ -1,5 +1,6 @@
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { BehaviorSubject, map, Subject } from 'rxjs';
+import { TerminalAuthResponse } from '../models/terminal-auth-response';
 import { PendingLimit, RealityCheck, TemporaryLimits, UserBalance } from '../models/user-balance';
 import { GetInfoStatus, SessionTime, UserInfo, WalletInfoMisc } from '../models/user-info';
 
@@ -54,6 +55,10 @@ export abstract class UserState {
   readonly missingUserData$ = new BehaviorSubject<readonly string[]>([]);
   /** Null while nobody is signed in. */
   readonly walletInfoMisc$ = new BehaviorSubject<WalletInfoMisc | null>(null);
+
+  /** By which terminal or cashier's device the user signed in, and the error body of the last one that was refused. */
+  readonly terminalAuthResponse$ = new BehaviorSubject<TerminalAuthResponse | null>(null);
+  readonly terminalAuthErrorResponse$ = new BehaviorSubject<unknown>(null);
 
   readonly balance = new BehaviorSubject<number | null>(null);
   /** Follows `balance` once its readers have had the new figure. */
