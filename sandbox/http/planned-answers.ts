@@ -33,6 +33,9 @@ export class PlannedAnswers {
     const answer = this.take(request.url);
     if (answer?.hang) {
       reply.hijack();
+      // The caller's end of a websocket ends nothing by itself while nobody has accepted it.
+      const { socket } = request.raw;
+      socket.resume().once('end', () => socket.destroy());
       return;
     }
     if (answer?.delay) {
