@@ -1,12 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  ActivatedRouteSnapshot,
-  CanActivate,
-  CanActivateChild,
-  Params,
-  Router,
-  RouterStateSnapshot,
-} from '@angular/router';
+import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, Params, RouterStateSnapshot } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, filter, map, Observable, of } from 'rxjs';
@@ -19,7 +12,6 @@ const URL_AUTH_EXCEPTIONS = ['payments'];
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGuardService implements CanActivate, CanActivateChild {
   protected readonly authorizationService = inject(AuthorizationService);
-  protected readonly router = inject(Router);
   private readonly navigationService = inject(NavigationService);
   private readonly esportService = inject(EsportService);
   private isFromEsport = false;
@@ -49,7 +41,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
       return true;
     }
     if (signedIn && subPage === 'my-bets') {
-      void this.router.navigateByUrl('/br');
+      void this.navigationService.navigateToHomePage();
     } else {
       this.openLoginModal(address);
     }
@@ -61,7 +53,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
       const queryParams: Params = { redirect: address, ...(this.isFromEsport && { fromEsport: 'true' }) };
       void this.navigationService.navigateToLogin({ queryParams });
     } else {
-      void this.router.navigateByUrl('/br');
+      void this.navigationService.navigateToHomePage();
     }
   }
 }

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { mapToCanMatch, provideRouter, Router, UrlSerializer } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
-import { NEVER, Observable, of, throwError } from 'rxjs';
+import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { UnknownAddressGuard } from '../guards/unknown-address.guard';
@@ -13,6 +13,8 @@ import { FailedNavigationService } from './failed-navigation.service';
 const redirections = {
   '/antiga/': '/br/nova#regras',
   '/br/quebrada/': '/br/nova',
+  '/volta/': '/ida',
+  '/ida/': '/volta',
   '/fora/': 'https://casino.example/br/nova?x=1',
 };
 const customExternalRedirectionMap = { '/casino/': 'https://casino.example/' };
@@ -65,6 +67,7 @@ describe('a navigation that leads nowhere', () => {
     ['/br/quebrada?a=1', '/br/nova?a=1'],
     ['/casino', '/br/ajuda/'],
     ['/nada', '/nada/'],
+    ['/ida', '/ida/'],
   ])('leads from %s to %s', async (address, end) => {
     start();
     await visit('/br/ajuda');
@@ -88,6 +91,15 @@ describe('a navigation that leads nowhere', () => {
     await vi.advanceTimersByTimeAsync(5000);
     expect(await opened).toBe(true);
     vi.useRealTimers();
+  });
+
+  it('does not call a user back who has gone elsewhere while it asked', async () => {
+    const answer = new Subject<typeof redirections>();
+    start(answer);
+    await visit('/br/ajuda');
+    await visit('/br/quebrada');
+    await visit('/br/nova');
+    expect(answer.observed).toBe(false);
   });
 
   it('leaves the user on the page when the caller says so, and once only', async () => {

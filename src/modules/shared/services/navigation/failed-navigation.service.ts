@@ -1,8 +1,8 @@
 import { ErrorHandler, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, NavigationError, Router, UrlTree } from '@angular/router';
+import { NavigationEnd, NavigationError, NavigationStart, Router, UrlTree } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switchMap, timeout } from 'rxjs';
+import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switchMap, takeUntil, timeout } from 'rxjs';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
 import { navigationAnswer } from './navigation-answer';
@@ -25,6 +25,8 @@ export class FailedNavigationService {
   readonly blockNavigateTo404$ = new BehaviorSubject(false);
   /** The home page itself didn't open, so there is nowhere left to go. */
   readonly isHomeFailed = signal(false);
+  /** Looked up since a page has opened last: moved pages may lead to each other in a circle. */
+  private readonly lookedUp = new Set<string>();
 
   constructor() {
     this.router.events
@@ -32,25 +34,36 @@ export class FailedNavigationService {
         filter((event) => event instanceof NavigationEnd),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.isHomeFailed.set(false));
+      .subscribe(() => {
+        this.isHomeFailed.set(false);
+        this.lookedUp.clear();
+      });
     // The authorization bar has no pages to go to.
     if (inject(EnvironmentHelper).config.app !== 'authorization-bar') {
-      this.router.events
-        .pipe(
-          filter((event) => event instanceof NavigationError),
-          filter(({ url }) => !this.isDialogOfShownPage(url)),
-          switchMap(({ url }) =>
-            HOME_PATHS.includes(new UrlParts(url).path) ? of('failed' as const) : this.findWayOn(url),
-          ),
-          takeUntilDestroyed(),
-        )
-        .subscribe((wayOn) => this.goOn(wayOn));
+      this.followFailures();
     }
   }
 
   /** The page to open instead. Without one the answer is whether the home page shall open; else the user stays. */
   findWayOn(address: string): Observable<UrlTree | boolean> {
     return this.findMovedPage(address).pipe(map((page) => page ?? this.findWayOut(address)));
+  }
+
+  private followFailures(): void {
+    const { events } = this.router;
+    // Whoever has gone elsewhere in the meantime isn't called back.
+    const nextNavigation$ = events.pipe(filter((event) => event instanceof NavigationStart));
+    events
+      .pipe(
+        filter((event) => event instanceof NavigationError),
+        filter(({ url }) => !this.isDialogOfShownPage(url)),
+        switchMap(({ url }) => {
+          const isHome = HOME_PATHS.includes(new UrlParts(url).path);
+          return isHome ? of('failed' as const) : this.findWayOn(url).pipe(takeUntil(nextNavigation$));
+        }),
+        takeUntilDestroyed(),
+      )
+      .subscribe((wayOn) => this.goOn(wayOn));
   }
 
   private goOn(wayOn: UrlTree | boolean | 'failed'): void {
@@ -70,13 +83,14 @@ export class FailedNavigationService {
   /** Where the operator has moved the page. A map that can't be read has no entry for it. */
   private findMovedPage(address: string): Observable<UrlTree | undefined> {
     const repository = this.headlessRepository;
-    if (!repository) {
+    const failed = new UrlParts(address);
+    if (!repository || this.lookedUp.has(failed.path)) {
       return of(undefined);
     }
+    this.lookedUp.add(failed.path);
     return defer(() => repository.getRedirectionsMap()).pipe(
       timeout(REDIRECTIONS_LIMIT),
       map((redirections) => {
-        const failed = new UrlParts(address);
         const target = redirections[failed.path];
         return target ? this.createPage(new UrlParts(target), failed) : undefined;
       }),

@@ -126,10 +126,11 @@ export class NavigationService {
     return this.navigateToHome();
   }
 
-  /** Opens the page of an address, without the dialog and the query that it may name. */
+  /** Opens the page of an address, without its dialog and with the query of the shown page. */
   navigateToPrimaryOutlet(address: string): Promise<boolean> {
-    const { primary } = this.router.parseUrl(address).root.children;
-    const page = this.router.parseUrl(primary ? `/${primary}` : '/');
+    const page = this.router.parseUrl(address);
+    delete page.root.children['modal'];
+    page.fragment = null;
     page.queryParams = this.router.parseUrl(this.router.url).queryParams;
     return navigationAnswer(this.router.navigateByUrl(page), this.errorHandler);
   }
