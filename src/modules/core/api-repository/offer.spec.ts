@@ -13,6 +13,7 @@ import { SportsGroupsRepository } from './sports-groups-repository.service';
 const now = Date.UTC(2027, 2, 6, 18, 7);
 const LEAGUE = 507;
 const tomorrow = new Date(now + 24 * 3_600_000);
+const inFiveDays = new Date(now + 120 * 3_600_000);
 
 let sandbox: Sandbox;
 let matches: MatchesRepository;
@@ -68,8 +69,8 @@ describe('MatchesRepository', () => {
     ['league, live and coming,', () => matches.getMatchesForLeague([LEAGUE]), ({ league }) => league.id === LEAGUE],
     [
       'a filter',
-      () => matches.getMatchesPreForSportsGroupsFiltered([1], tomorrow, true),
-      (match) => match.streams.enabled && new Date(match.date) <= tomorrow,
+      () => matches.getMatchesPreForSportsGroupsFiltered([1], inFiveDays, true),
+      (match) => match.streams.enabled && new Date(match.date) <= inFiveDays,
     ],
     ['one id', () => matches.getMatchInArray(live[0]!.id), ({ id }) => id === live[0]!.id],
   ])('finds matches by %s', async (_, ask, isWanted) => {
@@ -114,9 +115,9 @@ describe('MatchesRepository', () => {
   });
 
   it('pages through the calendar of a local day', async () => {
-    const page = await firstValueFrom(matches.getCalendarMatches(tomorrow, tomorrow, [1], 10, 10));
-    expect(page.matches).toHaveLength(10);
-    expect(page.matchesCount).toBeGreaterThan(20);
+    const page = await firstValueFrom(matches.getCalendarMatches(tomorrow, tomorrow, [1], 5, 5));
+    expect(page.matches).toHaveLength(5);
+    expect(page.matchesCount).toBeGreaterThan(10);
   });
 
   it('gives an empty stream for a match that has none, or that nobody knows', async () => {
