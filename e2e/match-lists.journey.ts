@@ -1,28 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
+import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
 import { visitor } from './visitor';
-
-interface Selection {
-  readonly selection_id: string;
-  readonly rate: { readonly decimal: number };
-}
-
-interface Match {
-  readonly match_id: string;
-  readonly date: string;
-  readonly home: readonly string[];
-  readonly sports_groups_ids: readonly number[];
-  readonly state: { readonly is_live: boolean; readonly is_pre: boolean };
-  readonly markets: readonly {
-    readonly market_id: string;
-    readonly primary_column: number | null;
-    readonly selections: readonly Selection[];
-  }[];
-}
 
 const LIVE = '/br/ao vivo/';
 const PACKAGE = '/op/offer/matches/conference-view/';
-const FOOTBALL = 1;
 
 /** A quiet world with a few live matches of football, each with three markets. */
 async function visitQuietWorld(): Promise<{ page: Page; sandbox: Controls; matches: readonly Match[] }> {
@@ -30,31 +12,6 @@ async function visitQuietWorld(): Promise<{ page: Page; sandbox: Controls; match
   await sandbox.post('world', { live: 4, markets: 3 });
   const matches = await sandbox.get<Match[]>('matches');
   return { page, sandbox, matches: matches.filter(({ state }) => state.is_live) };
-}
-
-function row(page: Page, { home }: Match): Locator {
-  return page.locator('match-row').filter({ hasText: home[0] });
-}
-
-function odds(page: Page, match: Match): Locator {
-  return row(page, match).locator('.odds');
-}
-
-/** Of the market that a list shows first. */
-function selection({ markets }: Match, index = 0): Selection {
-  return markets[0]!.selections[index]!;
-}
-
-async function subscriptions(sandbox: Controls): Promise<string[]> {
-  const sockets = await sandbox.get<{ subscriptions: string[] }[]>('sockets');
-  return sockets.flatMap((socket) => socket.subscriptions).sort();
-}
-
-async function setHidden(page: Page, isHidden: boolean): Promise<void> {
-  await page.evaluate((hidden) => {
-    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, isHidden);
 }
 
 it('lists all live matches by sport and league, and shows what happens in them', async () => {

@@ -1,0 +1,163 @@
+import type { Page } from 'playwright-core';
+import type { Controls } from './controls';
+import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
+import { signIn, visitor } from './visitor';
+
+const LIVE = '/op/offer/matches/conference-view/';
+const SOON = '/op/offer/matches/soon/';
+const RECOMMENDATIONS = '/op/offer/recommendations/';
+const TENNIS = 4;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const rows = (page: Page) => page.locator('match-row:visible');
+const failure = (page: Page) => page.getByText('Não foi possível carregar os jogos.').filter({ visible: true });
+
+async function countRequests(sandbox: Controls, address = '/op/offer/'): Promise<number> {
+  return (await sandbox.get<{ count: number }>(`requests?address=${address}`)).count;
+}
+
+/** What the user has arranged in a list. */
+async function arrangement(page: Page): Promise<object> {
+  return {
+    sport: await page.locator('.disciplines-tabs__entry.is-active:visible').innerText(),
+    market: await page.locator('market-chooser:visible').innerText(),
+    columns: await page.locator('primary-column-markers:visible').innerText(),
+    folded: await page.locator('.league-head__toggle[aria-expanded=false]:visible').count(),
+  };
+}
+
+it('shows live matches with odds, and keeps what is arranged in a list when another is opened', async () => {
+  const { page, sandbox } = await visitor('/br/', { world: { moving: false } });
+  await odds(
+    page,
+    (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!,
+  )
+    .first()
+    .waitFor();
+  expect(await rows(page).count()).toBe(10);
+  const untouched = await arrangement(page);
+  expect(untouched).toMatchObject({ sport: 'Futebol', folded: 0 });
+
+  await page.locator('market-chooser').click();
+  await page.getByRole('dialog').getByRole('button', { pressed: false }).last().click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.locator('.league-head__toggle').first().click();
+  const arranged = await arrangement(page);
+  expect(arranged).toMatchObject({ sport: 'Futebol', folded: 1 });
+  expect(arranged).not.toMatchObject({ market: (untouched as { market: string }).market });
+
+  await button(page, 'Tênis').click();
+  expect(await arrangement(page)).toMatchObject({ sport: 'Tênis', folded: 0 });
+  await button(page, 'Futebol').click();
+  expect(await arrangement(page)).toEqual(arranged);
+
+  await expect.poll(() => countRequests(sandbox, SOON)).toBe(1);
+  await expect.poll(() => countRequests(sandbox, '/op/offer/matches/primary-markets/')).toBe(1);
+  const before = await countRequests(sandbox);
+  for (const [tab, list] of [
+    ['em breve', 'soon-pre-container'],
+    ['popular', 'top-five'],
+    ['ao vivo', 'top-five-live'],
+  ] as const) {
+    await button(page, tab).click();
+    await page.locator(list).locator('match-row').first().waitFor();
+    expect(await page.locator(':is(top-five-live, soon-pre-container, top-five):visible').count()).toBe(1);
+  }
+  expect(await arrangement(page)).toEqual(arranged);
+  expect(await countRequests(sandbox)).toBe(before);
+});
+
+it('follows its matches, takes in no others, and is fresh after the background', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('world', { live: 4, markets: 2 });
+  const tennis = await sandbox.post<Match>('matches', { disciplineId: TENNIS });
+  const live = (await sandbox.get<Match[]>('matches')).filter(
+    ({ state, sports_groups_ids }) => state.is_live && sports_groups_ids[0] === FOOTBALL,
+  );
+  const [match, ended, , alone] = live as [Match, Match, Match, Match];
+  await page.goto('/br/');
+  await row(page, match).waitFor();
+  expect(await page.locator('league-toggle:visible').count()).toBe(2);
+
+  const joined = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
+  await sandbox.patch(`matches/${alone.match_id}`, { status: 'closed' });
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 33 });
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('33');
+  await row(page, alone).waitFor({ state: 'detached' });
+  expect(await page.locator('league-toggle:visible').count()).toBe(1);
+  expect(await row(page, joined).count()).toBe(0);
+
+  await button(page, 'Tênis').click();
+  await row(page, tennis).waitFor();
+  await sandbox.patch(`matches/${tennis.match_id}`, { status: 'closed' });
+  await row(page, match).waitFor();
+
+  await setHidden(page, true);
+  await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
+  await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
+  await sandbox.post('answers', { address: LIVE, delay: 700 });
+  await setHidden(page, false);
+  expect(await row(page, ended).count()).toBe(1);
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('44');
+  await row(page, ended).waitFor({ state: 'detached' });
+  await row(page, joined).waitFor();
+
+  await page.getByRole('link', { name: 'eSport', exact: true }).filter({ visible: true }).click();
+  await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+});
+
+it('says in each list that it could not load, and tries again', async () => {
+  const { page, sandbox } = await visitor();
+  for (const address of [LIVE, SOON, '/op/offer/matches/by_date/']) {
+    await sandbox.post('answers', { address, status: 500, times: address === LIVE || address === SOON ? 1 : 20 });
+  }
+  await page.goto('/br/');
+  for (const tab of ['ao vivo', 'em breve', 'popular']) {
+    await button(page, tab).click();
+    await failure(page).waitFor();
+    expect(await rows(page).count()).toBe(0);
+  }
+  expect(await page.getByRole('dialog').count()).toBe(0);
+  for (const tab of ['ao vivo', 'em breve']) {
+    await button(page, tab).click();
+    await button(page, 'Tentar novamente').click();
+    await rows(page).first().waitFor();
+  }
+});
+
+it('ends loading when the operator recommends nothing', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: RECOMMENDATIONS, body: [], times: 9 });
+  await page.goto('/br/');
+  await rows(page).first().waitFor();
+  await button(page, 'popular').click();
+  await page.locator('top-five discipline-matches').waitFor({ state: 'attached' });
+  expect(await page.locator('top-five .skeleton').count()).toBe(0);
+});
+
+it('gives cashiers their panel, and everybody a shared bet', async () => {
+  const { page } = await visitor('/br/share-bet/5f0c');
+  await rows(page).first().waitFor();
+  expect(await page.locator('my-bets-details-modal').count()).toBe(1);
+
+  await signIn(page, 'marina', { user_type: 'm' });
+  await page.reload();
+  await page.locator('merchant-home').waitFor({ state: 'attached' });
+  expect(await page.locator('my-bets-details-modal').count()).toBe(1);
+  expect(await page.locator('top-five-live').count()).toBe(0);
+});
+
+it('shows the offer only while the page around the app has a signed-in user, if that page wants it so', async () => {
+  const { page } = await visitor();
+  await page.addInitScript(() => Object.assign(window, { runtimeSettings: { matchOfferForLoggedOnly: true } }));
+  const report = (isLoggedIn: boolean) =>
+    page.evaluate((detail) => document.dispatchEvent(new CustomEvent('isLoggedIn', { detail })), isLoggedIn);
+  await page.goto('/br/');
+  await page.locator('page-home').waitFor({ state: 'attached' });
+  expect(await page.locator('top-five-live').count()).toBe(0);
+  await report(true);
+  await rows(page).first().waitFor();
+  await report(false);
+  await page.locator('top-five-live').waitFor({ state: 'detached' });
+});

@@ -1,0 +1,49 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Controls } from './controls';
+
+export interface Selection {
+  readonly selection_id: string;
+  readonly rate: { readonly decimal: number };
+}
+
+/** A match of the sandbox's world. */
+export interface Match {
+  readonly match_id: string;
+  readonly date: string;
+  readonly home: readonly string[];
+  readonly sports_groups_ids: readonly number[];
+  readonly state: { readonly is_live: boolean; readonly is_pre: boolean };
+  readonly markets: readonly {
+    readonly market_id: string;
+    readonly primary_column: number | null;
+    readonly selections: readonly Selection[];
+  }[];
+}
+
+export const FOOTBALL = 1;
+
+export function row(page: Page, { home }: Match): Locator {
+  return page.locator('match-row').filter({ hasText: home[0] });
+}
+
+export function odds(page: Page, match: Match): Locator {
+  return row(page, match).locator('.odds');
+}
+
+/** Of the market that a list shows first. */
+export function selection({ markets }: Match, index = 0): Selection {
+  return markets[0]!.selections[index]!;
+}
+
+export async function subscriptions(sandbox: Controls): Promise<string[]> {
+  const sockets = await sandbox.get<{ subscriptions: string[] }[]>('sockets');
+  return sockets.flatMap((socket) => socket.subscriptions).sort();
+}
+
+/** Sends the app to the background, or brings it back. */
+export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
+  await page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, isHidden);
+}
