@@ -89,6 +89,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       statscore: `${operator}/providers/Embeder.js`,
       geniusLivePlayer: `${operator}/providers/widgetLoader.js`,
     },
+    liveChats: liveChats(`${operator}/providers/scripts/track.js`),
     gatewaysUrl: {
       userApi: `${operator}/user/`,
       walletApi: `${operator}/wallet/`,
@@ -156,4 +157,14 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       requestPayoutConfirmation: false,
     },
   };
+}
+
+/** One provider's script stands in for those of all brands. */
+function liveChats(chatScriptUrl: string): Environment['liveChats'] {
+  return [
+    { name: 'liveAgentMobile', chatScriptUrl, chatId: 'k0rv4n01', loggedInChatId: 'k0rv4n01' },
+    { name: 'liveAgentMobile-Korvanocom', chatScriptUrl, chatId: 'k0rv4n02', loggedInChatId: 'k0rv4n02' },
+    { name: 'liveAgentMobile-Tessaro', chatScriptUrl, chatId: 't3ss4r01', loggedInChatId: 't3ss4r02' },
+    { name: 'liveAgentMobile-Ombrix', chatScriptUrl, chatId: '0mbr1x01', loggedInChatId: '0mbr1x02' },
+  ];
 }

@@ -66,6 +66,8 @@ export interface Environment {
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
   /** The scripts of outside providers: of the statistics widgets, and of the live video player. */
   readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
+  /** One for each brand. */
+  readonly liveChats: readonly LiveChatSettings[];
   readonly gatewaysUrl: GatewaysUrl;
   readonly baseUrl: { readonly web: string; readonly mobile: string };
   /** The operator's sites for visitors whom this one can't serve. */
@@ -119,6 +121,15 @@ export interface SoftnetSettings {
   readonly webConfig: { readonly height: number };
   readonly tvConfigSmall: { readonly height: number };
   readonly tvConfig: { readonly height: number };
+}
+
+export interface LiveChatSettings {
+  /** Under which its script is registered. */
+  readonly name: string;
+  readonly chatScriptUrl: string;
+  /** The provider's button for visitors who are signed out. */
+  readonly chatId: string;
+  readonly loggedInChatId: string;
 }
 
 export interface StatscoreWidgetsConfig {

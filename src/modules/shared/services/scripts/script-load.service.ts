@@ -1,6 +1,7 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { Observable, ReplaySubject } from 'rxjs';
+import { Observable, of, ReplaySubject } from 'rxjs';
+import { createScript } from './create-script';
 
 export enum ScriptLoadResult {
   Error = 0,
@@ -12,6 +13,7 @@ export enum ScriptLoadResult {
 export class ScriptLoadService {
   private readonly document = inject(DOCUMENT);
   private readonly environment = inject(EnvironmentHelper).environment;
+  /** Without those that failed: they may be asked for again. */
   private readonly results = new Map<string, Observable<ScriptLoadResult>>();
 
   loadStatscoreEmbeder(): Observable<ScriptLoadResult> {
@@ -23,17 +25,22 @@ export class ScriptLoadService {
   }
 
   private addScript(address: string): Observable<ScriptLoadResult> {
+    const script = createScript(this.document, address);
+    if (!script) {
+      return of(ScriptLoadResult.Error);
+    }
     const result$ = new ReplaySubject<ScriptLoadResult>(1);
-    this.results.set(address, result$);
     const finish = (result: ScriptLoadResult) => {
       result$.next(result);
       result$.complete();
     };
-
-    const script = this.document.createElement('script');
-    script.src = address;
+    this.results.set(address, result$);
     script.onload = () => finish(ScriptLoadResult.Completed);
-    script.onerror = () => finish(ScriptLoadResult.Error);
+    script.onerror = () => {
+      this.results.delete(address);
+      script.remove();
+      finish(ScriptLoadResult.Error);
+    };
     this.document.body.append(script);
     return result$;
   }
