@@ -17,7 +17,7 @@ it("runs an editors' page with its scripts until the visitor leaves it, whatever
   expect(await surprise.count()).toBe(1);
   expect(await page.locator(scripts).count()).toBe(1);
 
-  await page.getByRole('link', { name: 'Ao Vivo' }).click();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await page.waitForURL('/br/ao vivo/');
   await firstDay.waitFor({ state: 'detached' });
   expect(await page.locator(scripts).count()).toBe(0);

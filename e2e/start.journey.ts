@@ -33,7 +33,7 @@ it("loads a feature's code with its first page, and the e-sport icons in a file 
   await expect.poll(() => loaded(/icon/)).toHaveLength(1);
   expect(loaded(/routes$/)).toEqual(['home.routes']);
 
-  await page.getByRole('link', { name: 'Ao Vivo' }).click();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await expect.poll(() => loaded(/routes$/)).toEqual(['home.routes', 'live.routes']);
 });
 
