@@ -4,7 +4,7 @@ import { EsportService } from '@modules/esport/esport.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, NEVER } from 'rxjs';
 import { signal } from '@angular/core';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 
@@ -23,7 +23,7 @@ describe('MainMobileContainerComponent', () => {
         { provide: AuthorizationService, useValue: { isLoggedIn } },
         { provide: EsportService, useValue: { isFromEsport$, isSubPageEsport$ } },
         { provide: RuntimeSettingsService, useValue: { isMatchOfferEnabled: () => isMatchOfferEnabled$ } },
-        { provide: Store, useValue: { selectSignal: () => subPage } },
+        { provide: Store, useValue: { selectSignal: () => subPage, select: () => NEVER } },
       ],
     });
     const container = TestBed.createComponent(MainMobileContainerComponent);

@@ -1,3 +1,4 @@
+import type { AnalyticsPlugin } from './analytics';
 import type { InAppBrowserPlugin } from './in-app-browser';
 import type { FilesPlugin } from './phone-files';
 import type { PushMessagesPlugin } from './push-messages';
@@ -20,6 +21,7 @@ export interface PhoneBridge {
   readonly files?: FilesPlugin;
   readonly packageInstaller?: PackageInstallerPlugin;
   readonly pushMessages?: PushMessagesPlugin;
+  readonly analytics?: AnalyticsPlugin;
 }
 
 export interface PhoneDevice {

@@ -1,0 +1,24 @@
+import { visitor } from './visitor';
+
+it('offers once in each campaign to put the app on the home screen', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.put('remote-config', { pwa_notification_timestamp: '7' });
+  // A browser announces that it can install the app when the page has loaded, which may be before the app has started.
+  await page.addInitScript(() =>
+    document.addEventListener('DOMContentLoaded', () =>
+      window.dispatchEvent(
+        Object.assign(new Event('beforeinstallprompt'), { userChoice: new Promise(() => undefined) }),
+      ),
+    ),
+  );
+  await page.goto('/br/');
+  const offer = page.getByText('Adicionar o aplicativo à sua tela inicial');
+  await offer.waitFor();
+  await page.getByRole('complementary').filter({ has: offer }).getByRole('button', { name: 'Fechar' }).click();
+  await offer.waitFor({ state: 'detached' });
+
+  await page.reload();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+  expect(await offer.count()).toBe(0);
+});
