@@ -140,6 +140,16 @@ describe('the selectors of the router', () => {
     expect(select(selectors.selectUrlPartsWithoutQueryAndFragment, state)).toEqual(withoutFragment);
   });
 
+  it.each([
+    ['/br/pre-jogos/futebol/brasil/--/1/2/', 'br pre-jogos futebol brasil -- 1 2'],
+    ['/br/pre-jogos/futebol/--/1(modal:bet-detail/5)/', 'br pre-jogos futebol -- 1'],
+    ['/br/pre-jogos/futebol/--/1(modal:login)?de=a/b#modal/7', 'br pre-jogos futebol -- 1'],
+    ['/br/pre-jogos/1%2F2%20liga/--/1#(modal:error)', 'br pre-jogos 1/2 liga -- 1'],
+    ['/', ''],
+  ])('name the page of %s', (url, page) => {
+    expect(select(selectors.selectPageSegments, { url, urlParts: url.slice(1).split('/') }).join(' ')).toBe(page);
+  });
+
   it('leave out the last entry and the labels that are not shown', () => {
     const breadcrumb = ['Apostas Esportivas', 'Visão Panorâmica', 'futebol'].map((label): Breadcrumb => ({
       label,

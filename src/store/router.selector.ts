@@ -1,3 +1,4 @@
+import { DefaultUrlSerializer, PRIMARY_OUTLET } from '@angular/router';
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { Breadcrumb } from './router/router-state';
 import { RouterSlice } from './router/router.reducer';
@@ -19,6 +20,13 @@ export const selectUrlPartsWithoutQuery = createSelector(selectUrlParts, (parts)
 export const selectUrlPartsWithoutQueryAndFragment = createSelector(selectUrlPartsWithoutQuery, (parts) =>
   cutBefore('#', parts),
 );
+
+const addresses = new DefaultUrlSerializer();
+/** The decoded path of the page itself, without query, fragment and dialogs; empty before the first navigation. */
+export const selectPageSegments = createSelector(selectRouterUrl, selectRawUrlParts, (url, parts) => {
+  const page = parts.length > 0 ? addresses.parse(url).root.children[PRIMARY_OUTLET] : undefined;
+  return (page?.segments ?? []).map(({ path }) => path).filter(Boolean);
+});
 
 export const selectSubPage = createSelector(selectState, ({ subPage }) => subPage);
 export const selectSubSubPage = createSelector(selectState, ({ getSubSubPage }) => getSubSubPage);

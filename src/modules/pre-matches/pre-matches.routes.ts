@@ -1,20 +1,62 @@
-import { environment } from '@environments';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
-import { AppRoutes } from '@modules/shared/routing/app-route';
+import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
+import { RedirectGuard } from '@modules/shared/routing/redirect.guard';
+import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
+import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
+import { SportsGroupsGridViewComponent } from '@modules/sports-groups-container/grid/sports-groups-grid-view.component';
 import { PreMatchesListComponent } from './pre-matches-list.component';
+import { PreMatchesRecommendationsComponent } from './pre-matches-recommendations.component';
+import { PreMatchesComponent } from './pre-matches.component';
+import { SportsGroupsListOverrideComponent } from './sports-groups-list-override.component';
 
 const data = { subPage: 'pre-matches' };
-const canMatch = [() => environment.api2Enabled];
+const level = { data: { ...data, type: 'prematch' } };
+const alias = (path: string, redirectTo: string): AppRoute => ({ path, pathMatch: 'full', redirectTo });
+/** Addresses from the time when the ids came before the names. */
+const oldAddress = (path: string): AppRoute => ({
+  path,
+  pathMatch: 'full',
+  ...guardEntry(RedirectGuard),
+  children: [],
+});
 
-export const preMatchesRoutes: AppRoutes = [
+/** The first match wins. */
+const pages: AppRoutes = [
+  { path: '', pathMatch: 'full', ...level, component: SportsGroupsListOverrideComponent },
+  { path: 'popular', label: 'populares', ...level, component: SportsGroupsGridViewComponent },
+  alias('populares', 'popular'),
+  { path: 'recommendations', label: 'recomendações', data, component: PreMatchesRecommendationsComponent },
+  alias('recomendações', 'recommendations'),
   {
     path: 'multiple--',
     label: 'Selecionar esportes',
-    canMatch,
     data,
     loadChildren: () =>
       import('@modules/selected-sports-view/selected-sports-view.routes').then((m) => m.selectedSportsViewRoutes),
   },
-  { path: ':text/:text/:text/--/:no/:no/:id', canMatch, data, component: PreMatchesListComponent },
-  ...pagePlaceholder(data),
+  alias('esportes-selecionados', 'multiple--'),
+  alias('selected-sports', 'multiple--'),
+  { path: ':id/:id/:id', ...level, component: SportsGroupsListOverrideComponent },
+  { path: ':text/--/:id', ...level, component: SportsGroupsListOverrideComponent },
+  oldAddress(':id/:text'),
+  { path: ':text/:text/--/:no/:id', ...level, component: SportsGroupsListOverrideComponent },
+  oldAddress(':no/:id/:text/:text'),
+  { path: ':text/:text/:text/--/:no/:no/:id', ...level, component: PreMatchesListComponent },
+  oldAddress(':no/:no/:id/:text/:text/:text'),
+  {
+    path: ':text/:text/:text/:text/--/:no/:no/:no/:id',
+    data,
+    loadChildren: () =>
+      import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
+  },
+  oldAddress(':no/:no/:no/:id/:text/:text/:text/:text'),
+];
+
+export const preMatchesRoutes: AppRoutes = [
+  {
+    path: '',
+    component: PreMatchesComponent,
+    data,
+    ...guardSection(BreadcrumbsSubPageGuardService),
+    children: pages,
+  },
 ];

@@ -1,6 +1,7 @@
 import { HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { NavigationExtras } from '@angular/router';
+import { NavigationExtras, Router } from '@angular/router';
+import { encodeNameSegment } from '@modules/shared/helpers/encode-path-segment';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { Participants } from '@modules/shared/models/participants';
@@ -28,6 +29,7 @@ const ROUTE_URLS: Readonly<Record<SingleMatchViewParentType, string>> = {
 @Injectable({ providedIn: 'root' })
 export class SingleMatchViewService {
   private readonly helper = inject(HelperService);
+  private readonly router = inject(Router);
 
   getMatchRouteUrl(parentType: SingleMatchViewParentType): string {
     return ROUTE_URLS[parentType];
@@ -64,10 +66,15 @@ export class SingleMatchViewService {
   ): string {
     const section = parentType || (isLive ? SingleMatchViewParentType.liveSingle : SingleMatchViewParentType.prematch);
     const [prefix, ...segments] = this.buildNavigatorToMatch(section, ids, names, participants).commands;
-    const path = [prefix, ...segments.map(encodeSegment)].join('/').replace(/\/{2,}/g, '/');
+    const path = [prefix, ...segments.map(encodeNameSegment)].join('/').replace(/\/{2,}/g, '/');
     const query = extras?.queryParams ? `?${new HttpParams({ fromObject: extras.queryParams })}` : '';
     const fragment = extras?.fragment ? `#${extras.fragment}` : '';
     return path + query + fragment;
+  }
+
+  openMatchApi2(match: MatchApi2, extras?: MatchLinkExtras): void {
+    const { ids, names } = this.getOpenMatchApi2Details(match);
+    void this.router.navigateByUrl(this.getLinkToMatch(match.state.isLive, ids, names, match.participants, extras));
   }
 
   getOpenMatchDetails({ id, isLive, sportsGroups = [] }: Match): MatchLinkParts {
@@ -89,9 +96,4 @@ function linkParts(
     names: groups.map(({ name }) => name),
     labels: groups.map(({ label }) => label),
   };
-}
-
-/** Letters and blanks stay as they are; what would end the segment does not. */
-function encodeSegment(segment: Id): string {
-  return String(segment).replace(/[%/?#;]/g, encodeURIComponent);
 }

@@ -1,8 +1,8 @@
 import { Params } from '@angular/router';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
-import { addHours, isValid } from 'date-fns';
 import { EMPTY, Observable } from 'rxjs';
 
 /** The coming matches of some leagues, narrowed by hours and streams as the page's address says. */
@@ -14,8 +14,7 @@ export function getPrematchesPackage(
   if (leaguesIds.length === 0) {
     return EMPTY;
   }
-  const limit = hours ? addHours(new Date(), Number(hours)) : null;
-  const dateTo = isValid(limit) ? limit : null;
+  const dateTo = getTimeFilterEnd(hours);
   return dateTo || hasTv
     ? repository.getPrematchesViewFiltered(leaguesIds, null, dateTo, !!hasTv)
     : repository.getPrematchesViewFullPackage(leaguesIds);

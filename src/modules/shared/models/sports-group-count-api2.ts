@@ -2,7 +2,11 @@ import { SportsGroupCountJson } from './offer-json';
 
 /** How many matches stand below a group. Frozen. */
 export class SportsGroupCountApi2 {
-  constructor(readonly prematch: number) {
+  constructor(
+    readonly prematch: number,
+    /** The server doesn't tell; only counts made here have it. */
+    readonly live?: number,
+  ) {
     Object.freeze(this);
   }
 

@@ -59,6 +59,13 @@ export class RecommendationsShared {
       shareReplay(1),
     );
 
+  /** The same of e-sport. Silent while the operator recommends none. */
+  readonly resolvedGeneralEsportRecommended$: Observable<readonly RecommendedCompetition[]> = this.esport$.pipe(
+    map((groups) => groups.get('')),
+    this.helper.zipRecommendedCompetitions(),
+    shareReplay(1),
+  );
+
   /** The operator's top matches. */
   readonly topEventsRecommended$: Observable<readonly MatchApi2[]> = this.regular$.pipe(
     map((groups) => groups.get('top')),

@@ -1,0 +1,43 @@
+import { inject, Injectable } from '@angular/core';
+import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
+import { DisciplinesByLeague } from './disciplines-by-league';
+
+type Groups = readonly SportsGroupWithCountApi2[];
+
+/** Finds the icons of sports groups: those of leagues come from their disciplines, some groups share a known one. */
+@Injectable({ providedIn: 'root' })
+export class SportsGroupsHelper {
+  private readonly repository = inject(SportsGroupsRepository);
+
+  /** An empty record first, then one for each list as its answer comes: a later list may be answered earlier. */
+  getDisciplinesForPromotedLeagues(): OperatorFunction<Groups, DisciplinesByLeague> {
+    return (leagues$) =>
+      leagues$.pipe(
+        mergeMap((leagues) => this.findDisciplines(leagues)),
+        startWith({}),
+      );
+  }
+
+  findDisciplines(leagues: Groups): Observable<DisciplinesByLeague> {
+    return this.findParents(leagues).pipe(
+      switchMap((regions) =>
+        this.findParents([...regions.values()]).pipe(
+          map((disciplines) =>
+            Object.fromEntries(
+              leagues.map(({ id, parentId }) => [id, disciplines.get(regions.get(parentId)?.parentId ?? null)]),
+            ),
+          ),
+        ),
+      ),
+    );
+  }
+
+  private findParents(groups: Groups): Observable<Map<number | null, SportsGroupWithCountApi2>> {
+    const ids = groups.map(({ parentId }) => parentId).filter((id) => id !== null);
+    return this.repository
+      .getSportsGroupsByIds([...new Set(ids)])
+      .pipe(map((parents) => new Map(parents.map((parent) => [parent.id, parent]))));
+  }
+}
