@@ -2,3 +2,8 @@
 export function encodePathSegment(text: string | number): string {
   return encodeURIComponent(text).replaceAll('%3A', ':');
 }
+
+/** A name or id as one segment of an address of the app. Letters and blanks stay; what would end the segment does not. */
+export function encodeNameSegment(text: string | number): string {
+  return String(text).replace(/[%/?#;]/g, encodeURIComponent);
+}
