@@ -44,7 +44,6 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   @Input() isErrorMessage = false;
   @Input() isMoved = false;
   @Input() closeWithoutRemovingModalClasses = false;
-  @Input() loginModal = false;
   @Input() moveToModalContainer = false;
 
   /** At the start of every `close`, also of one that is refused. */
@@ -114,7 +113,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   ngOnInit(): void {
     this.modals.add({ component: this.constructor as Type<ModalComponent>, data: this });
-    this.pageScroll.detectScrollTop(this.loginModal);
+    this.pageScroll.detectScrollTop();
   }
 
   ngOnChanges(): void {

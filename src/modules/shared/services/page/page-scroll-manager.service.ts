@@ -8,9 +8,6 @@ import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.
 import { filter } from 'rxjs';
 import { hasDialog } from '../navigation/has-dialog';
 
-/** What the sign-in dialog's header covers of the page below. */
-const LOGIN_HEADER_HEIGHT = 43;
-
 /** Starts every page at its top, and keeps the page where it is while dialogs come and go. */
 @Injectable({ providedIn: 'root' })
 export class PageScrollManagerService {
@@ -56,9 +53,9 @@ export class PageScrollManagerService {
   }
 
   /** Remembers a phone's position before a dialog covers the page. */
-  detectScrollTop(loginModal = false): void {
+  detectScrollTop(): void {
     if (this.mobileGuard.isMobile) {
-      this.scrollTop = window.scrollY && window.scrollY + (loginModal ? LOGIN_HEADER_HEIGHT : 0);
+      this.scrollTop = window.scrollY;
     }
   }
 
