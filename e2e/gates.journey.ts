@@ -21,14 +21,14 @@ it('shows the way to the new app in place of one that the operator has closed', 
 
   await sandbox.put('content/mobile-app-access-restrictions-content', {});
   await page.reload();
-  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
   expect(await page.locator('.access-restriction-mode').count()).toBe(0);
 });
 
 it('says that the connection is lost until it is back', async () => {
   const { page } = await visitor('/br/');
   const notice = page.getByText('Parece que a sua conexão com a Internet foi perdida');
-  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
   expect(await notice.count()).toBe(0);
   await page.context().setOffline(true);
   await notice.waitFor();
