@@ -1,6 +1,7 @@
 import { accessRestrictions } from './access-restrictions';
 import { cmsRoutes } from './cms-routes';
 import { languages } from './languages';
+import { topNavbarCustomLinks } from './top-navbar-custom-links';
 
 /** One file of the content service; its addresses are absolute, so it is written for the asking page's origin. */
 export type ContentDocument = (origin: string) => unknown;
@@ -62,6 +63,6 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
 
 /** One copy for every kind of app. */
 export const sharedFiles: Readonly<Record<string, ContentDocument>> = {
-  'top-navbar-custom-links': blank,
+  'top-navbar-custom-links': topNavbarCustomLinks,
   'e-sports-data': blank,
 };

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
+import '@modules/shared/external-communication/vo4-helpers';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

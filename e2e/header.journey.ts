@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const header = (page: Page) => page.locator('.header');
+const leftMenu = (page: Page) => page.locator('mobile-left-menu .side-menu');
+const userMenu = (page: Page) => page.locator('mobile-profile-menu .side-menu');
+const hamburger = (page: Page) => header(page).getByRole('button', { name: 'Menu', exact: true });
+
+it('offers visitors sign-up, sign-in and the search', async () => {
+  const { page } = await visitor('/br/ajuda?utm_source=radio');
+  await header(page).getByRole('button', { name: 'Buscar' }).click();
+  await page.waitForURL('/br/ajuda?utm_source=radio&searchMatchesModal=true');
+  await page.goBack();
+  await page.waitForURL('/br/ajuda?utm_source=radio');
+
+  await header(page).getByRole('button', { name: 'Cadastre-se' }).click();
+  await page.waitForURL('/br/ajuda?utm_source=radio#modal-register');
+  await page.goto('/br/ajuda/');
+  await header(page).getByRole('button', { name: 'log in' }).click();
+  await page.getByRole('dialog', { name: 'Login' }).waitFor();
+});
+
+it("shows one menu at a time, which closes by its entries, the page beside it, or the user's end", async () => {
+  const { page } = await visitor('/br/', { user: 'marina' });
+  await hamburger(page).click();
+  await leftMenu(page).getByRole('link', { name: 'Ajuda' }).waitFor();
+  await header(page).getByRole('button', { name: 'Marina' }).click();
+  await userMenu(page).getByRole('button', { name: 'sair' }).waitFor();
+  await leftMenu(page).waitFor({ state: 'hidden' });
+
+  await hamburger(page).click();
+  await userMenu(page).waitFor({ state: 'hidden' });
+  await leftMenu(page).getByRole('link', { name: 'Ajuda' }).click();
+  await page.waitForURL('/br/ajuda/');
+  await leftMenu(page).waitFor({ state: 'hidden' });
+
+  await hamburger(page).click();
+  await leftMenu(page).waitFor();
+  await page.mouse.click(380, 400);
+  await leftMenu(page).waitFor({ state: 'hidden' });
+
+  await header(page).getByRole('button', { name: 'Marina' }).click();
+  await userMenu(page).waitFor();
+  await page.evaluate(() =>
+    document.dispatchEvent(new CustomEvent('fromZvkMessage', { detail: { kind: 'didLogout' } })),
+  );
+  await header(page).getByRole('button', { name: 'log in' }).waitFor();
+  expect(await page.locator('body').getAttribute('class')).not.toContain('mobile-menu');
+});
+
+it('keeps the place of the money until it comes', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('answers', { address: '/op/wallet/', delay: 1500, times: 3 });
+  await page.goto('/br/ajuda/');
+  await header(page).getByRole('link', { name: '+' }).waitFor();
+  await page.evaluate(() => {
+    const shifts: string[] = [];
+    Object.assign(window, { shifts });
+    new PerformanceObserver((list) => {
+      for (const { sources } of list.getEntries() as unknown as { sources: { node?: Element }[] }[]) {
+        shifts.push(...sources.map(({ node }) => node?.className ?? ''));
+      }
+    }).observe({ type: 'layout-shift' });
+  });
+  await header(page).getByText('250 BRL').waitFor();
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  expect(await page.evaluate('shifts')).toEqual([]);
+});
+
+it('writes all odds in the form chosen in the menu, also after a reload', async () => {
+  const { page } = await visitor('/br/ao vivo/');
+  const odds = page.locator('match-row .odds:not([disabled])').first();
+  await expect.poll(() => odds.innerText()).toMatch(/^\d+(\.\d+)?$/);
+  await hamburger(page).click();
+  await leftMenu(page).getByRole('button', { name: 'formato das odds' }).click();
+  await leftMenu(page).getByRole('button', { name: 'Fracional' }).click();
+  await expect.poll(() => odds.innerText()).toMatch(/^\d+\/\d+$/);
+  expect(await leftMenu(page).isVisible()).toBe(true);
+  await page.reload();
+  await expect.poll(() => odds.innerText()).toMatch(/^\d+\/\d+$/);
+});
+
+it('leads from the strip of the home page into the offer', async () => {
+  const { page, sandbox } = await visitor();
+  const strip = page.locator('.navbar');
+  await sandbox.put('content/top-navbar-custom-links', [
+    { url: '', title: 'Nada', cssClasses: '' },
+    { url: '/br/ao vivo?disciplineId=2', title: 'Tênis ao vivo', cssClasses: 'is-new' },
+  ]);
+  await page.goto('/br/');
+  await strip.locator('.is-new', { hasText: 'Tênis ao vivo' }).click();
+  await page.waitForURL((url) => url.searchParams.get('disciplineId') === '2');
+  expect(await strip.count()).toBe(0);
+
+  await sandbox.post('answers', { address: '/op/content/br/json/top-navbar-custom-links', status: 500 });
+  await page.goBack();
+  await strip.getByRole('button').first().click();
+  await page.waitForURL(/\/br\/pre-jogos\/.+\/--\/\d+\/\d+\/\d+\/$/);
+  await page.goBack();
+  await strip.getByText('Tênis ao vivo').waitFor();
+  expect(await strip.getByText('Nada').count()).toBe(0);
+  await strip.getByRole('link', { name: 'Recomendado' }).click();
+  await page.waitForURL('/br/pre-jogos/recommendations/');
+});
