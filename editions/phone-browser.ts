@@ -58,6 +58,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     customFooter: { web: footer, mobile: footer },
     urls: { casino: 'https://casino.korvano.example/' },
     topLiveEventsLimit: 10,
+    sportsSidebarMatchesLimit: 100,
     timeFilterOptions: [1, 3, 8, 24, 72],
     availableQrTypes: Object.values(QrTypes).filter((type) => typeof type === 'number'),
     eBetslipFormat: 0,

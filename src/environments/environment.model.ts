@@ -60,7 +60,7 @@ export interface Environment {
   readonly sportsSidebarLeaguesLimitEnabled?: boolean;
   readonly sportsSidebarLeaguesLimit?: number;
   readonly sportsSidebarMatchesLimitEnabled?: boolean;
-  readonly sportsSidebarMatchesLimit?: number;
+  readonly sportsSidebarMatchesLimit: number;
   readonly sportsSidebarRefreshMatchesFromLocalStorage?: boolean;
   readonly epsonDeviceConnectPortHttps?: boolean;
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;

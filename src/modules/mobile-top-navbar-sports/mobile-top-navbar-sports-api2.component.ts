@@ -34,7 +34,7 @@ export class MobileTopNavbarSportsApi2Component {
 
   protected readonly isVisible = computed(() => !!this.routeData()?.topNavSportsVisible);
 
-  // The view reads these three anew each time the strip shows, so that what failed once is asked for again.
+  // The view reads them anew each time the strip shows, so that a failed request is repeated.
   protected readonly customLinks$: Observable<readonly CustomLink[]> = inject(CmsService)
     .getCustomLinks()
     .pipe(
@@ -50,7 +50,6 @@ export class MobileTopNavbarSportsApi2Component {
   );
   protected readonly leaguesRecommended$ = this.recommendations.resolvedGeneralRecommended$.pipe(
     map((recommended) => recommended.flatMap(({ league }) => (league && league.count?.prematch !== 0 ? league : []))),
-    catchError(() => of([])),
   );
 
   protected navigateToRecommendedLeague({ id }: SportsGroupApi2): void {

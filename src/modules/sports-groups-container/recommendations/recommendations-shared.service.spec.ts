@@ -4,76 +4,176 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { defer, Observable, of, Subject, throwError } from 'rxjs';
+import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
 import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendedCompetition } from './recommended-competition';
 
-const entry = (subjectId: number | string, category: string) =>
-  new Recommendation(subjectId, category, '', 'regular', 1);
+const offline = () => throwError(() => new Error('offline'));
+const entry = (subjectId: number | string, category: string, subcategory = '') =>
+  new Recommendation(subjectId, category, subcategory, 'regular', 1);
 
-const league = (id: number) => new SportsGroupWithCountApi2(id, `Liga ${id}`, null, 20, 1, '');
+const GROUPS = new Map([
+  ['2026', [entry(9, 'league'), entry(404, 'league')]],
+  ['gone', [entry(404, 'league'), entry('x', 'stream')]],
+  ['top', [entry('bc:2', 'event'), entry('bc:1', 'event'), entry('', 'event')]],
+  ['', [entry(9, 'league'), entry('bc:1', 'event'), entry(7, 'league'), entry('x', 'stream')]],
+]);
+const ESPORT = new Map([['', [entry(8, 'league'), entry(7, 'league')]]]);
 
-function latestOf<T>(stream$: Observable<T>): () => T | undefined {
-  let latest: T | undefined;
-  stream$.subscribe({ next: (value) => (latest = value), error: () => undefined });
-  return () => latest;
+/** What each stream gave: ids in place of records. */
+function follow(stream$: Observable<unknown>): () => unknown {
+  const values: unknown[] = [];
+  stream$.subscribe((value) => values.push(idsOf(value)));
+  return () => values.splice(0);
 }
 
-/** The lookups answer in the order of the ids. The functions can be told to fail. */
+function idsOf(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    return value.map(idsOf);
+  }
+  return value instanceof RecommendedCompetition
+    ? (value.league ?? value.match)?.id
+    : ((value as { id?: unknown }).id ?? value);
+}
+
+/** The look-ups answer in the order of the ids. The functions can be told to fail. */
 function setUp() {
-  const groups = new Map([
-    ['top', [entry('bc:2', 'event'), entry(9, 'league'), entry('bc:1', 'event'), entry('', 'event')]],
-    ['', [entry(9, 'league'), entry('bc:1', 'event'), entry(7, 'league'), entry(404, 'league'), entry('x', 'stream')]],
-  ]);
-  const esport = new Map([['', [entry(8, 'league'), entry(7, 'league')]]]);
+  const counts = new Map([7, 8, 9].map((id) => [id, id]));
+  const league = (id: number) =>
+    new SportsGroupWithCountApi2(id, `Liga ${id}`, new SportsGroupCountApi2(counts.get(id)!), id + 10, 1, '');
+  const parent = (id: number) => new SportsGroupWithCountApi2(id, '', null, id < 100 ? id + 100 : null, 1, `s${id}`);
+
+  const active$ = new BehaviorSubject(true);
   const refresh$ = new Subject<void>();
-  const request = vi.fn(() => of(groups));
-  const findMatches = vi.fn((ids: string[]) => of([...ids].sort().map((id) => ({ id }) as MatchApi2)));
-  const getSportsGroupsByIds = (ids: number[]) => of([7, 8, 9].filter((id) => ids.includes(id)).map(league));
+  const request = vi.fn<() => Observable<typeof GROUPS>>(() => of(GROUPS));
+  const findMatches = vi.fn<(ids: string[]) => Observable<MatchApi2[]>>((ids) =>
+    of([...ids].sort().map((id) => ({ id }) as MatchApi2)),
+  );
+  const findGroups = vi.fn((ids: number[], _fresh = false) =>
+    of(ids.toSorted().flatMap((id) => (id > 10 && id !== 404 ? parent(id) : counts.has(id) ? league(id) : []))),
+  );
   TestBed.configureTestingModule({
     providers: [
       { provide: OfferRefreshService, useValue: { refresh$ } },
+      { provide: VisibilityService, useValue: { isAppActive: () => active$ } },
       {
         provide: RecommendationsRepository,
         useValue: {
           getRecommendationsBySubcategory: () => defer(request),
-          getEsportRecommendationsBySubcategory: () => of(esport),
+          getEsportRecommendationsBySubcategory: () => of(ESPORT),
         },
       },
-      { provide: MatchesRepository, useValue: { getMatchesByIds: (ids: string[]) => defer(() => findMatches(ids)) } },
-      { provide: SportsGroupsRepository, useValue: { getSportsGroupsByIds } },
+      { provide: MatchesRepository, useValue: { getMatchesByIds: findMatches } },
+      { provide: SportsGroupsRepository, useValue: { getSportsGroupsByIds: findGroups } },
     ],
   });
-  return { shared: TestBed.inject(RecommendationsShared), refresh$, request, findMatches };
+  const stayAway = (milliseconds: number) => {
+    active$.next(false);
+    vi.advanceTimersByTime(milliseconds);
+    active$.next(true);
+  };
+  return {
+    shared: TestBed.inject(RecommendationsShared),
+    counts,
+    refresh$,
+    request,
+    findMatches,
+    findGroups,
+    stayAway,
+  };
 }
 
-it('tells what the operator puts forward, and asks again after a failure', () => {
-  const { shared, refresh$, request, findMatches } = setUp();
-  request.mockReturnValueOnce(throwError(() => new Error('offline')));
-  findMatches.mockReturnValueOnce(throwError(() => new Error('offline')));
-  const leagues = latestOf(shared.promotedLeaguesShared$);
-  const events = latestOf(shared.eventsRecommended$);
-  const general = latestOf(shared.generalLeaguesRecommended$);
-  const top = latestOf(shared.topEventsRecommended$);
-  expect(leagues()?.map(({ id }) => id)).toEqual([8, 7]);
-  expect(events()).toBeUndefined();
+describe('recommendations', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
 
-  refresh$.next();
-  expect(leagues()?.map(({ id }) => id)).toEqual([9, 7, 8]);
-  expect(events()).toEqual(['bc:2', 'bc:1', 'bc:1']);
-  expect(general()).toEqual([9, 7, 404]);
-  expect(request).toHaveBeenCalledTimes(2);
-  expect(top()).toBeUndefined();
+  it('come in the order of the operator, without what the offer no longer has', () => {
+    const { shared, request } = setUp();
+    const streams = {
+      all: follow(shared.resolvedAllRecommendedSubcategories$),
+      withLeagues: follow(shared.allRecommendedLeagueSubcategories$),
+      general: follow(shared.resolvedGeneralRecommended$),
+      generalEsport: follow(shared.resolvedGeneralEsportRecommended$),
+      top: follow(shared.topEventsRecommended$),
+      events: follow(shared.eventsRecommended$),
+      leagues: follow(shared.promotedLeaguesShared$),
+      regularLeagues: follow(shared.promotedRegularLeaguesShared$),
+    };
+    const latest = Object.entries(streams).map(([name, values]) => [name, (values() as unknown[]).at(-1)]);
+    expect(Object.fromEntries(latest)).toEqual({
+      all: [[9], ['bc:2', 'bc:1'], [9, 'bc:1', 7]],
+      withLeagues: [[9], [9, 'bc:1', 7]],
+      general: [9, 'bc:1', 7],
+      generalEsport: [8, 7],
+      top: ['bc:2', 'bc:1'],
+      events: ['bc:2', 'bc:1', 'bc:1'],
+      leagues: [9, 7, 8],
+      regularLeagues: [9, 7],
+    });
+    expect(request).toHaveBeenCalledOnce();
+  });
 
-  refresh$.next();
-  expect(top()?.map(({ id }) => id)).toEqual(['bc:2', 'bc:1']);
-});
+  it('are missing only as long as they cannot be loaded', () => {
+    const { shared, request, findMatches, findGroups } = setUp();
+    request.mockImplementationOnce(offline);
+    const general = follow(shared.resolvedGeneralRecommended$);
+    expect(general()).toEqual([[]]);
 
-it('resolves the general recommendations in their order, and for the next reader after a failure', () => {
-  const { shared, findMatches } = setUp();
-  findMatches.mockReturnValueOnce(throwError(() => new Error('offline')));
-  expect(latestOf(shared.resolvedGeneralRecommended$)()).toBeUndefined();
-  const resolved = latestOf(shared.resolvedGeneralRecommended$)();
-  expect(resolved?.map(({ league, match }) => league?.id ?? match?.id)).toEqual([9, 'bc:1', 7]);
+    findMatches.mockImplementationOnce(offline);
+    findGroups.mockReturnValueOnce(of([]));
+    vi.advanceTimersByTime(5000);
+    expect(general()).toEqual([[]]);
+
+    vi.advanceTimersByTime(5000);
+    expect(general()).toEqual([
+      [9, 7],
+      [9, 'bc:1', 7],
+    ]);
+  });
+
+  it('are looked up three more times, then each time the offer may be reached again', () => {
+    const { shared, findMatches, refresh$ } = setUp();
+    findMatches.mockImplementation(offline);
+    const top = follow(shared.topEventsRecommended$);
+    vi.advanceTimersByTime(600_000);
+    expect(findMatches).toHaveBeenCalledTimes(4);
+    findMatches.mockReturnValue(of([{ id: 'bc:1' } as MatchApi2]));
+    refresh$.next();
+    expect(top()).toEqual([[], ['bc:1']]);
+  });
+
+  it('have new numbers after a long time away, and readers hear only of changes', () => {
+    const { shared, counts, findGroups, stayAway } = setUp();
+    const leagues = follow(shared.promotedRegularLeaguesShared$);
+    // By then nobody looks any more for the league that has gone.
+    vi.advanceTimersByTime(60_000);
+    leagues();
+    findGroups.mockClear();
+    counts.set(7, 70);
+    stayAway(180_000);
+    expect(findGroups).not.toHaveBeenCalled();
+
+    stayAway(180_001);
+    expect(findGroups.mock.calls.every(([, fresh]) => fresh)).toBe(true);
+    expect(leagues()).toEqual([[9, 7]]);
+
+    findGroups.mockReturnValue(of([]));
+    stayAway(180_001);
+    expect(leagues()).toEqual([]);
+  });
+
+  it('know the sport of each league, also after an exchange of leagues', () => {
+    const { shared, counts, stayAway } = setUp();
+    let disciplines: object = {};
+    shared.disciplinesForPromotedLeagues$.subscribe((found) => (disciplines = found));
+    expect(disciplines).toMatchObject({ 9: { label: 's119' }, 7: { label: 's117' }, 8: { label: 's118' } });
+    counts.delete(8);
+    counts.set(404, 1);
+    stayAway(200_000);
+    expect(Object.keys(disciplines)).toEqual(['7', '9', '404']);
+  });
 });

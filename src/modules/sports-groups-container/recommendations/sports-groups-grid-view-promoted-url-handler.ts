@@ -1,12 +1,12 @@
-import { inject, Injectable } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { Injectable } from '@angular/core';
 import { selectPageSegments } from '@store/router.selector';
+import { selectSettled } from '@store/select-settled';
 import { distinctUntilChanged, map, Observable } from 'rxjs';
 
 /** Which level of the sports tree the address names: names, "--", then as many ids. */
 @Injectable()
 export class SportsGroupsGridViewPromotedUrlHandler {
-  private readonly segments$ = inject(Store).select(selectPageSegments);
+  private readonly segments$ = selectSettled(selectPageSegments);
 
   isMainSportsGroupsLevel(): Observable<boolean> {
     return this.test((segments) => Number.isNaN(Number(segments.at(-1))));

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
+import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { map, Observable, of, switchMap } from 'rxjs';
 import { FixedListUpdater } from '../fixed-list-updater';
@@ -11,17 +12,16 @@ const MATCHES_LIMIT = 10;
 
 /** Chooses the next matches of the leagues that the operator recommends. */
 @Injectable()
-export class TopFivePromotedUpdater extends FixedListUpdater {
+export class TopFivePromotedUpdater extends FixedListUpdater<readonly number[]> {
   private readonly repository = inject(MatchesRepository);
-  private readonly recommendations = inject(RecommendationsShared);
 
-  protected override requestPackage(): Observable<FullPackageApi2> {
-    return this.recommendations.resolvedGeneralRecommended$.pipe(
-      map((recommended) => recommended.flatMap(({ league }) => league?.id ?? [])),
-      switchMap((leaguesIds) =>
-        leaguesIds.length > 0 ? this.requestMatches(leaguesIds) : of({ matches: [], markets: [], marketsDesc: [] }),
-      ),
-    );
+  protected override readonly query$ = inject(RecommendationsShared).resolvedGeneralRecommended$.pipe(
+    map((recommended) => recommended.flatMap(({ league }) => league?.id ?? [])),
+    distinctDeep(),
+  );
+
+  protected override requestPackage(leaguesIds: readonly number[]): Observable<FullPackageApi2> {
+    return leaguesIds.length > 0 ? this.requestMatches(leaguesIds) : of({ matches: [], markets: [], marketsDesc: [] });
   }
 
   private requestMatches(leaguesIds: readonly number[]): Observable<FullPackageApi2> {
