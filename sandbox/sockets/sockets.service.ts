@@ -2,6 +2,7 @@ import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { ClientMessage, SocketName, channelKey } from './channels';
 import { Connection } from './connections';
+import { publishClassicOffer } from './publish-classic-offer';
 import { publishOffer } from './publish-offer';
 
 /** The websockets of both generations of the offer. They differ in their channels, not in how one subscribes. */
@@ -13,7 +14,10 @@ export const socketsService: Service = async (app, { operator }) => {
     });
   }
 
-  const subscription = operator.offer.changes$.subscribe((changes) => publishOffer(operator, changes));
+  const subscription = operator.offer.changes$.subscribe((changes) => {
+    publishOffer(operator, changes);
+    publishClassicOffer(operator, changes);
+  });
   app.addHook('onClose', async () => subscription.unsubscribe());
 };
 

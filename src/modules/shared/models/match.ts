@@ -18,9 +18,13 @@ export class Match {
   declare sportsGroups: SportsGroup[];
   declare group?: { id: number; label: string };
   declare stats?: Stats;
+  /** Higher comes first. */
+  declare rank?: number | null;
   declare marketsCount: number;
   /** One market for each primary column. */
   declare primaryMarkets?: Market[];
+  /** All of them; only when the match is asked for by itself. */
+  declare markets?: Market[];
   declare livescoreproId?: string | null;
   declare scoreframeId?: string | null;
   declare streamUrl?: string;

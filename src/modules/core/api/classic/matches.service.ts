@@ -1,45 +1,96 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { firstValueFrom, Observable, ReplaySubject, Subject } from 'rxjs';
+import { Observable, Subject, tap } from 'rxjs';
+import { FollowedMarkets } from './followed-markets';
+import { FollowedMatches } from './followed-matches';
+import { isMatchChanged } from './match-changes';
+import { MatchesLists } from './matches-lists';
+import { MarketsOfGroup, sortMarketsByGroup } from './sort-markets-by-group';
+import { ChannelParameter, WebsocketChannel } from './websocket-messages';
+import { WebsocketService } from './websocket.service';
 
-export interface MarketUpdate {
-  readonly action: 'add' | 'update';
-  readonly visibilityChanged: boolean;
-  readonly market: Market;
+export interface ChannelOptions {
+  /** Only this market of the match is wanted. */
+  readonly marketId?: Market['id'];
+  readonly isLive?: boolean;
 }
 
-/** The matches of the first-generation offer, and what changes in them. */
+/** The matches of the first-generation offer: lists, single ones with their markets, and what changes in them. */
 @Injectable({ providedIn: 'root' })
-export class MatchesService {
-  /** The markets of matches whose markets are watched. */
-  readonly marketUpdater = new Subject<MarketUpdate>();
+export class MatchesService extends MatchesLists {
+  readonly wsService = inject(WebsocketService);
+  private readonly followedMatches = new FollowedMatches((id) => this.getMatchById(id));
+  private readonly followedMarkets = new FollowedMarkets();
 
-  private readonly matchSubjects = new Map<number, ReplaySubject<Match>>();
+  /** Each change of a match that any list holds. */
+  readonly matchUpdater = this.followedMatches.matchUpdater;
+  /** Each change of the markets of matches whose markets are followed. */
+  readonly marketUpdater = this.followedMarkets.marketUpdater;
+  readonly betslipMarketUpdater = this.followedMarkets.betslipMarketUpdater;
+  /** The lists tell their groups that the choice of sports has changed. */
+  readonly filtersChanged$ = new Subject<void>();
+  /** Of all open matches. */
+  readonly markets = this.followedMarkets.markets;
+
+  constructor() {
+    super();
+    const { addMatch, copyMatch, updateMatch, addMarket, updateMarket } = this.wsService;
+    const follow = <Event>(events$: Observable<Event>, handle: (event: Event) => unknown) =>
+      events$.pipe(takeUntilDestroyed()).subscribe((event) => void handle(event));
+    follow(addMatch, (event) => this.followedMatches.addMatch(event));
+    follow(copyMatch, (event) => this.followedMatches.copyMatch(event));
+    follow(updateMatch, (event) => this.followedMatches.updateMatch(event));
+    follow(addMarket, (event) => this.followedMarkets.addMarket(event));
+    follow(updateMarket, (event) => this.followedMarkets.updateMarket(event));
+  }
+
+  /** The full match. While somebody follows its markets, the records in them stay current. */
+  matchSubscription(id: Match['id']): Observable<Match> {
+    return this.requestMatch(id, true).pipe(
+      tap((match) => {
+        if (match.markets) {
+          this.followedMarkets.replaceMarkets(match.id, match.markets);
+        }
+      }),
+    );
+  }
 
   /** The match at each of its changes; the last one at once. */
-  getMatchSubject(matchId: number | string): Observable<Match> {
-    const id = Number(matchId);
-    let subject = this.matchSubjects.get(id);
-    if (!subject) {
-      subject = new ReplaySubject(1);
-      this.matchSubjects.set(id, subject);
+  getMatchSubject(id: Match['id']): Observable<Match> {
+    return this.followedMatches.getMatchSubject(id);
+  }
+
+  /** The lists of the channel's matches, or the markets of one match, follow the socket until `unsubscribeChannel`. */
+  subscribeChannel(channel: WebsocketChannel, parameter: ChannelParameter, options: ChannelOptions = {}): void {
+    this.wsService.subscribe(channel, parameter);
+    this.wsService.getMatches = (key) => this.getMatchesValues(key);
+    this.wsService.getChannels = (messageChannel) => this.getMatchesChannels(messageChannel);
+    this.wsService.getMarkets = () => this.markets.value;
+    if (channel === 'markets') {
+      this.followedMarkets.follow(parameter, options.marketId);
+    } else {
+      this.getList(`${channel}_${parameter}`);
     }
-    return subject;
   }
 
-  getMatchById(matchId: number | string): Promise<Match> {
-    return firstValueFrom(this.getMatchSubject(matchId));
+  unsubscribeChannel(channel: WebsocketChannel, parameter: ChannelParameter, options: ChannelOptions = {}): void {
+    this.wsService.unsubscribe(channel, parameter);
+    if (channel === 'markets') {
+      this.followedMarkets.leave(parameter, options.marketId);
+    }
   }
 
-  /** Dates are texts in ISO form; an empty one sets no limit. */
-  async getMatches(
-    _sportsGroupsIds: readonly number[] = [],
-    _isLive = false,
-    _dateFrom = '',
-    _dateTo = '',
-    _tv = false,
-  ): Promise<Match[]> {
-    return [];
+  setBetslipSelectionsIds(ids: Readonly<Record<string, unknown>>): void {
+    this.followedMarkets.betslipSelectionsIds = ids;
+  }
+
+  isMatchChanged(stored: Match, incoming: Match): boolean {
+    return isMatchChanged(stored, incoming);
+  }
+
+  sortMarketsByGroup(markets: readonly Market[] | null | undefined, match: Match): MarketsOfGroup[] | undefined {
+    return sortMarketsByGroup(markets, match);
   }
 }

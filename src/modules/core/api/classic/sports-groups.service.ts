@@ -1,14 +1,94 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { BehaviorSubject, Observable } from 'rxjs';
+import { BehaviorSubject, catchError, firstValueFrom, map, Observable, Subject, tap } from 'rxjs';
+import { SportsTree } from './sports-tree';
+import { AddSportsGroupEvent, ChannelParameter, UpdateSportsGroupEvent, WebsocketChannel } from './websocket-messages';
+import { WebsocketService } from './websocket.service';
 
-/** The sports tree of the first-generation offer. */
+/** How many milliseconds a list of groups serves all who ask for the same. */
+const CACHE_TIMEOUT = 15_000;
+
+/** The sports groups of the first-generation offer. In the second generation it has none. */
 @Injectable({ providedIn: 'root' })
-export class SportsGroupsService {
-  private readonly sportsGroupsFlattenedSubject$ = new BehaviorSubject<readonly SportsGroup[]>([]);
+export class SportsGroupsService extends SportsTree {
+  readonly wsService = inject(WebsocketService);
+  /** The list that was loaded last. Its counts follow the socket. */
+  readonly sportsGroups = new BehaviorSubject<SportsGroup[]>([]);
+  readonly sportsGroupCountUpdated = new Subject<SportsGroup>();
+  /** Kept by the lists that follow the counts, so that only one of them subscribes. */
+  isWsServiceSubscribed = false;
 
-  /** All groups in one list, each before its children; empty until the tree has come. */
-  getFlattenedData(): Observable<readonly SportsGroup[]> {
-    return this.sportsGroupsFlattenedSubject$.asObservable();
+  private readonly memoGetData = new KeptResponses<string, SportsGroup[]>({
+    window: CACHE_TIMEOUT,
+    keepFailures: true,
+  });
+
+  constructor() {
+    super();
+    this.wsService.addSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => void this.addSportsGroup(event));
+    this.wsService.updateSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => this.updateSportsGroup(event));
   }
+
+  getSingleData(id: number | string): Observable<SportsGroup> {
+    return this.request<SportsGroup>(encodePathSegment(id), this.language).pipe(
+      catchError((error: unknown) => this.handlerErrorRx(error)),
+    );
+  }
+
+  /** With ids, one entry for each of them, in their order. */
+  getData(parentIds: readonly number[] = [], ids: readonly number[] = []): Promise<(SportsGroup | undefined)[]> {
+    const params = { ...idsParam('parent_id', parentIds), ...idsParam('sports_groups_ids', ids), ...this.language };
+    const groups$ = this.memoGetData.get(`${parentIds}#${ids}`, this.request<SportsGroup[]>('', params)).pipe(
+      map((groups) => (ids.length > 0 ? ids.map((id) => groups.find((group) => Number(group.id) === id)) : groups)),
+      catchError((error: unknown) => this.handlerErrorRx(error)),
+    );
+    return firstValueFrom(groups$, { defaultValue: [] });
+  }
+
+  sportsGroupsSubscription(parentIds: readonly number[] = []): Observable<SportsGroup[]> {
+    return this.request<SportsGroup[]>('', idsParam('parent_id', parentIds)).pipe(
+      tap((groups) => this.sportsGroups.next(groups)),
+    );
+  }
+
+  /** From now on `sportsGroups` follows what the socket tells of the groups below a parent. */
+  subscribeChannel(channel: WebsocketChannel, parameter: ChannelParameter): void {
+    this.wsService.subscribe(channel, parameter);
+    this.wsService.getSportsGroups = () => this.sportsGroups.value;
+  }
+
+  /** What the socket tells of a new group isn't all of it. */
+  private async addSportsGroup({ incoming }: AddSportsGroupEvent): Promise<void> {
+    const groups = this.sportsGroups.value;
+    groups.push(incoming);
+    const [group] = await this.getData([], [incoming.id]).catch(() => []);
+    const index = groups.indexOf(incoming);
+    if (group && index >= 0) {
+      groups[index] = group;
+    }
+  }
+
+  private updateSportsGroup({ incoming, index }: UpdateSportsGroupEvent): void {
+    const group = this.sportsGroups.value[index];
+    if (!group) {
+      return;
+    }
+    if (group.count.live !== incoming.count.live) {
+      group.count.live = incoming.count.live;
+      group.liveChange = true;
+      this.sportsGroupCountUpdated.next(group);
+    }
+    if (group.count.prematch !== incoming.count.prematch) {
+      group.count.prematch = incoming.count.prematch;
+      group.prematchChange = true;
+      this.sportsGroupCountUpdated.next(group);
+    }
+  }
+}
+
+function idsParam(key: string, ids: readonly number[]): Record<string, string> {
+  return ids.length > 0 ? { [key]: ids.join() } : {};
 }

@@ -1,0 +1,137 @@
+import type { Market } from '@modules/shared/models/market';
+import type { Match } from '@modules/shared/models/match';
+import type { MarketJson, MatchJson, MatchStatisticsJson, SportsGroupJson } from '@modules/shared/models/offer-json';
+import type { PrimaryMarketType } from '@modules/shared/models/primary-market-type';
+import type { Selection } from '@modules/shared/models/selection';
+import type { SportsGroup } from '@modules/shared/models/sports-group';
+import type { Stats } from '@modules/shared/models/stats';
+import { columnMarkets, openMarkets } from '../offer/find-matches';
+import { World, WorldMatch, groupNumber, marketNumber, selectionNumber } from '../world';
+
+/** The offer of one moment as the first generation writes it: with numbers for ids, and with live matches counted. */
+export class OfferRecords {
+  private readonly liveCounts = new Map<number, number>();
+
+  constructor(private readonly world: World) {
+    for (const { match } of world.matches.values()) {
+      if (isLive(match)) {
+        match.sports_groups_ids.forEach((id) => this.liveCounts.set(id, (this.liveCounts.get(id) ?? 0) + 1));
+      }
+    }
+  }
+
+  match(worldMatch: WorldMatch): Match {
+    const { number, match, statistics } = worldMatch;
+    const { state, streams } = match;
+    return {
+      id: number,
+      date: match.date,
+      isLive: isLive(match),
+      isPre: state.is_pre && !isClosed(match),
+      isVisible: !isClosed(match),
+      isSuspended: state.status === 'suspended',
+      marketsCount: state.markets_count,
+      rank: match.rank,
+      participants: { home: (match.home ?? []).join(' / '), away: (match.away ?? []).join(' / ') },
+      sportsGroups: match.sports_groups_ids.flatMap((id) => this.groupOf(id)),
+      stats: statistics ? statsRecord(statistics) : undefined,
+      primaryMarkets: columnMarkets(worldMatch).map((market) => this.market(market)),
+      tvStreamExist: streams?.enabled,
+      tvStreamCountries: streams?.countries,
+    };
+  }
+
+  /** In lists a match names the sport under which it stands there. */
+  listedMatch(match: WorldMatch): Match {
+    const record = this.match(match);
+    return { ...record, group: record.sportsGroups[0] };
+  }
+
+  fullMatch(match: WorldMatch): Match {
+    return { ...this.match(match), markets: openMarkets(match).map((market) => this.market(market)) };
+  }
+
+  market(market: MarketJson): Market {
+    const match = this.world.matches.get(market.match_id)?.match;
+    const { markets_group: group, state } = market;
+    return {
+      id: marketNumber(market.market_id),
+      matchId: marketNumber(market.match_id),
+      marketTypeId: market.markets_class_id,
+      primaryColumn: market.primary_column,
+      name: market.name,
+      label: market.label ?? '',
+      line: market.line,
+      order: market.position ?? undefined,
+      marketGroup: group ? { id: group.markets_group_id, name: group.name } : undefined,
+      isLive: !!match && isLive(match),
+      isVisible: state.status !== 'closed',
+      isSuspended: state.status !== 'open',
+      selections: (market.selections ?? []).map(({ selection_id: id, name, order, status, rate }): Selection => ({
+        id: selectionNumber(id),
+        name,
+        order,
+        isSuspended: status !== 'open',
+        rate: rate ?? { decimal: 1, fractional: '11', american: '' },
+      })),
+    };
+  }
+
+  group({ sports_group_id: id, parent_id: parentId, name, label, order, count }: SportsGroupJson): SportsGroup {
+    const types = this.primaryMarketTypes(id);
+    return {
+      id: groupNumber(id),
+      parentId: groupNumber(parentId),
+      name,
+      label: label ?? '',
+      position: order ?? undefined,
+      count: { live: this.liveCounts.get(id) ?? 0, prematch: count?.prematch ?? 0 },
+      ...(types.length > 0 && { primaryMarketTypes: types }),
+    };
+  }
+
+  /** The groups below one, with all that stands below them. */
+  tree(parentId: number | null = null): SportsGroup[] {
+    return [...this.world.groups.values()]
+      .filter(({ parent_id: parent }) => parent === parentId)
+      .map((group) => {
+        const children = this.tree(group.sports_group_id);
+        return children.length > 0 ? { ...this.group(group), children } : this.group(group);
+      });
+  }
+
+  private groupOf(id: number): SportsGroup[] {
+    const group = this.world.groups.get(id);
+    return group ? [this.group(group)] : [];
+  }
+
+  private primaryMarketTypes(sportId: number): PrimaryMarketType[] {
+    return this.world.columns
+      .filter(({ sports_group_id: id }) => id === sportId)
+      .map(({ primary_column_id: id, name, columns, has_line: hasLine }) => ({
+        id,
+        name,
+        columns: Object.values(columns ?? {}),
+        hasLine,
+      }));
+  }
+}
+
+function statsRecord(statistics: MatchStatisticsJson): Stats {
+  const { total_score: score } = statistics;
+  return {
+    score: score ? [score.home, score.away] : undefined,
+    period: statistics.current_period,
+    eventType: statistics.event_type,
+    currentMinute: statistics.current_minute,
+    remainingTime: statistics.remaining_time,
+  } as Stats;
+}
+
+function isClosed({ state }: MatchJson): boolean {
+  return state.status === 'closed';
+}
+
+function isLive(match: MatchJson): boolean {
+  return match.state.is_live && !isClosed(match);
+}

@@ -1,0 +1,114 @@
+import type { MarketJson } from '@modules/shared/models/offer-json';
+import { requireApiHeaders } from '../http/api-headers';
+import { originOf } from '../http/origin';
+import { findMatches } from '../offer/find-matches';
+import { Query, asks, known, listOf } from '../offer/question';
+import type { Operator } from '../operator';
+import type { Service } from '../services';
+import { WorldMatch, groupIdOf, marketNumber, matchIdOf, rootNumber } from '../world';
+import { OfferRecords } from './offer-records';
+
+interface ListRoute {
+  Querystring: Query;
+}
+
+interface RecordRoute {
+  Params: { id: string };
+}
+
+const question = (...keys: string[]) => ({
+  // A language may be named, but needn't.
+  ...asks({ keys: ['lang', ...keys], hasNoLanguage: true }),
+  onRequest: requireApiHeaders,
+});
+
+/** The first-generation offer over HTTP. */
+export const classicOffer: Service = async (app, { operator }) => {
+  const records = (): OfferRecords => new OfferRecords(operator.offer.world);
+  const find = ({ is_live: isLive, sports_groups_ids: groups, ...query }: Query): WorldMatch[] =>
+    findMatches(operator.offer.world, {
+      ...query,
+      is_live: isLive,
+      sports_groups_ids: listOf(groups).includes(String(rootNumber)) ? '' : groupIds(groups).join(),
+    });
+
+  app.get<ListRoute>(
+    '/matches/',
+    question('is_live', 'sports_groups_ids', 'date_from', 'date_to', 'tv_stream_booked'),
+    async ({ query }) => {
+      const offer = records();
+      return find(query).map((match) => offer.listedMatch(match));
+    },
+  );
+
+  for (const [name, isLive] of Object.entries({ live: 'true', pre: 'false' })) {
+    app.get<ListRoute>(`/matches/top/${name}/`, question('limit'), async ({ query }) => {
+      const offer = records();
+      return find({ is_live: isLive })
+        .sort((a, b) => (b.match.rank ?? 0) - (a.match.rank ?? 0))
+        .slice(0, Number(query['limit']) || undefined)
+        .map((match) => offer.listedMatch(match));
+    });
+  }
+
+  app.get<RecordRoute>('/matches/:id', question(), async ({ params }) => records().match(found(operator, params.id)));
+
+  app.get<RecordRoute>('/matches/full/:id', question(), async ({ params }) =>
+    records().fullMatch(found(operator, params.id)),
+  );
+
+  app.get<RecordRoute>('/matches/tv-stream-v2/:id', question(), async (request) => {
+    const { number, match } = found(operator, request.params.id);
+    const stream = { hls_url: `${originOf(request)}/op/providers/streams/${number}.m3u8` };
+    switch (match.streams?.stream_provider) {
+      case 'bc':
+        return { bc_stream: stream };
+      case 'br':
+        return { br_stream: stream };
+      default:
+        return {};
+    }
+  });
+
+  app.get('/sports-groups/tree/', question(), async () => records().tree());
+
+  app.get<ListRoute>('/sports-groups/', question('parent_id', 'sports_groups_ids'), async ({ query }) => {
+    const offer = records();
+    const ids = groupIds(query['sports_groups_ids']);
+    const parentIds = groupIds(query['parent_id'] ?? String(rootNumber));
+    return [...operator.offer.world.groups.values()]
+      .filter(({ sports_group_id: id, parent_id: parentId }) =>
+        ids.length > 0 ? ids.includes(id) : parentIds.includes(parentId),
+      )
+      .map((group) => offer.group(group));
+  });
+
+  app.get<RecordRoute>('/sports-groups/:id', question(), async ({ params }) =>
+    records().group(known(operator.offer.world.groups.get(groupIdOf(Number(params.id)) ?? NaN))),
+  );
+
+  app.get<ListRoute>('/markets/', question('markets_list_ids'), async ({ query }) => {
+    const offer = records();
+    return listOf(query['markets_list_ids'])
+      .flatMap((id) => marketOf(operator, id) ?? [])
+      .map((market) => offer.market(market));
+  });
+
+  app.get<RecordRoute>('/markets/:id', question(), async ({ params }) =>
+    records().market(known(marketOf(operator, params.id))),
+  );
+};
+
+function groupIds(numbers: string | undefined): (number | null)[] {
+  return listOf(numbers).map((number) => groupIdOf(Number(number)));
+}
+
+function found({ offer }: Operator, number: string): WorldMatch {
+  return known(offer.world.matchesByNumber.get(Number(number)));
+}
+
+/** The number of a market begins with that of its match. */
+function marketOf({ offer }: Operator, number: string): MarketJson | undefined {
+  const match = offer.world.matchesByNumber.get(Number(matchIdOf(number)));
+  return [...(match?.markets.values() ?? [])].find(({ market_id: id }) => marketNumber(id) === Number(number));
+}

@@ -1,0 +1,109 @@
+import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { updateMarket } from './match-changes';
+import { MarketsBatch, WaitingEntries } from './markets-batch';
+import { AddMarketEvent, ChannelParameter, UpdateMarketEvent } from './websocket-messages';
+
+const ADD_MARKET_INTERVAL_TIME = 3000;
+
+export interface MarketUpdate {
+  readonly action: 'add' | 'update';
+  readonly visibilityChanged: boolean;
+  readonly market: Market;
+}
+
+/** Keeps the markets of open matches, and those of the betslip, as the socket tells. The records change in place. */
+export class FollowedMarkets {
+  readonly markets = new BehaviorSubject<Market[]>([]);
+  readonly marketUpdater = new Subject<MarketUpdate>();
+  /** The same of markets with a selection in the betslip. */
+  readonly betslipMarketUpdater = new Subject<MarketUpdate>();
+  /** Its keys are the ids of the betslip's selections. */
+  betslipSelectionsIds: Readonly<Record<string, unknown>> = {};
+
+  /** One entry for each subscription. */
+  private readonly marketsByMatchId: ChannelParameter[] = [];
+  private readonly marketsByMarketId: Market['id'][] = [];
+  private readonly addMarketsMap = new MarketsBatch<Market>(ADD_MARKET_INTERVAL_TIME, (markets, entries) =>
+    this.completeMarkets(markets, entries),
+  );
+
+  /** From now on all markets of the match are followed, or only the one that is named. */
+  follow(matchId: ChannelParameter, marketId?: Market['id']): void {
+    if (marketId) {
+      this.marketsByMarketId.push(marketId);
+    } else {
+      this.marketsByMatchId.push(matchId);
+    }
+  }
+
+  /** Markets that nobody follows any more leave the list. */
+  leave(matchId: ChannelParameter, marketId?: Market['id']): void {
+    if (marketId) {
+      removeOne(this.marketsByMarketId, marketId);
+    } else {
+      removeOne(this.marketsByMatchId, matchId);
+    }
+    const ofMatch = this.markets.value.filter((market) => market.matchId === matchId);
+    if (!this.isMatchFollowed(matchId) && !ofMatch.some(({ id }) => this.marketsByMarketId.includes(id))) {
+      this.replaceMarkets(matchId, []);
+    }
+  }
+
+  /** The markets of other open matches stay. */
+  replaceMarkets(matchId: Match['id'], markets: readonly Market[]): void {
+    this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...markets]);
+  }
+
+  addMarket({ incoming }: AddMarketEvent): void {
+    if (
+      this.isMatchFollowed(incoming.matchId) ||
+      (incoming.isVisible && this.marketsByMarketId.includes(incoming.id))
+    ) {
+      this.markets.value.push(incoming);
+      this.addMarketsMap.set(incoming.id, incoming);
+    }
+  }
+
+  updateMarket({ incoming, index }: UpdateMarketEvent): void {
+    const market = this.markets.value[index];
+    if (!market) {
+      return;
+    }
+    const visibilityChanged = market.isVisible !== incoming.isVisible;
+    market.matchId = incoming.matchId;
+    updateMarket(market, incoming);
+    const update: MarketUpdate = { action: 'update', visibilityChanged, market };
+    if (incoming.selections.some(({ id }) => Object.hasOwn(this.betslipSelectionsIds, id))) {
+      this.betslipMarketUpdater.next(update);
+    }
+    if (this.isMatchFollowed(market.matchId)) {
+      this.marketUpdater.next(update);
+    }
+  }
+
+  private completeMarkets(loaded: readonly Market[], entries: WaitingEntries<Market>): void {
+    const markets = this.markets.value;
+    for (const market of loaded) {
+      const index = markets.findIndex(({ id }) => id === market.id);
+      if (index >= 0) {
+        markets[index] = market;
+        if (this.isMatchFollowed(entries.get(market.id)?.matchId)) {
+          this.marketUpdater.next({ action: 'add', visibilityChanged: true, market });
+        }
+      }
+    }
+  }
+
+  private isMatchFollowed(matchId: ChannelParameter | undefined): boolean {
+    return matchId !== undefined && this.marketsByMatchId.includes(matchId);
+  }
+}
+
+function removeOne<T>(list: T[], entry: T): void {
+  const index = list.indexOf(entry);
+  if (index >= 0) {
+    list.splice(index, 1);
+  }
+}
