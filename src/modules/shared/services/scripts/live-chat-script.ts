@@ -1,7 +1,7 @@
 import type { LiveAgent } from './live-agent';
 
 export interface LiveChatParams {
-  /** Whom the chat is for decides which of its buttons shows. */
+  /** The provider's button for visitors who are signed out. */
   readonly chatId: string;
   readonly loggedInChatId: string;
   readonly scriptUrl: string;
