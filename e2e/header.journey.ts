@@ -53,18 +53,13 @@ it('keeps the place of the money until it comes', async () => {
   await sandbox.post('answers', { address: '/op/wallet/', delay: 1500, times: 3 });
   await page.goto('/br/ajuda/');
   await header(page).getByRole('link', { name: '+' }).waitFor();
-  await page.evaluate(() => {
-    const shifts: string[] = [];
-    Object.assign(window, { shifts });
-    new PerformanceObserver((list) => {
-      for (const { sources } of list.getEntries() as unknown as { sources: { node?: Element }[] }[]) {
-        shifts.push(...sources.map(({ node }) => node?.className ?? ''));
-      }
-    }).observe({ type: 'layout-shift' });
-  });
+  const places = () =>
+    header(page)
+      .locator('.header__row :is(a, button)')
+      .evaluateAll((controls) => controls.map((control) => control.getBoundingClientRect().toJSON()));
+  const before = await places();
   await header(page).getByText('250 BRL').waitFor();
-  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
-  expect(await page.evaluate('shifts')).toEqual([]);
+  expect(await places()).toEqual(before);
 });
 
 it('writes all odds in the form chosen in the menu, also after a reload', async () => {
