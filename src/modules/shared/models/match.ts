@@ -16,7 +16,8 @@ export class Match {
   declare participants: Participants;
   /** Discipline, region and league. */
   declare sportsGroups: SportsGroup[];
-  declare group?: { id: number; label: string };
+  /** The sport under which a list shows the match. */
+  declare group?: SportsGroup;
   declare stats?: Stats;
   /** Higher comes first. */
   declare rank?: number | null;
