@@ -1,0 +1,59 @@
+import type { Match } from '@modules/shared/models/match';
+import type { SportsGroup } from '@modules/shared/models/sports-group';
+import { Sandbox, startSandbox } from '../start-sandbox';
+import { Browser } from '../testing/browser';
+
+const offer = '/op/classic/_api/v1/offer';
+let sandbox: Sandbox;
+let browser: Browser;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) });
+  browser = new Browser(sandbox.address, {
+    device: 'mobile',
+    'content-type': 'application/json',
+    'accept-language': 'pt',
+    'content-language': 'pt',
+  });
+});
+
+afterAll(() => sandbox.stop());
+
+describe('the offer of the first generation', () => {
+  it('has top lists, the best first', async () => {
+    const [live, coming] = await Promise.all(
+      ['live', 'pre'].map((name) => browser.json<Match[]>(`${offer}/matches/top/${name}/?limit=5&lang=pt`)),
+    );
+    expect([live, coming].map((list) => list?.map(({ isLive }) => isLive))).toEqual([
+      Array(5).fill(true),
+      Array(5).fill(false),
+    ]);
+    expect(live?.map(({ rank }) => rank)).toEqual(live?.map(({ rank }) => Number(rank)).sort((a, b) => b - a));
+  });
+
+  it('counts the same live matches in its tree as in its lists', async () => {
+    const tree = await browser.json<SportsGroup[]>(`${offer}/sports-groups/tree/`);
+    const live = await browser.json<Match[]>(`${offer}/matches/?is_live=true&sports_groups_ids=1`);
+    const leagues = tree.flatMap(({ children = [] }) => children).flatMap(({ children = [] }) => children);
+    const sum = (groups: readonly SportsGroup[]) => groups.reduce((total, { count }) => total + count.live, 0);
+    expect([sum(tree), sum(leagues)]).toEqual([live.length, live.length]);
+  });
+
+  it.each([
+    ['a missing device', 400, 'matches/', { device: '' }],
+    ['missing language headers', 400, 'matches/', { 'content-language': '' }],
+    ['an unknown key', 400, 'matches/?is_pre=true'],
+    ['an unknown match', 404, 'matches/full/1'],
+    ['an unknown market', 404, 'markets/7001999'],
+    ['an unknown group', 404, 'sports-groups/42'],
+    ['the root as a group', 404, 'sports-groups/1'],
+  ] as [string, number, string, Record<string, string>?][])('refuses %s', async (_, status, path, headers = {}) => {
+    expect((await browser.ask(`${offer}/${path}`, { headers })).status).toBe(status);
+  });
+
+  it('leaves unknown ids out of lists', async () => {
+    const markets = await browser.json<{ id: number }[]>(`${offer}/markets/?markets_list_ids=7001001,42,7001999`);
+    expect(markets.map(({ id }) => id)).toEqual([7001001]);
+  });
+});
