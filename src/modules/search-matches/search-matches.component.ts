@@ -1,10 +1,85 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  DestroyRef,
+  DOCUMENT,
+  inject,
+  Injector,
+  input,
+  linkedSignal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
+import { SearchMatchesService } from './search-matches.service';
 
+/** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
   selector: 'search-matches',
-  template: '',
+  imports: [CdkTrapFocus, MatchesSearchboxPreLiveComponent],
+  template: `
+    @if (isOpen()) {
+      <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" cdkTrapFocus>
+        <matches-searchbox-pre-live />
+      </section>
+    }
+  `,
+  styleUrl: './search-matches.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SearchMatchesComponent {
   readonly isVisible = input(false);
+
+  private readonly router = inject(Router);
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly document = inject(DOCUMENT);
+  private focusedBefore: Element | null = null;
+
+  protected readonly isOpen = linkedSignal(this.isVisible);
+
+  constructor() {
+    inject(SearchMatchesService)
+      .searchMatchesVisible$.pipe(takeUntilDestroyed())
+      .subscribe((isVisible) => (isVisible ? this.open() : this.close()));
+    this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(() => {
+      if (!this.router.routerState.snapshot.root.queryParamMap.get('searchMatchesModal')) {
+        this.close();
+      }
+    });
+    inject(DestroyRef).onDestroy(() => this.close());
+    if (!inject(EnvironmentHelper).environment.api2Enabled) {
+      void this.loadLiveMatches(inject(Injector));
+    }
+  }
+
+  private open(): void {
+    this.focusedBefore ??= this.document.activeElement;
+    this.isOpen.set(true);
+    this.document.body.classList.add('modal-open', 'modal-search');
+    // Phones open their keyboard only for a field that gets the focus while the tap is still being handled.
+    this.changeDetector.detectChanges();
+  }
+
+  /** The body's classes may be those of a dialog, so a search that isn't open leaves them alone. */
+  private close(): void {
+    if (!this.isOpen()) {
+      return;
+    }
+    this.isOpen.set(false);
+    this.document.body.classList.remove('modal-open', 'modal-search');
+    if (this.focusedBefore instanceof HTMLElement) {
+      this.focusedBefore.focus({ preventScroll: true });
+    }
+    this.focusedBefore = null;
+  }
+
+  /** The first-generation live tree takes a while, and its code is only needed there. */
+  private async loadLiveMatches(injector: Injector): Promise<void> {
+    const { SidebarSportsService } = await import('@modules/sidebar-sports/sidebar-sports.service');
+    injector.get(SidebarSportsService).initializeLiveMatchesDataRetrieval();
+  }
 }

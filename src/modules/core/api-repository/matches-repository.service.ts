@@ -35,7 +35,7 @@ export class MatchesRepository {
   }
 
   getMatchesByIds(matchesIds: readonly string[]): Observable<readonly MatchApi2[]> {
-    return this.provider.getMatches({ matchesIds });
+    return matchesIds.length > 0 ? this.provider.getMatches({ matchesIds }) : of([]);
   }
 
   getMatchesPreByIds(matchesIds: readonly string[]): Observable<readonly MatchApi2[]> {

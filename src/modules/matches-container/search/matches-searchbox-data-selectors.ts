@@ -7,6 +7,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import {
+  BehaviorSubject,
   debounceTime,
   defer,
   filter,
@@ -26,7 +27,12 @@ import { linkToMatch } from '../selectors/match-link';
 const TYPING_PAUSE = 250;
 const MIN_TEXT_LENGTH = 3;
 
-/** Finds matches while the user types. A failed request changes nothing; the next text asks again. */
+/** Whether a text is searched for. Blanks around it don't count. */
+export function isLongEnough(text: string): boolean {
+  return text.trim().length >= MIN_TEXT_LENGTH;
+}
+
+/** Finds matches while the user types. After a failed request the last answer holds on; the next text asks again. */
 @Injectable()
 export class MatchesSearchboxDataSelectors {
   private readonly searchRepository = inject(SearchRepository);
@@ -37,6 +43,8 @@ export class MatchesSearchboxDataSelectors {
   readonly search$ = new Subject<string>();
   /** Whether the last answer was empty, of the list that the screen shows. */
   readonly notFoundError$ = new ReplaySubject<boolean>(1);
+  /** Whether the last text has found no answer. To try again, send it once more. */
+  readonly failed$ = new BehaviorSubject(false);
 
   private readonly found$ = this.find((text) => this.searchRepository.searchAll(text));
 
@@ -71,10 +79,14 @@ export class MatchesSearchboxDataSelectors {
   }
 
   private find(request: (text: string) => Observable<Matches>): Observable<Matches> {
+    // Again when a request leaves, since the one before may have failed during the pause.
+    const forgetFailure = tap<string>(() => this.failed$.next(false));
     return this.search$.pipe(
+      forgetFailure,
       debounceTime(TYPING_PAUSE),
-      filter((text) => text.trim().length >= MIN_TEXT_LENGTH),
-      switchMap((text) => request(text).pipe(catchToEmpty())),
+      filter(isLongEnough),
+      forgetFailure,
+      switchMap((text) => request(text).pipe(tap({ error: () => this.failed$.next(true) }), catchToEmpty())),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
   }

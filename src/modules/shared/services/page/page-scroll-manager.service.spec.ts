@@ -30,6 +30,8 @@ it('starts every page at its top, but not when a dialog comes or goes or the scr
   expect(await scrolls('/br/ajuda')).toBe(false);
   expect(await scrolls('/br/ajuda#modal-register')).toBe(false);
   expect(await scrolls('/br/ajuda')).toBe(false);
+  expect(await scrolls('/br/ajuda?searchMatchesModal=true')).toBe(false);
+  expect(await scrolls('/br/ajuda')).toBe(false);
   expect(await scrolls('/br/contato')).toBe(true);
   expect(await scrolls('/br/contato?page=2')).toBe(true);
   pageScroll.preventScroll();

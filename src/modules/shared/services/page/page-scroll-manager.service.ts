@@ -77,7 +77,8 @@ export class PageScrollManagerService {
   private isDialogChange(address: string): boolean {
     const tree = this.router.parseUrl(address);
     const before = this.shown;
-    this.shown = { page: tree.root.children['primary']?.toString() ?? '', dialog: hasDialog(tree) };
+    const dialog = hasDialog(tree) || tree.queryParamMap.has('searchMatchesModal');
+    this.shown = { page: tree.root.children['primary']?.toString() ?? '', dialog };
     return this.shown.page === before.page && (this.shown.dialog || before.dialog);
   }
 }

@@ -1,0 +1,103 @@
+import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import {
+  isLongEnough,
+  MatchesSearchboxDataSelectors,
+} from '@modules/matches-container/search/matches-searchbox-data-selectors';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
+import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { scan } from 'rxjs';
+import { AppAutoFocusDirective } from './app-auto-focus.directive';
+import { MatchesSearchboxUiHandler } from './matches-searchbox-ui-handler';
+import { narrowMatches, NOTHING_FOUND } from './narrow-matches';
+import { SearchListContainerComponent } from './search-list-container.component';
+import { SearchMatchesService } from './search-matches.service';
+import { SearchType } from './search-type.enum';
+
+/** Finds live and coming matches while the user types. Before that it offers what the operator recommends. */
+@Component({
+  selector: 'matches-searchbox-pre-live',
+  imports: [
+    AppAutoFocusDirective,
+    LoadFailedComponent,
+    NoContentComponent,
+    ParticipantsPipe,
+    PreloaderComponent,
+    SearchListContainerComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './matches-searchbox-pre-live.component.html',
+  styleUrl: './matches-searchbox-pre-live.component.scss',
+  providers: [MatchesSearchboxDataSelectors, MatchesSearchboxUiHandler],
+  host: { '(keydown.escape)': 'onClose()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MatchesSearchboxPreLiveComponent {
+  private readonly dataSelectors = inject(MatchesSearchboxDataSelectors);
+  private readonly recommendations = inject(RecommendationsShared);
+  private readonly searchMatches = inject(SearchMatchesService);
+  private readonly router = inject(Router);
+  private readonly document = inject(DOCUMENT);
+  protected readonly uiHandler = inject(MatchesSearchboxUiHandler);
+
+  protected readonly filters = [
+    { type: SearchType.all, label: 'todos' },
+    { type: SearchType.leagues, label: 'ligas' },
+    { type: SearchType.teams, label: 'equipes' },
+  ];
+
+  /** What stands in the input. */
+  protected readonly text = signal('');
+  protected readonly hasFailed = toSignal(this.dataSelectors.failed$);
+  protected readonly notFoundError = toSignal(this.dataSelectors.notFoundError$);
+  /** The last answer. It is narrowed with the text that stood there when it came. */
+  protected readonly found = toSignal(
+    this.dataSelectors.matchesAll$.pipe(
+      scan((former, matches) => narrowMatches(matches, this.text(), former), NOTHING_FOUND),
+    ),
+  );
+  protected readonly isFirstSearch = computed(() => !this.found() && !this.hasFailed() && isLongEnough(this.text()));
+
+  protected readonly shouldShowFilters = computed(
+    () => !!this.found()?.[SearchType.leagues].length && !!this.found()?.[SearchType.teams].length,
+  );
+  private readonly selectedFilter = signal(SearchType.all);
+  protected readonly activeFilter = computed(() => (this.shouldShowFilters() ? this.selectedFilter() : SearchType.all));
+  protected readonly matchesIds = computed(() => this.found()?.[this.activeFilter()] ?? [], { equal: deepEqual });
+
+  protected readonly promotedCompetitions = toSignal(
+    this.recommendations.resolvedGeneralRecommended$.pipe(filterNotEmpty()),
+  );
+  protected readonly disciplinesForLeagues = toSignal(this.recommendations.disciplinesForPromotedLeagues$);
+
+  setFilter(filter: SearchType): void {
+    this.selectedFilter.set(filter);
+  }
+
+  search(text: string): void {
+    this.text.set(text);
+    this.dataSelectors.search$.next(text);
+  }
+
+  onClose(): void {
+    void this.router.navigate([], {
+      queryParams: { searchMatchesModal: null },
+      queryParamsHandling: 'merge',
+      preserveFragment: true,
+      replaceUrl: true,
+    });
+    this.searchMatches.searchMatchesVisible$.next(false);
+  }
+
+  /** The code of the list could not be loaded, and the browser doesn't ask for it twice. */
+  protected reload(): void {
+    this.document.location.reload();
+  }
+}

@@ -1,0 +1,119 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FoldedGroups } from '@modules/matches-container/folded-groups';
+import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
+import { MatchesContainerController } from '@modules/matches-container/matches-container.controller';
+import { MatchesDataProvider } from '@modules/matches-container/matches-data-provider';
+import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
+import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
+import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { combineLatest, debounceTime, map, merge, of, race, switchMap, take, timer } from 'rxjs';
+
+/** How long the first rows wait for their odds. */
+const ODDS_WAIT = 1000;
+/** The list follows an answer within this time. */
+const LIST_DELAY = 100;
+
+/** Leagues with an icon of their own. */
+const LEAGUE_ICONS: Readonly<Record<string, string>> = {
+  'fifa-fa-cup': 'cyber-matches-fifa-fa-cup',
+  'fifa-champions-league': 'cyber-matches-fifa-champions-league',
+};
+
+/** The matches that a search has found, by sport and league. The last list stays until the next one has loaded. */
+@Component({
+  selector: 'search-list-container',
+  imports: [
+    LeagueToggleComponent,
+    LoadFailedComponent,
+    MarketChooserComponent,
+    MatchesLoadingComponent,
+    MatchRowComponent,
+    NoContentComponent,
+    PrimaryColumnMarkersComponent,
+  ],
+  templateUrl: './search-list-container.component.html',
+  styleUrl: './search-list-container.component.scss',
+  providers: [provideMatchesEngine({ withoutDataStorage: true })],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SearchListContainerComponent {
+  readonly matchesIds = input.required<readonly string[]>();
+
+  private readonly controller = inject(MatchesContainerController);
+  private readonly provider = inject(MatchesDataProvider);
+  private readonly selectors = inject(MatchesDataSelectors);
+
+  private readonly disciplines = toSignal(
+    this.selectors
+      .getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder()
+      .pipe(this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService))),
+  );
+  /** Whether the first rows can be drawn whole. */
+  private readonly hasOdds = toSignal(
+    this.selectors.getMatches().pipe(
+      filterNotEmpty(),
+      take(1),
+      switchMap(() => race(this.firstOdds(), timer(ODDS_WAIT))),
+      map(() => true),
+    ),
+  );
+  protected readonly blocks = computed(() => (this.hasOdds() ? (this.disciplines() ?? []).map(createBlock) : []));
+  /** Whether none of the loaded matches can be shown: such as have no market. */
+  protected readonly isEmpty = toSignal(
+    this.selectors.isDataLoaded().pipe(
+      switchMap((isLoaded) => (isLoaded ? this.selectors.getMatches().pipe(debounceTime(LIST_DELAY)) : of(undefined))),
+      map((matches) => matches?.length === 0),
+    ),
+  );
+  protected readonly hasFailed = toSignal(
+    merge(this.selectors.isDataLoaded().pipe(map(() => false)), this.provider.matchesNotFound().pipe(map(() => true))),
+  );
+
+  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  /** The chosen column of each discipline. */
+  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
+  protected readonly foldedDisciplines = new FoldedGroups();
+  protected readonly foldedLeagues = new FoldedGroups();
+
+  constructor() {
+    effect(() => this.load());
+  }
+
+  primaryColumnChange(disciplineId: number, primaryColumnId: number): void {
+    this.selectors.setPrimaryColumn(disciplineId, primaryColumnId);
+  }
+
+  getSearchListZvkIconName(leagueLabel: string): string | undefined {
+    return LEAGUE_ICONS[leagueLabel];
+  }
+
+  protected load(): void {
+    this.controller.configChange({ selectedMatchesIds: this.matchesIds() });
+  }
+
+  private firstOdds() {
+    return combineLatest([
+      this.selectors.getPrimaryMarkets().pipe(filterNotEmpty()),
+      this.provider.getPrimaryColumnsConfig().pipe(filterNotEmpty()),
+    ]);
+  }
+}
+
+function createBlock(leagues: MatchesGroups) {
+  const matches = leagues.flat();
+  return { discipline: matches[0]!.discipline, matches, leagues: leagues.map(createLeague) };
+}
+
+function createLeague(matches: Matches) {
+  const { league, region } = matches[0]!;
+  return { league, name: `${region.name} ${league.name}`, matches };
+}
