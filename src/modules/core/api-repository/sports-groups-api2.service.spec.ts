@@ -16,8 +16,10 @@ const groups = new Map([football, brazil, league].map((group) => [group.id, grou
 describe('SportsGroupsApi2Service', () => {
   let links: SportsGroupsApi2Service;
   const getSportsGroupById = vi.fn();
+  let lastPath: string;
 
   beforeEach(() => {
+    lastPath = '/br/pre-jogos/';
     getSportsGroupById.mockImplementation((id: number | null) => (id === null ? EMPTY : of(groups.get(id))));
     TestBed.configureTestingModule({
       providers: [
@@ -25,7 +27,7 @@ describe('SportsGroupsApi2Service', () => {
           { path: 'dialog', outlet: 'modal', children: [] },
           { path: '**', children: [] },
         ]),
-        { provide: Store, useValue: { select: () => of('/br/pre-jogos/') } },
+        { provide: Store, useValue: { select: () => of(lastPath) } },
         { provide: SportsGroupsRepository, useValue: { getSportsGroupById } },
       ],
     });
@@ -50,6 +52,11 @@ describe('SportsGroupsApi2Service', () => {
     expect(await firstValueFrom(links.getLinksToSportsGroupsArray([football], null))).toEqual([
       { id: 1, url: '/br/pre-jogos/futebol/--/1', extras: undefined },
     ]);
+  });
+
+  it('links from the page of the popular sports past it', async () => {
+    lastPath = '/br/pre-jogos//popular/';
+    expect(await firstValueFrom(links.getLinkToSingleSportsGroup(1))).toBe('/br/pre-jogos/futebol/--/1');
   });
 
   it('links to a level of a match', () => {

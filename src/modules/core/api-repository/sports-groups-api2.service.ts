@@ -22,6 +22,9 @@ type NavigationType = OpenSportsGroupNavigationTypes | null;
 /** The groups from the discipline down, and the section's address. */
 type PathBelowPrefix = readonly [path: readonly Group[], prefix: string];
 
+/** The page of the popular sports stands beside their own pages, not above them. */
+const POPULAR_PAGE = /\/+popular\/$/;
+
 const LEVELS = ['discipline', 'region', 'league'] as const;
 
 /**
@@ -163,7 +166,7 @@ export class SportsGroupsApi2Service {
     return type === null
       ? this.store.select(selectLastBreadcrumbRouterPath).pipe(
           take(1),
-          map((path) => path ?? PRE_MATCHES_PREFIX),
+          map((path) => (path ?? PRE_MATCHES_PREFIX).replace(POPULAR_PAGE, '/')),
         )
       : of(prefixOf(type));
   }

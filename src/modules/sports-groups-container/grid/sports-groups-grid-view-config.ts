@@ -21,3 +21,8 @@ export interface SportsGroupsGridViewConfig extends SportsGroupsGridViewOptions 
   readonly dateToFilter?: Date | null;
   readonly countKey?: SportsGroupsCountKey;
 }
+
+/** Whether the address narrows the level, so that its matches have to be counted anew. */
+export function isFiltered({ dateToFilter, hasTvFilterValue }: SportsGroupsGridViewConfig): boolean {
+  return !!dateToFilter || !!hasTvFilterValue;
+}

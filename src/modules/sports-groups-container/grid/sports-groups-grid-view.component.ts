@@ -1,11 +1,85 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { TimeFiltersQueryParamsComponent } from '@modules/shared/time-filters/time-filters-query-params.component';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { selectRouterParams } from '@store/router.selector';
+import { selectSettled } from '@store/select-settled';
+import { combineLatest, map } from 'rxjs';
+import { SportsGroupsGridViewPromotedUiHandler } from '../recommendations/sports-groups-grid-view-promoted-ui-handler';
+import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
+import { SportsGroupsGridViewRecommendationsDisciplineComponent } from '../recommendations/sports-groups-grid-view-recommendations-discipline.component';
+import { SportsGroupsGridViewRecommendationsComponent } from '../recommendations/sports-groups-grid-view-recommendations.component';
+import { createSportsGroupEntry } from './create-sports-group-entry';
+import { PrematchesListByLeaguesContainerComponent } from './prematches-list-by-leagues/prematches-list-by-leagues-container.component';
+import { provideSportsGroupsGrid } from './provide-sports-groups-grid';
+import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
+import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';
+import { SportsGroupsHelper } from './sports-groups-helper.service';
 
-/** One level of the sports tree. */
+/** One level of the sports tree: all sports, the regions of a sport, or the leagues of a region with their matches. */
 @Component({
   selector: 'sports-groups-grid-view',
-  template: '',
+  imports: [
+    LoadFailedComponent,
+    PreloaderComponent,
+    PrematchesListByLeaguesContainerComponent,
+    RouterLink,
+    SportsGroupsGridViewRecommendationsComponent,
+    SportsGroupsGridViewRecommendationsDisciplineComponent,
+    TimeFiltersQueryParamsComponent,
+    UrlTreePipe,
+    ZvkIconComponent,
+  ],
+  templateUrl: './sports-groups-grid-view.component.html',
+  styleUrl: './sports-groups-grid-view.component.scss',
+  providers: [provideSportsGroupsGrid(), SportsGroupsGridViewPromotedUrlHandler, SportsGroupsGridViewPromotedUiHandler],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SportsGroupsGridViewComponent {
+export class SportsGroupsGridViewComponent implements OnInit {
   readonly liveMode = input(false);
+
+  protected readonly selectors = inject(SportsGroupsGridViewDataSelectors);
+  protected readonly uiHandler = inject(SportsGroupsGridViewPromotedUiHandler);
+  private readonly controller = inject(SportsGroupsGridViewController);
+  private readonly urlHandler = inject(SportsGroupsGridViewPromotedUrlHandler);
+  private readonly helper = inject(SportsGroupsHelper);
+
+  private readonly groups$ = this.selectors.sportsGroups$.pipe(this.helper.updateAlternativeSportsGroupsLabels());
+  private readonly links = toSignal(this.selectors.getSportsGroupsLinks());
+  private readonly countKey = toSignal(this.selectors.getCountKey());
+  private readonly disciplines = toSignal(
+    this.groups$.pipe(this.controller.runIfLeagueLevel(), this.helper.getDisciplinesForPromotedLeagues()),
+  );
+  /** The leagues of a region have its flag; null elsewhere, and nothing until the region is known. */
+  private readonly parentClass = toSignal(
+    combineLatest([selectSettled(selectRouterParams), this.selectors.parentSportsGroup$]).pipe(
+      map(([{ id, no, text }, parent]) => (id && no && text ? parent?.label : null)),
+    ),
+  );
+
+  protected readonly groups = toSignal(this.groups$, { initialValue: [] });
+  protected readonly parentId = toSignal(this.selectors.parentId$);
+  protected readonly hasFailed = toSignal(this.selectors.failed$);
+  protected readonly isLoading = toSignal(this.selectors.isSportsGroupsLoading());
+  protected readonly isPopularOnly = toSignal(this.urlHandler.isMainSportsGroupsLevelPopularOnly());
+  protected readonly isRegionLevel = toSignal(this.urlHandler.isRegionSportsGroupsLevel());
+  protected readonly isShowAllVisible = toSignal(this.controller.isShowAllButtonVisible());
+  protected readonly entries = computed(() =>
+    this.groups().map((group) =>
+      createSportsGroupEntry(group, {
+        countKey: this.countKey() ?? 'prematch',
+        link: this.links()?.[group.id],
+        parentClass: this.parentClass(),
+        discipline: this.disciplines()?.[group.id],
+      }),
+    ),
+  );
+
+  ngOnInit(): void {
+    this.controller.changeConfig({ filterEmptyCount: true, liveMode: this.liveMode() });
+  }
 }

@@ -1,35 +1,98 @@
-import { Injectable } from '@angular/core';
-import { EMPTY, MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { leavesPage } from '@modules/core/api-repository/leaves-page';
+import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
+import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
+import { selectPageSegments, selectQueryParams } from '@store/router.selector';
+import { selectSettled } from '@store/select-settled';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  MonoTypeOperatorFunction,
+  Observable,
+  takeUntil,
+  withLatestFrom,
+} from 'rxjs';
+import { readSportsGroupsIds } from './read-sports-groups-ids';
 import { SportsGroupsGridViewOptions } from './sports-groups-grid-view-config';
+import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
 
 /** Reads from the address which level of the sports tree is shown. Each screen provides its own. */
 @Injectable()
 export class SportsGroupsGridViewController {
-  changeConfig(_options: SportsGroupsGridViewOptions): void {
-    // Still to come.
+  private readonly selectors = inject(SportsGroupsGridViewDataSelectors);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly segments$ = selectSettled(selectPageSegments);
+  private readonly query$ = selectSettled(selectQueryParams);
+
+  constructor() {
+    const navigation = inject(SingleEventNavigationManager);
+    this.selectors
+      .getSportsGroupsOnce()
+      .pipe(takeUntil(leavesPage(inject(Router))), takeUntilDestroyed())
+      .subscribe((groups) => navigation.checkNavigationForSportsGroups(groups));
+  }
+
+  /** Shows the level of the address, and follows it from now on. */
+  changeConfig(options: SportsGroupsGridViewOptions): void {
+    combineLatest([this.getLastSportsGroupId(), this.getTimeFilterHour(), this.getHasTvFilter()])
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe(([parentId, timeFilterHourValue, hasTvFilterValue]) =>
+        this.selectors.setConfig({
+          ...options,
+          parentId,
+          timeFilterHourValue,
+          hasTvFilterValue,
+          dateToFilter: getTimeFilterEnd(timeFilterHourValue),
+        }),
+      );
   }
 
   getSportsGroupsIdsFromUrl(): Observable<readonly number[]> {
-    return EMPTY;
+    return this.segments$.pipe(map(readSportsGroupsIds));
   }
 
   getLastSportsGroupId(): Observable<number | null> {
-    return EMPTY;
+    return this.getSportsGroupsIdsFromUrl().pipe(
+      map((ids) => ids.at(-1) ?? null),
+      distinctUntilChanged(),
+    );
   }
 
   getTimeFilterHour(): Observable<string | undefined> {
-    return EMPTY;
+    return this.getQueryParam(FILTER_BY_MATCH_TIME);
   }
 
   getHasTvFilter(): Observable<string | undefined> {
-    return EMPTY;
+    return this.getQueryParam(FILTER_BY_TV);
   }
 
+  /** Lets values pass on the page of a region, whose groups are leagues. */
   runIfLeagueLevel<T>(): MonoTypeOperatorFunction<T> {
-    return (values$) => values$;
+    return (values$) =>
+      values$.pipe(
+        withLatestFrom(this.getSportsGroupsIdsFromUrl()),
+        filter(([, ids]) => ids.length === 2),
+        map(([value]) => value),
+      );
   }
 
+  /** On the page of a region with several leagues. */
   isShowAllButtonVisible(): Observable<boolean> {
-    return EMPTY;
+    return combineLatest([this.segments$, this.selectors.sportsGroups$]).pipe(
+      map(([segments, groups]) => segments.length === 7 && groups.length > 1),
+      distinctUntilChanged(),
+    );
+  }
+
+  private getQueryParam(name: string): Observable<string | undefined> {
+    return this.query$.pipe(
+      map((query): string | undefined => query[name]),
+      distinctUntilChanged(),
+    );
   }
 }

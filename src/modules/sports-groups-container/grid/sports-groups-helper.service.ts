@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
+import { filter, map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
+import { getAlternativeLabel } from './alternative-label';
 import { DisciplinesByLeague } from './disciplines-by-league';
 
 type Groups = readonly SportsGroupWithCountApi2[];
@@ -17,6 +18,15 @@ export class SportsGroupsHelper {
       leagues$.pipe(
         mergeMap((leagues) => this.findDisciplines(leagues)),
         startWith({}),
+      );
+  }
+
+  /** The label of a group is the name of its icon. */
+  updateAlternativeSportsGroupsLabels(): OperatorFunction<Groups | null | undefined, Groups> {
+    return (lists$) =>
+      lists$.pipe(
+        filter((groups) => !!groups),
+        map((groups) => groups.map(withAlternativeLabel)),
       );
   }
 
@@ -40,4 +50,11 @@ export class SportsGroupsHelper {
       .getSportsGroupsByIds([...new Set(ids)])
       .pipe(map((parents) => new Map(parents.map((parent) => [parent.id, parent]))));
   }
+}
+
+function withAlternativeLabel(group: SportsGroupWithCountApi2): SportsGroupWithCountApi2 {
+  const label = getAlternativeLabel(group.label);
+  return label === group.label
+    ? group
+    : new SportsGroupWithCountApi2(group.id, group.name, group.count, group.parentId, group.order, label);
 }

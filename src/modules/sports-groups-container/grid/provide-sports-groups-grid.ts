@@ -1,0 +1,17 @@
+import { Provider } from '@angular/core';
+import { PackageSource } from '@modules/matches-container/package-source';
+import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
+import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';
+import { SportsGroupsLevel } from './sports-groups-level';
+
+/** For the providers of a component that shows one level of the sports tree. */
+export function provideSportsGroupsGrid(): Provider[] {
+  return [
+    PackageSource,
+    SportsGroupsLevel,
+    SportsGroupsGridViewDataSelectors,
+    SingleEventNavigationManager,
+    SportsGroupsGridViewController,
+  ];
+}
