@@ -1,13 +1,19 @@
-import { Injectable } from '@angular/core';
-import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { EMPTY, Observable } from 'rxjs';
-import { DisciplinesByLeague } from '../grid/disciplines-by-league';
-import { PromotedCompetition } from './promoted-competition';
+import { inject, Injectable } from '@angular/core';
+import { EsportService } from '@modules/esport/esport.service';
+import { map, shareReplay } from 'rxjs';
+import { followDisciplines } from './follow-disciplines';
+import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
 
 /** What stands first in the e-sports section; loaded once for the whole app. */
 @Injectable({ providedIn: 'root' })
 export class EsportPromotedCompetitionShared {
-  readonly resolvedPromotedEsportCompetitions$: Observable<readonly PromotedCompetition[]> = EMPTY;
-  readonly promotedEsportLeaguesShared$: Observable<readonly SportsGroupWithCountApi2[]> = EMPTY;
-  readonly disciplinesForPromotedEsportLeagues$: Observable<DisciplinesByLeague> = EMPTY;
+  readonly resolvedPromotedEsportCompetitions$ = inject(EsportService).esportsPromotedLeagues$.pipe(
+    inject(PromotedCompetitionHelper).zipPromotedCompetitions(),
+    shareReplay(1),
+  );
+  readonly promotedEsportLeaguesShared$ = this.resolvedPromotedEsportCompetitions$.pipe(
+    map((competitions) => competitions.flatMap(({ league }) => league ?? [])),
+    shareReplay(1),
+  );
+  readonly disciplinesForPromotedEsportLeagues$ = followDisciplines(this.promotedEsportLeaguesShared$);
 }

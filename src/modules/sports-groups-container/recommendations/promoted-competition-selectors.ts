@@ -1,52 +1,33 @@
-import { Injectable } from '@angular/core';
-import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { EMPTY, MonoTypeOperatorFunction, Observable, OperatorFunction } from 'rxjs';
-import { DisciplinesByLeague } from '../grid/disciplines-by-league';
-import { PromotedCompetition } from './promoted-competition';
+import { inject, Injectable } from '@angular/core';
+import { combineLatest, map, Observable, scan, shareReplay, startWith } from 'rxjs';
+import { PromotedCompetitionShared } from './promoted-competition-shared.service';
+import { Leagues, PromotedLeaguesSelectors } from './promoted-leagues-selectors';
+import { RecommendationsShared } from './recommendations-shared.service';
 
-type Leagues = readonly SportsGroupWithCountApi2[];
-
-/** The promoted leagues of one screen, counted under the filters of its address. */
+/** The leagues of the general recommendations, for one screen. */
 @Injectable()
-export class PromotedCompetitionSelectors {
-  isTimeFilterWorking(): Observable<boolean> {
-    return EMPTY;
-  }
+export class PromotedCompetitionSelectors extends PromotedLeaguesSelectors {
+  protected override readonly shared = inject(PromotedCompetitionShared);
 
-  filterSportsGroupsByTime(): MonoTypeOperatorFunction<Leagues> {
-    return () => EMPTY;
-  }
-
-  mapToSportsGroup(_leagues: Leagues): OperatorFunction<readonly MatchApi2[], Leagues> {
-    return () => EMPTY;
-  }
-
-  getPromotedLeaguesForDiscipline(_disciplines$: Observable<DisciplinesByLeague>): MonoTypeOperatorFunction<Leagues> {
-    return () => EMPTY;
-  }
-
-  loadRegionsForPromotedLeagues(): Observable<Readonly<Partial<Record<number, SportsGroupWithCountApi2>>>> {
-    return EMPTY;
-  }
-
-  countPrematchAll(): OperatorFunction<readonly PromotedCompetition[], number> {
-    return () => EMPTY;
-  }
-
-  countPrematchAllFromLeagues(): OperatorFunction<Leagues, number> {
-    return () => EMPTY;
-  }
+  private readonly promotedLeaguesCms$ = inject(RecommendationsShared).resolvedGeneralRecommended$.pipe(
+    map((recommended) => recommended.flatMap(({ league }) => league?.id ?? [])),
+    shareReplay(1),
+  );
 
   getPromotedLeaguesOnlySortedByCmsOrder(): Observable<Leagues> {
-    return EMPTY;
+    return combineLatest([this.shared.promotedLeaguesShared$, this.promotedLeaguesCms$]).pipe(
+      map(([leagues, ids]) => ids.flatMap((id) => leagues.find((league) => league.id === id) ?? [])),
+    );
   }
 
   getPromotedLeaguesOnlySortedByCmsOrderWithTimeFilter(): Observable<Leagues> {
-    return EMPTY;
+    return this.getPromotedLeaguesOnlySortedByCmsOrder().pipe(this.filterSportsGroupsByTime());
   }
 
   getExpandedPromotedCompetition(): Observable<boolean> {
-    return EMPTY;
+    return this.controller.toggleExpandedPromotedCompetition$.pipe(
+      scan((isExpanded) => !isExpanded, true),
+      startWith(true),
+    );
   }
 }

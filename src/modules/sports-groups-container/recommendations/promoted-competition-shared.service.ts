@@ -1,0 +1,19 @@
+import { inject, Injectable } from '@angular/core';
+import { map, shareReplay } from 'rxjs';
+import { followDisciplines } from './follow-disciplines';
+import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
+import { RecommendationsShared } from './recommendations-shared.service';
+
+/** What the operator recommends in general; loaded once for the whole app. */
+@Injectable({ providedIn: 'root' })
+export class PromotedCompetitionShared {
+  readonly resolvedPromotedCompetitions$ = inject(RecommendationsShared).resolvedGeneralRecommended$.pipe(
+    inject(PromotedCompetitionHelper).zipPromotedCompetitions(),
+    shareReplay(1),
+  );
+  readonly promotedLeaguesShared$ = this.resolvedPromotedCompetitions$.pipe(
+    map((competitions) => competitions.flatMap(({ league }) => league ?? [])),
+    shareReplay(1),
+  );
+  readonly disciplinesForPromotedLeagues$ = followDisciplines(this.promotedLeaguesShared$);
+}
