@@ -56,7 +56,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     cookiesFromUrlMap: { utm_source: 'utm_source' },
     devAssetsUrl: `${operator}/pictures`,
     customFooter: { web: footer, mobile: footer },
-    urls: { casino: 'https://casino.korvano.example/' },
+    urls: { casino: 'https://casino.korvano.example/', playerProps: `${operator}/player-props/` },
     topLiveEventsLimit: 10,
     sportsSidebarMatchesLimit: 100,
     timeFilterOptions: [1, 3, 8, 24, 72],

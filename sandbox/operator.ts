@@ -3,6 +3,7 @@ import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
 import { LivingWorld, WorldStart } from './living-world';
+import type { ScheduledEvent } from './player-props/schedule';
 import { Connections } from './sockets/connections';
 import { Accounts } from './user/accounts';
 import { Sessions } from './user/sessions';
@@ -18,6 +19,8 @@ export class Operator {
   readonly requests = new RequestLog();
   readonly plannedAnswers = new PlannedAnswers();
   readonly unknownRequests: string[] = [];
+  /** The schedule of the player-props provider in place of its own. */
+  playerPropsSchedule?: readonly ScheduledEvent[];
   remoteConfig: Readonly<Record<string, string>> = {};
 
   constructor(start: WorldStart) {

@@ -8,6 +8,7 @@ import { offerService } from './offer/offer.service';
 import { Operator } from './operator';
 import { packagesService } from './packages/packages.service';
 import { picturesService } from './pictures/pictures.service';
+import { playerPropsService } from './player-props/player-props.service';
 import { providersService } from './providers/providers.service';
 import { remoteConfigService } from './remote-config/remote-config.service';
 import { resultsService } from './results/results.service';
@@ -29,6 +30,7 @@ export const services: Readonly<Record<string, Service>> = {
   offer: offerService,
   packages: packagesService,
   pictures: picturesService,
+  'player-props': playerPropsService,
   providers: providersService,
   'remote-config': remoteConfigService,
   results: resultsService,

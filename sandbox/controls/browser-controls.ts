@@ -1,4 +1,5 @@
 import { PlannedAnswer } from '../http/planned-answers';
+import type { ScheduledEvent } from '../player-props/schedule';
 import type { Service } from '../services';
 
 const withAddress = { type: 'object', required: ['address'], properties: { address: { type: 'string' } } };
@@ -47,6 +48,10 @@ export const browserControls: Service = async (app, { operator }) => {
 
   app.put('/redirections', async ({ body }) => {
     operator.content.replace('api/301-redirections-map', body);
+  });
+
+  app.put<{ Body: readonly ScheduledEvent[] }>('/player-props', async ({ body }) => {
+    operator.playerPropsSchedule = body;
   });
 
   /** Values that are no texts are written as JSON, as the real service holds them. */

@@ -48,6 +48,13 @@ it('changes a match, a market and a selection', async () => {
   expect(changed.markets[1]?.selections?.[0]?.rate?.decimal).toBe(7.5);
 });
 
-it.each(['matches', 'markets', 'selections'])('has no %s of an unknown id', async (records) => {
+it('changes a sport, a region or a league', async () => {
+  const change = { name: 'Futebol de praia', count: { prematch: 3 } };
+  expect(await (await browser.control('PATCH', 'sports-groups/1', change)).json()).toMatchObject({
+    groups: [{ sports_group_id: 1, label: 'football', ...change }],
+  });
+});
+
+it.each(['matches', 'markets', 'selections', 'sports-groups'])('has no %s of an unknown id', async (records) => {
   expect((await browser.control('PATCH', `${records}/m:0`, { status: 'closed' })).status).toBe(404);
 });

@@ -2,12 +2,14 @@ import { FastifyReply } from 'fastify';
 import { WorldStart } from '../living-world';
 import type { Service } from '../services';
 import {
+  GroupPatch,
   MarketPatch,
   MatchPatch,
   SelectionPatch,
   WorldChanges,
   WorldMatch,
   addLiveMatch,
+  setGroup,
   setMarket,
   setMatch,
   setSelection,
@@ -52,6 +54,10 @@ export const worldControls: Service = async (app, { operator }) => {
 
   app.patch<{ Params: WithId; Body: MatchPatch }>('/matches/:id', async ({ params, body }, reply) =>
     changed(setMatch(offer.world, params.id, body), reply),
+  );
+
+  app.patch<{ Params: WithId; Body: GroupPatch }>('/sports-groups/:id', async ({ params, body }, reply) =>
+    changed(setGroup(offer.world, Number(params.id), body), reply),
   );
 
   app.patch<{ Params: WithId; Body: MarketPatch }>('/markets/:id', async ({ params, body }, reply) =>

@@ -16,6 +16,8 @@ export interface Client {
 export class Session {
   /** Names the user's channel on the sockets. The cookie holds another one, which no page can read. */
   readonly id = randomUUID();
+  /** By which outside providers know the user. */
+  readonly providerToken = randomUUID();
   client: Client;
 
   constructor(

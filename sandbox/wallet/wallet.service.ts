@@ -7,7 +7,7 @@ interface BalanceRequest {
   Querystring: { product_type?: string; page_refreshed?: string };
 }
 
-/** The signed-in players' money. */
+/** The signed-in players' money, and what outside providers learn of the user. */
 export const walletService: Service = async (app, { operator }) => {
   app.addHook('preHandler', refuseForgedRequest);
   app.addHook('preHandler', requireUserManagerHeaders);
@@ -17,5 +17,14 @@ export const walletService: Service = async (app, { operator }) => {
     const { product_type: product, page_refreshed: isRefreshed = '' } = request.query;
     const isUnderstood = product === 'sportsbook' && ['true', 'false'].includes(isRefreshed);
     return isUnderstood ? account.balance : reply.code(400).send({ detail: 'Product type or refresh mark is wrong.' });
+  });
+
+  app.get(`/${walletApiAddresses.playerPropsSession}`, async (request) => {
+    const session = operator.sessions.of(request);
+    return {
+      brand: 'korvanocom',
+      language: 'pt',
+      ...(session && { jwtToken: session.providerToken, currency: session.account.balance.currency }),
+    };
   });
 };

@@ -2,7 +2,16 @@ import { Changes } from './changes';
 import { findSelection, matchIdOf } from './find';
 import { OfferWorld } from './offer-world';
 import { Random } from './random';
-import { FinishedMatch, MarketPatch, MatchPatch, SelectionPatch, World, WorldChanges, WorldOptions } from './world';
+import {
+  FinishedMatch,
+  GroupPatch,
+  MarketPatch,
+  MatchPatch,
+  SelectionPatch,
+  World,
+  WorldChanges,
+  WorldOptions,
+} from './world';
 
 export * from './find';
 export * from './numbers';
@@ -36,6 +45,11 @@ export function setMatch(world: World, matchId: string, patch: MatchPatch): Worl
   return world.matches.has(matchId)
     ? change(world, (offer, changes) => offer.patchMatch(matchId, patch, changes))
     : null;
+}
+
+/** Without such a group the answer is null. */
+export function setGroup(world: World, id: number, patch: GroupPatch): WorldChanges | null {
+  return world.groups.has(id) ? change(world, (offer, changes) => offer.patchGroup(id, patch, changes)) : null;
 }
 
 export function setMarket(world: World, marketId: string, { status }: MarketPatch): WorldChanges | null {

@@ -10,7 +10,7 @@ import { Game } from './games/game';
 import { OfferMatch } from './offer-match';
 import { KindPlace } from './offer/market-offer';
 import { Random } from './random';
-import { MatchPatch, World, WorldOptions } from './world';
+import { GroupPatch, MatchPatch, World, WorldOptions } from './world';
 
 /** Closed matches stay so long. */
 const farewellMs = 10 * 60_000;
@@ -92,6 +92,14 @@ export class OfferWorld implements World {
     return true;
   }
 
+  patchGroup(id: number, patch: GroupPatch, changes: Changes): void {
+    const group = this.groups.get(id);
+    if (group) {
+      this.groups.set(id, { ...group, ...patch });
+      changes.groups.add(id);
+    }
+  }
+
   patchMatch(matchId: string, patch: MatchPatch, changes: Changes): void {
     const match = this.matches.get(matchId);
     if (!match) {
@@ -112,8 +120,8 @@ export class OfferWorld implements World {
     for (const id of match.match.sports_groups_ids) {
       const group = this.groups.get(id);
       if (group) {
-        this.groups.set(id, { ...group, count: { prematch: (group.count?.prematch ?? 0) + difference } });
-        changes.groups.add(id);
+        const count = { prematch: (group.count?.prematch ?? 0) + difference };
+        this.patchGroup(id, { count }, changes);
       }
     }
   }

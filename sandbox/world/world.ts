@@ -53,6 +53,14 @@ export interface WorldOptions {
   readonly markets?: number;
 }
 
+export interface GroupPatch {
+  readonly name?: string;
+  readonly label?: string;
+  readonly order?: number;
+  /** Stays until one of the group's matches is added or begins. */
+  readonly count?: { readonly prematch: number };
+}
+
 export interface MatchPatch {
   /** "open", "suspended" or "closed". */
   readonly status?: string;

@@ -30,7 +30,11 @@ export interface Environment {
   readonly canonicalLinkOnMobilePointsToWeb?: boolean;
   readonly appendAlternateLinkPointsToMobilePageOnNavigationEnd?: boolean;
   readonly customFooter: { readonly web: CustomFooter; readonly mobile: CustomFooter };
-  readonly urls: { readonly casino: string };
+  readonly urls: {
+    readonly casino: string;
+    /** The provider of bets on single players. Only messages from its origin are heard. */
+    readonly playerProps: string;
+  };
   readonly topLiveEventsLimit: number;
   readonly timeFilterOptions: readonly number[];
   /** The scanned codes this build accepts; any other one is read as a bet's. */

@@ -436,8 +436,9 @@ export const leagues: readonly League[] = [
   ...leaguesOf(62, regions.international, [
     {
       id: 1005,
-      name: 'Cyber Liga Relâmpago',
-      en: 'Cyber Lightning League',
+      name: 'Cyber Copa Relâmpago',
+      en: 'Cyber Lightning Cup',
+      label: 'fifa-fa-cup',
       provider: 'm',
       participants: cyber('portuguese', 90),
     },

@@ -2,4 +2,5 @@
 export const walletApiAddresses = {
   balance: 'api/user/get-balance/',
   limits: 'api/user/set-limit/',
+  playerPropsSession: 'games/dst-get-session-info/',
 };
