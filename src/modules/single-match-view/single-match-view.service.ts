@@ -6,6 +6,7 @@ import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { Participants } from '@modules/shared/models/participants';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { SingleMatchViewParentType } from './single-match-view-parent-type.enum';
 
 type Id = number | string;
@@ -30,6 +31,12 @@ const ROUTE_URLS: Readonly<Record<SingleMatchViewParentType, string>> = {
 export class SingleMatchViewService {
   private readonly helper = inject(HelperService);
   private readonly router = inject(Router);
+
+  /** The first-generation match that a match page has announced last. */
+  readonly matchChanged$ = new BehaviorSubject<Match | null>(null);
+
+  /** First-generation matches whose details the user has opened. */
+  readonly matchDetailsViewed$ = new Subject<Match>();
 
   getMatchRouteUrl(parentType: SingleMatchViewParentType): string {
     return ROUTE_URLS[parentType];

@@ -7,6 +7,8 @@ export interface BetslipBet {
   selection: Selection;
   market: Market;
   match: Match;
+  /** What is placed on this selection alone; 0 when nothing is. */
+  stake: number;
   isSuspendedOrNotVisible: boolean;
   isApi2: boolean;
   fromVo4: boolean;

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetsReason } from '../enums/bets-reason.enum';
+import { NewBetSource } from '../enums/new-bet-source.enum';
 
 export interface BetsChangedEvent {
   /** The live list. */
@@ -21,6 +22,9 @@ export type SelectionsIds = Record<number | string, true>;
 @Injectable({ providedIn: 'root' })
 export class BetsService {
   readonly betsChanged = new ReplaySubject<BetsChangedEvent>(1);
+  readonly betAddedAnalyticalEvent$ = new Subject<readonly [bet: BetslipBet, source: NewBetSource]>();
+  /** Nothing in place of a bet that went with all others. */
+  readonly removeBetSubject = new Subject<BetslipBet | undefined>();
   readonly removeBetMiniInfo$ = new Subject<RemovedBetInfo>();
   readonly selectionsIds: SelectionsIds = {};
 
@@ -30,11 +34,12 @@ export class BetsService {
     return this.bets;
   }
 
-  addNewBet(bet: BetslipBet): void {
+  addNewBet(bet: BetslipBet, source = NewBetSource.User): void {
     const index = this.findBetIndex(bet.selection.id);
     this.bets.splice(index < 0 ? this.bets.length : index, 1, bet);
     this.selectionsIds[bet.selection.id] = true;
     this.betsChanged.next({ bets: this.bets, reason: BetsReason.AddBet });
+    this.betAddedAnalyticalEvent$.next([bet, source]);
   }
 
   /** Whether there was such a bet. */
@@ -46,6 +51,7 @@ export class BetsService {
     }
     delete this.selectionsIds[selectionId];
     this.betsChanged.next({ bets: this.bets, reason: BetsReason.RemoveBet });
+    this.removeBetSubject.next(bet);
     this.removeBetMiniInfo$.next({ matchId: bet.match.id, marketId: bet.market.id, selectionId });
     return true;
   }

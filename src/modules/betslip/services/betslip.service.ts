@@ -31,7 +31,7 @@ export class BetslipService {
   private toggle({ selection, market, match, isApi2, fromVo4 }: BetslipSelection): void {
     const bet = { selection: { ...selection }, market: { ...market }, match: { ...match }, isApi2, fromVo4 };
     if (!this.bets.checkIfSuspendedOrNotVisible(bet) && !this.bets.deleteBetId(selection.id)) {
-      this.bets.addNewBet({ ...bet, isSuspendedOrNotVisible: false });
+      this.bets.addNewBet({ ...bet, stake: 0, isSuspendedOrNotVisible: false });
     }
   }
 }

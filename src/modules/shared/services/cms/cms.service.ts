@@ -12,6 +12,12 @@ export interface CmsLanguages {
   readonly languages?: readonly string[];
 }
 
+/** An event that is reported when the user opens an address. */
+export interface AnalyticsUrlEvent {
+  readonly url: string;
+  readonly gtagEventName?: string;
+}
+
 /** What this service itself reads of the file "data-user". */
 interface DataUser {
   readonly deposit?: { readonly methods?: unknown };
@@ -118,7 +124,7 @@ export class CmsService extends CmsFileReader {
   }
 
   /** No editor writes events of this kind. */
-  getAnaliticsEvents(): Observable<readonly unknown[]> {
+  getAnaliticsEvents(): Observable<readonly AnalyticsUrlEvent[]> {
     return of([]);
   }
 

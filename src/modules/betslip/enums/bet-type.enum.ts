@@ -1,0 +1,5 @@
+export enum BetType {
+  Single,
+  Combi,
+  System,
+}

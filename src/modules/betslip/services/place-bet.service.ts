@@ -1,0 +1,21 @@
+import { Injectable } from '@angular/core';
+import { MyBet } from '@modules/shared/models/my-bet';
+import { Subject } from 'rxjs';
+import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
+
+/** What is known of a betslip while it is being placed. */
+export type BetInProgress = Partial<Pick<MyBet, 'id' | 'totalStake' | 'currency'>>;
+
+export interface PlaceBetErrorResponse {
+  readonly code: BetslipResponseErrorCodesEnum | number | string;
+  readonly title?: string;
+  readonly detail?: string;
+}
+
+/** Places the bets of the betslip. */
+@Injectable({ providedIn: 'root' })
+export class PlaceBetService {
+  readonly betInProgress$ = new Subject<BetInProgress | null>();
+  readonly betPlacedSubject = new Subject<MyBet | null>();
+  readonly betRejectedSubject = new Subject<PlaceBetErrorResponse | null>();
+}

@@ -1,0 +1,4 @@
+export enum AnalyticsEventCategory {
+  BETSLIP = 'Betslip',
+  MATCHES = 'Matches',
+}
