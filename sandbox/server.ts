@@ -1,3 +1,4 @@
+import fastifyCompress from '@fastify/compress';
 import fastifyCookie from '@fastify/cookie';
 import fastifyFormbody from '@fastify/formbody';
 import fastifyWebsocket from '@fastify/websocket';
@@ -15,6 +16,7 @@ import { services } from './services';
 /** All of one operator behind one port: the app's files, the services below "/op/", the controls below "/sandbox/". */
 export async function createServer(operator: Operator, appFolder: string): Promise<FastifyInstance> {
   const server = fastify({ forceCloseConnections: true, bodyLimit: 20_000_000 });
+  await server.register(fastifyCompress, { encodings: ['br', 'gzip'] });
   await server.register(fastifyCookie);
   await server.register(fastifyFormbody);
   await server.register(fastifyWebsocket);
