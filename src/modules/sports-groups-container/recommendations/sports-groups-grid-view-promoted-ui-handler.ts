@@ -8,9 +8,9 @@ import { pluck } from '@modules/shared/helpers/pure-utils';
 /** The ways out of a level of the sports tree. */
 @Injectable()
 export class SportsGroupsGridViewPromotedUiHandler {
+  protected readonly router = inject(Router);
   private readonly sportsGroups = inject(SportsGroupsApi2Service);
   private readonly route = inject(ActivatedRoute);
-  private readonly router = inject(Router);
 
   /** All leagues on one page. The filters of this page don't come along. */
   showAllLeagues(leagues: readonly { readonly id: number }[]): void {

@@ -1,9 +1,43 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PromotedCompetitionController } from './promoted-competition.controller';
+import { RecommendationsSelectors } from './recommendations-selectors';
+import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendedLeaguesComponent } from './recommended-leagues.component';
+import { SportsGroupsGridViewPromotedUrlHandler } from './sports-groups-grid-view-promoted-url-handler';
+import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-grid-view-recommendations-ui-handler';
 
-/** The recommended leagues of all sports, on the section's first page. */
+/** The recommended leagues of all sports, on the section's first page. Elsewhere it asks for nothing. */
 @Component({
   selector: 'sports-groups-grid-view-recommendations',
-  template: '',
+  imports: [AsyncPipe, RecommendedLeaguesComponent],
+  template: `
+    @if (isMainSportsGroupsLevel$ | async) {
+      <recommended-leagues
+        [leagues]="promotedLeagues$ | async"
+        [disciplines]="disciplinesForLeagues$ | async"
+        [isLoading]="isTimeFilterWorking$ | async"
+        (showAll)="uiHandler.showRecommendations()"
+        (open)="uiHandler.navigateToLeague($event)"
+      />
+    }
+  `,
+  providers: [
+    PromotedCompetitionController,
+    RecommendationsSelectors,
+    SportsGroupsGridViewPromotedUrlHandler,
+    SportsGroupsGridViewRecommendationsUiHandler,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SportsGroupsGridViewRecommendationsComponent {}
+export class SportsGroupsGridViewRecommendationsComponent {
+  private readonly selectors = inject(RecommendationsSelectors);
+  protected readonly uiHandler = inject(SportsGroupsGridViewRecommendationsUiHandler);
+
+  protected readonly isMainSportsGroupsLevel$ = inject(
+    SportsGroupsGridViewPromotedUrlHandler,
+  ).isMainSportsGroupsLevel();
+  protected readonly promotedLeagues$ = this.selectors.getRegularRecommendationLeaguesOnlyWithTimeFilter();
+  protected readonly disciplinesForLeagues$ = inject(RecommendationsShared).disciplinesForPromotedLeagues$;
+  protected readonly isTimeFilterWorking$ = this.selectors.isTimeFilterWorking();
+}
