@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
+import { launchOptions } from './browser-options';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -8,12 +9,9 @@ declare module 'vitest' {
   }
 }
 
-/** One browser for all journeys. It finds no host but this machine, whatever a page asks for. */
+/** One browser for all journeys. */
 export default async function startBrowser(project: TestProject): Promise<() => Promise<void>> {
-  const server = await chromium.launchServer({
-    executablePath: process.env['CHROME_BIN'],
-    args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost'],
-  });
+  const server = await chromium.launchServer(launchOptions);
   project.provide('browser', server.wsEndpoint());
   return () => server.close();
 }

@@ -24,8 +24,9 @@
  * - `npm run e2e -- NAME` runs the files whose name contains NAME. A failed journey leaves pictures in `tmp/journeys`.
  */
 import { startSandbox, type SandboxOptions } from '@sandbox/start-sandbox';
-import { chromium, devices, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
+import { profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
 
@@ -102,19 +103,9 @@ async function askForSession(page: Page, method: string, session?: object): Prom
 
 let browser: Promise<Browser> | undefined;
 
-async function newProfile(baseURL: string, size = '390x844'): Promise<BrowserContext> {
+async function newProfile(baseURL: string, size?: string): Promise<BrowserContext> {
   browser ??= chromium.connect(inject('browser'));
-  const [width = 0, height = 0] = size.split('x').map(Number);
-  const isPhone = width <= 1000;
-  const context = await (
-    await browser
-  ).newContext({
-    baseURL,
-    viewport: { width, height },
-    locale: 'pt-BR',
-    timezoneId: 'America/Sao_Paulo',
-    ...(isPhone && { userAgent: devices['Pixel 7']?.userAgent, isMobile: true, hasTouch: true }),
-  });
+  const context = await (await browser).newContext({ baseURL, ...profileOptions(size) });
   context.setDefaultTimeout(20_000);
   context.setDefaultNavigationTimeout(40_000);
   return context;

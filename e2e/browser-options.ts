@@ -1,0 +1,18 @@
+import { devices, type BrowserContextOptions, type LaunchOptions } from 'playwright-core';
+
+/** The system's Chromium, which finds no host but this machine, whatever a page asks for. */
+export const launchOptions: LaunchOptions = {
+  executablePath: process.env['CHROME_BIN'],
+  args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost'],
+};
+
+/** A browser profile in Brazil. Up to a width of 1000 it is a phone with a touch screen, above it a desk computer. */
+export function profileOptions(size = '390x844'): BrowserContextOptions {
+  const [width = 0, height = 0] = size.split('x').map(Number);
+  return {
+    viewport: { width, height },
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+    ...(width <= 1000 && { userAgent: devices['Pixel 7']?.userAgent, isMobile: true, hasTouch: true }),
+  };
+}
