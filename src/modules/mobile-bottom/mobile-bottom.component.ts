@@ -1,21 +1,89 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { fromEvent } from 'rxjs';
+import { MobileMenuBottomService } from './mobile-menu-bottom.service';
+import { Vo4UrlChangeNotifyDirective } from './vo4-url-change-notify.directive';
 
-/** The way to the five main sections, from every page. */
+/** How far a signed-in user scrolls up, in pixels, before the bar comes back. */
+const MOVE_UP_MENU_THRESHOLD = 30;
+/** So near to the end of the page the bar shows, too. */
+const END_OF_PAGE = 30;
+
+/** The way to the main sections, from every page. */
 @Component({
   selector: 'mobile-bottom',
-  imports: [RouterLink, RouterLinkActive, ZvkIconComponent],
+  imports: [RouterLink, RouterLinkActive, Vo4UrlChangeNotifyDirective, ZvkIconComponent],
   templateUrl: './mobile-bottom.component.html',
   styleUrl: './mobile-bottom.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileBottomComponent {
-  protected readonly entries = [
-    { title: 'Esportes', icon: 'sports', link: '/br/pre-jogos' },
-    { title: 'Ao Vivo', icon: 'live', link: '/br/ao vivo' },
-    { title: 'eSport', icon: 'esport', link: '/br/e-sport' },
-    { title: 'Virtual', icon: 'virtual-sports', link: '/br/esportes-virtuais' },
-    { title: 'Apostas', icon: 'my-bets', link: '/br/minhas-apostas' },
-  ];
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly toggleService = inject(ToggleService);
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
+  private readonly links = inject(LinkActiveService);
+  private readonly brand = inject(EnvironmentHelper).config.brand;
+
+  protected readonly appBlocked = injectIsAppBlocked();
+  protected readonly isSportsBettingLinkActive = toSignal(this.links.isSportsBettingLinkActive$);
+  protected readonly isLiveBettingLinkActive = toSignal(this.links.isLiveBettingLinkActive$);
+  protected readonly isEsportLinkActive = toSignal(this.links.isEsportLinkActive$);
+  protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
+
+  protected readonly hideBottomNavigation = signal(false);
+  private previousScrollHeight = 0;
+  private moveUpAccumulator = 0;
+
+  constructor() {
+    fromEvent(window, 'scroll', { passive: true })
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.onWindowScroll());
+  }
+
+  /** Each call compares the page's place with that of the call before: a second listener would see no movement. */
+  private onWindowScroll(): void {
+    if (!this.loggedAndNotBlockedByService()) {
+      this.hideBottomNavigation.set(false);
+      return;
+    }
+    const offset = window.scrollY;
+    const movedUp = this.previousScrollHeight - offset;
+    this.moveUpAccumulator = movedUp > 0 ? this.moveUpAccumulator + movedUp : 0;
+    this.hideBottomNavigation.set(!this.checkIfShowBottomNavigation(offset));
+    this.previousScrollHeight = offset;
+  }
+
+  private checkIfShowBottomNavigation(offset: number): boolean {
+    const maxOffset = document.documentElement.scrollHeight - window.innerHeight;
+    return offset <= 0 || offset >= maxOffset - END_OF_PAGE || this.moveUpAccumulator > MOVE_UP_MENU_THRESHOLD;
+  }
+
+  private loggedAndNotBlockedByService(): boolean {
+    return (
+      this.brand !== 'zozozozer' &&
+      this.authorization.isLoggedIn.value === true &&
+      !this.mobileMenuBottomService.getBlockBottomMenu()
+    );
+  }
+
+  protected showBetslipMyBets(): void {
+    if (this.authorization.isLoggedInAsMerchant()) {
+      void this.navigation.navigateToMyBets();
+    } else {
+      this.toggleService.toggle();
+      this.betslipMyBets.toggleBetslipMyBets(true);
+    }
+  }
 }

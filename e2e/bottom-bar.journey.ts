@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const bar = (page: Page) => page.locator('.main-nav');
+
+/** Scrolls the page there, in one step, and tells whether the bar is hidden afterwards. */
+async function scroll(page: Page, top: number): Promise<boolean> {
+  await page.evaluate(
+    (top) =>
+      new Promise((resolve) => {
+        window.addEventListener('scroll', () => requestAnimationFrame(() => requestAnimationFrame(resolve)), {
+          once: true,
+        });
+        window.scrollTo({ top, behavior: 'instant' });
+      }),
+    top,
+  );
+  return bar(page).evaluate((element) => element.classList.contains('hide-bottom-navigation'));
+}
+
+it('makes room for the page of a signed-in user who scrolls down', async () => {
+  const { page } = await visitor('/br/ao vivo/', { user: 'marina', size: '390x500' });
+  await page.locator('mobile-top').getByText('250 BRL').waitFor();
+  await page.locator('match-row').first().waitFor();
+  await page.addStyleTag({ content: 'body { min-height: 3000px; }' });
+  expect(await scroll(page, 500)).toBe(true);
+  expect(await scroll(page, 470)).toBe(true);
+  expect(await scroll(page, 469)).toBe(false);
+
+  expect(await scroll(page, 600)).toBe(true);
+  expect(await scroll(page, 580)).toBe(true);
+  expect(await scroll(page, 585)).toBe(true);
+  expect(await scroll(page, 565)).toBe(true);
+  expect(await scroll(page, 0)).toBe(false);
+  expect(await scroll(page, 500)).toBe(true);
+  expect(await scroll(page, 100_000)).toBe(false);
+});
+
+it.each([
+  ['a visitor', '/br/ao vivo/', undefined],
+  ['a user among the promotions', '/br/promocoes/', 'marina'],
+])('stays in its place for %s', async (_, address, user) => {
+  const { page } = await visitor(address, { user, size: '390x500' });
+  await page.addStyleTag({ content: 'body { min-height: 3000px; }' });
+  await page
+    .locator('.header')
+    .getByRole('button', { name: user ? 'Marina' : 'log in' })
+    .waitFor();
+  expect(await scroll(page, 500)).toBe(false);
+});
+
+it('marks the section, counts the bets that pay now, and tells the bundle of the way to e-sport', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('answers', { address: '/op/betslips/cashout/early/info', body: { count: 3 }, times: 9 });
+  await page.goto('/br/esportes-virtuais/');
+  const active = () => bar(page).locator('.is-active').allInnerTexts();
+  await expect.poll(active).toEqual(['Virtual']);
+  await bar(page).getByRole('button', { name: '3 Apostas' }).waitFor();
+
+  await page.evaluate(() => {
+    const notices: string[] = [];
+    Object.assign(window, { notices });
+    window.addEventListener('da3-url-change', () => notices.push(location.pathname));
+  });
+  await bar(page).getByRole('link', { name: 'eSport', exact: true }).click();
+  await expect.poll(() => page.evaluate('notices')).toEqual(['/br/e-sport/']);
+  await expect.poll(active).toEqual(['eSport']);
+});
