@@ -1,0 +1,62 @@
+import { inject } from '@angular/core';
+import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
+import { ResultsService } from '@modules/core/api/results/results.service';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { Breadcrumb } from '@store/router/router-state';
+import { combineLatest, map, Observable, of } from 'rxjs';
+import { mapAlternativeLabels } from './alternative-labels';
+import { BreadcrumbData } from './breadcrumb-data';
+import { BreadcrumbManager } from './breadcrumb-manager';
+import { BreadcrumbPage } from './breadcrumb-page';
+
+export class BreadcrumbDataApi1 extends BreadcrumbData {
+  private readonly manager = new BreadcrumbManager();
+  private readonly sportsGroups = inject(SportsGroupsService);
+  private readonly results = inject(ResultsService);
+  private readonly matchChanged$ = inject(SingleMatchViewService).matchChanged$;
+
+  override getPage(): Observable<BreadcrumbPage> {
+    return combineLatest([
+      this.page$,
+      this.sportsGroups.getFlattenedData().pipe(filterNotEmpty()),
+      this.results.getResultsSportsGroups(),
+      this.results.getVirtualSportsGroups(),
+      this.matchChanged$,
+      this.customPageData$,
+    ]).pipe(
+      map(([page, groups, resultsGroups, virtualGroups, match, customPageData]) => {
+        const { breadcrumbData: entries, subPage } = page;
+        this.manager.setFlattenedSportsGroup(groups);
+        this.manager.unSanitizeSportsGroupsLabels(groups, resultsGroups, virtualGroups, entries, subPage);
+        this.manager.hideOutrightMatchBreadcrumb(entries, subPage, match);
+        this.manager.unSanitizeMatchLabel(entries, subPage, match);
+        const breadcrumbData = handleGameCardsBreadcrumbDataWithoutMenu(entries, subPage);
+        mapAlternativeLabels(breadcrumbData, customPageData);
+        const terminalIconSources = this.manager.extractIconsNameFromSportsGroups(entries, groups, resultsGroups);
+        return { ...page, breadcrumbData, terminalIconSources, customPageData };
+      }),
+    );
+  }
+
+  override checkIfCanNavigate(subPage: string | undefined, entry: Breadcrumb): Observable<boolean> {
+    return of(this.manager.checkIfCanNavigateToSportsGroup(subPage, entry));
+  }
+
+  override getLastNotEmptyBreadcrumb(entries: readonly Breadcrumb[]): Breadcrumb | undefined {
+    return this.manager.getLastNotEmptyBreadcrumbToSportsGroup(entries);
+  }
+}
+
+/** A game's page has no menu to go back to, so the section leads to the game itself. */
+function handleGameCardsBreadcrumbDataWithoutMenu(
+  entries: readonly Breadcrumb[],
+  subPage: string | undefined,
+): readonly Breadcrumb[] {
+  const [section, game] = entries;
+  if (subPage !== 'games' || !section || !game) {
+    return entries;
+  }
+  section.routerPath = game.routerPath;
+  return entries.slice(0, -1);
+}
