@@ -65,7 +65,10 @@ describe('The lists of matches', () => {
         { provide: RecommendationsShared, useValue: recommendations },
         { provide: RateService, useValue: { type: of('decimal') } },
         { provide: BetslipSelectionsApi2Service, useValue: { getActiveSelections: () => of([]) } },
-        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
+        {
+          provide: AuthorizationService,
+          useValue: { infoResponseSubject$: new BehaviorSubject(null), isLoggedIn: new BehaviorSubject(false) },
+        },
       ],
     });
   });
@@ -132,6 +135,15 @@ describe('The lists of matches', () => {
     expect(checkPlayerBets.mock.calls).toEqual([[[7]], [[]], [undefined]]);
     change({ selectedMatchesIds: ['m8'] });
     expect(shown()).toBe('');
+  });
+
+  it('are empty, not loading, when they begin without leagues', () => {
+    open(SelectedSportsViewContainerComponent, { selectedLeaguesIds: [] });
+    vi.advanceTimersByTime(1000);
+    expect([shown(), fixture.nativeElement.querySelector('[role=status]')]).toEqual(['', null]);
+    change({ selectedLeaguesIds: [7] });
+    vi.advanceTimersByTime(1000);
+    expect(shown()).toBe('Casa m7');
   });
 
   it('share what the live conference began with, until it closes', async () => {

@@ -8,7 +8,7 @@ import { map, Observable, shareReplay } from 'rxjs';
 export class MatchesPlayerBetsHelper {
   private readonly playerBets = inject(PlayerBetsService);
 
-  private readonly playerBetsEventsDictionary$: Observable<ReadonlySet<string>> = this.playerBets
+  private readonly playerBetsEventsDictionary$: Observable<ReadonlySet<number | string>> = this.playerBets
     .getPlayerBetsEvents()
     .pipe(
       map((ids) => new Set(ids)),

@@ -1,16 +1,33 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { environment } from '@environments';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
-import { map } from 'rxjs';
+import { PlayerBetsLeagueWidgetComponent } from '@modules/player-bets/player-bets-league-widget.component';
+import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { map, switchMap } from 'rxjs';
 
-/** The page of one league. */
+/** The page of one league: its coming matches, and the bets on its players where there are some. */
 @Component({
   selector: 'pre-matches-list',
-  imports: [PrematchesListContainerComponent],
-  template: `<prematches-list-container [selectedLeagueId]="sportsGroupsId()" />`,
+  imports: [PlayerBetsLeagueWidgetComponent, PrematchesListContainerComponent],
+  template: `
+    @if (isApi2Enabled) {
+      <prematches-list-container [selectedLeagueId]="sportsGroupsId()" />
+    }
+    @if (isPlayerBetsWidgetAvailable()) {
+      <player-bets-league-widget [leagueId]="sportsGroupsId()" />
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PreMatchesListComponent {
-  protected readonly sportsGroupsId = toSignal(inject(ActivatedRoute).params.pipe(map(({ id }) => Number(id))));
+  private readonly playerBets = inject(PlayerBetsService);
+  private readonly leagueId$ = inject(ActivatedRoute).params.pipe(map(({ id }) => parseInt(id, 10)));
+
+  protected readonly isApi2Enabled = environment.api2Enabled;
+  protected readonly sportsGroupsId = toSignal(this.leagueId$);
+  protected readonly isPlayerBetsWidgetAvailable = toSignal(
+    this.leagueId$.pipe(switchMap((id) => this.playerBets.checkIsPlayerBetsWidgetAvailableForLeague(id))),
+  );
 }

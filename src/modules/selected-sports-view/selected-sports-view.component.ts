@@ -1,43 +1,63 @@
-import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { ActivatedRoute, ParamMap, Router } from '@angular/router';
+import { environment } from '@environments';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
+import { distinctDeep } from '@modules/shared/helpers/stream-operators';
+import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
+import { PageService } from '@modules/shared/services/page/page.service';
 import { filter, map } from 'rxjs';
+import { SelectedSportsViewService } from './selected-sports-view.service';
 
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
 @Component({
   selector: 'selected-sports-view',
   imports: [SelectedSportsViewContainerComponent],
-  template: `<selected-sports-view-container [selectedLeaguesIds]="leaguesIds()" />`,
+  template: `
+    @if (isApi2Enabled) {
+      <selected-sports-view-container [selectedLeaguesIds]="selection()?.leaguesIds" />
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectedSportsViewComponent {
   private readonly router = inject(Router);
 
-  protected readonly leaguesIds = toSignal(
+  protected readonly isApi2Enabled = environment.api2Enabled;
+  protected readonly selection = toSignal(
     inject(ActivatedRoute).queryParamMap.pipe(
       // A dialog that opens over the page may take the query out of the address.
       filter((_params, index) => index === 0 || !this.isDialogOpening()),
-      map((params) => readLeaguesIds(params.get('leagues') ?? '')),
+      map(readSelection),
+      distinctDeep(),
     ),
   );
 
   constructor() {
+    const service = inject(SelectedSportsViewService);
+    const section = inject(PageService).subPage === 'esport' ? 'esport' : 'pre-matches';
+    service.visible.next(true);
+    inject(DestroyRef).onDestroy(() => service.visible.next(false));
     effect(() => {
-      if (this.leaguesIds()?.length === 0) {
-        void this.router.navigate(['/br/pre-jogos'], { queryParamsHandling: 'preserve', replaceUrl: true });
+      const { leaguesIds = [], isRecommended = false } = this.selection() ?? {};
+      service.setSelectedLeagues(leaguesIds);
+      if (leaguesIds.length === 0 && !isRecommended) {
+        void this.router.navigate(['/br', section], { queryParamsHandling: 'preserve', replaceUrl: true });
       }
     });
   }
 
   private isDialogOpening(): boolean {
-    return !!this.router.currentNavigation()?.finalUrl?.root.children['modal'];
+    const target = this.router.currentNavigation()?.finalUrl;
+    return !!target && hasDialog(target);
   }
 }
 
-function readLeaguesIds(text: string): readonly number[] {
-  return text
-    .split(',')
-    .map(Number)
-    .filter((id) => id > 0);
+function readSelection(query: ParamMap) {
+  const ids = (query.get('leagues') ?? '').split(',').map(Number);
+  return {
+    leaguesIds: ids.filter((id) => id > 0),
+    /** Keeps the page open without leagues. */
+    isRecommended: query.get('recommended') === 'true',
+  };
 }

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute, Params } from '@angular/router';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
-import { combineLatest, map, ReplaySubject, switchMap } from 'rxjs';
+import { combineLatest, map, Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { PackageSource } from '../package-source';
 import { getPrematchesPackage } from '../prematches-list/get-prematches-package';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
@@ -11,6 +12,9 @@ import { DataStorage } from '../updaters/data-storage';
 import { SubscriptionBy } from '../updaters/subscription-by.enum';
 
 type Query = readonly [params: Params, leaguesIds: readonly number[]];
+
+/** A list that has never had leagues is empty. Later on one without leagues keeps what it shows. */
+const NOTHING: FullPackageApi2 = { matches: [], markets: [], marketsDesc: [] };
 
 /** Feeds the engine of a list of chosen leagues. */
 @Injectable()
@@ -26,7 +30,11 @@ export class SelectedSportsViewUpdater {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
-    const request = ([params, leaguesIds]: Query) => getPrematchesPackage(this.repository, leaguesIds, params);
+    let hasLeagues = false;
+    const request = ([params, leaguesIds]: Query): Observable<FullPackageApi2> => {
+      hasLeagues ||= leaguesIds.length > 0;
+      return hasLeagues ? getPrematchesPackage(this.repository, leaguesIds, params) : of(NOTHING);
+    };
     const packages$ = this.packages.follow(request, combineLatest([this.queryParams$, this.leagues$]));
     this.storage.setupFromPackages(packages$);
     this.storage.setupMatchStatsStartSource(

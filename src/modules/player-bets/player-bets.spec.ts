@@ -1,0 +1,124 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { DstSessionInfo, WalletService } from '@modules/user-manager/services/wallet.service';
+import { BehaviorSubject, of } from 'rxjs';
+import { PlayerBetsLeagueWidgetComponent } from './player-bets-league-widget.component';
+import { PlayerBetsService } from './player-bets.service';
+
+const guest: DstSessionInfo = { brand: 'korvano', language: 'pt' };
+const marina: DstSessionInfo = { ...guest, jwtToken: 'a.b+c', currency: 'BRL' };
+const HALF_AN_HOUR = 1_800_000;
+
+describe('Bets on single players', () => {
+  const navigateToLogin = vi.fn();
+  let isLoggedIn: BehaviorSubject<boolean>;
+  let session: DstSessionInfo | null;
+  let server: HttpTestingController;
+  let service: PlayerBetsService;
+  let available: boolean;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    navigateToLogin.mockClear();
+    isLoggedIn = new BehaviorSubject(false);
+    session = guest;
+    const edition = new EnvironmentHelper();
+    Object.assign(edition, {
+      environment: { ...edition.environment, urls: { playerProps: 'https://props.test/embed/' } },
+    });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: EnvironmentHelper, useValue: edition },
+        { provide: AuthorizationService, useValue: { isLoggedIn } },
+        { provide: WalletService, useValue: { dstGetSessionInfo: () => of(session) } },
+        { provide: NavigationService, useValue: { navigateToLogin } },
+      ],
+    });
+    server = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(PlayerBetsService);
+    service.isPlayerBetsWidgetAvailable$.subscribe((value) => (available = value));
+  });
+  afterEach(() => vi.useRealTimers());
+
+  /** Answers the one request that is on its way, and gives its query. */
+  function answerSchedule(...leaguesIds: readonly number[]): string {
+    vi.advanceTimersByTime(0);
+    const request = server.expectOne(({ url }) => url === 'https://props.test/embed/api/schedule');
+    request.flush({ data: leaguesIds.map((leagueId) => ({ event: 'bc:1', status: 'open', leagueId, title: '' })) });
+    return request.request.params.toString();
+  }
+
+  it('are there for the league of the last check, as the newest schedule says', () => {
+    const check = service.checkIsPlayerBetsWidgetAvailableForLeague(507).subscribe();
+    expect([answerSchedule(123), available]).toEqual(['sb=korvano&language=pt', true]);
+    vi.advanceTimersByTime(HALF_AN_HOUR);
+    server.expectOne(() => true).flush('', { status: 500, statusText: 'Server error' });
+    expect(available).toBe(true);
+    vi.advanceTimersByTime(HALF_AN_HOUR);
+    expect([answerSchedule(141), available]).toEqual(['sb=korvano&language=pt', false]);
+
+    service.checkIsPlayerBetAvailableForSingleLeague([504]);
+    expect([available, check.closed]).toEqual([true, true]);
+    service.checkIsPlayerBetAvailableForSingleLeague([504, 507]);
+    expect(available).toBe(false);
+    service.checkIsPlayerBetAvailableForSingleLeague([1]);
+    vi.advanceTimersByTime(HALF_AN_HOUR);
+    answerSchedule(141);
+    expect(available).toBe(false);
+  });
+
+  it('begin a new schedule with each session, and keep the last one without any', () => {
+    service.checkIsPlayerBetsWidgetAvailableForLeague(507).subscribe();
+    answerSchedule(123);
+    session = marina;
+    isLoggedIn.next(true);
+    expect(answerSchedule(123)).toBe('sb=korvano&language=pt&jwtToken=a.b%2Bc&currency=BRL');
+    session = null;
+    isLoggedIn.next(false);
+    vi.advanceTimersByTime(HALF_AN_HOUR);
+    server.expectNone(() => true);
+    expect(available).toBe(true);
+  });
+
+  describe('in the frame of a league', () => {
+    let fixture: ComponentFixture<PlayerBetsLeagueWidgetComponent>;
+    const frame = (): HTMLIFrameElement | null => {
+      fixture.detectChanges();
+      return fixture.nativeElement.querySelector('iframe');
+    };
+
+    beforeEach(() => {
+      fixture = TestBed.createComponent(PlayerBetsLeagueWidgetComponent);
+      fixture.componentRef.setInput('leagueId', 507);
+    });
+
+    it('load for the user and the league of the moment', () => {
+      const base = 'https://props.test/embed/cross-game-widgets?sb=korvano&language=pt';
+      expect(frame()?.src).toBe(`${base}&leagueId=123`);
+      session = marina;
+      isLoggedIn.next(true);
+      fixture.componentRef.setInput('leagueId', 504);
+      expect(frame()?.src).toBe(`${base}&jwtToken=a.b%2Bc&currency=BRL&leagueId=141`);
+      fixture.componentRef.setInput('leagueId', NaN);
+      expect(frame()).toBeNull();
+    });
+
+    it.each<[string, unknown, boolean, number]>([
+      ['https://props.test', ['query', 'ds::login', 'authorization', 1], true, 1],
+      ['https://props.test', ['query', 'ds::login', 'authorization'], false, 0],
+      ['https://elsewhere.test', ['query', 'ds::login', 'authorization'], true, 0],
+      ['https://props.test', ['query', 'ds::login'], true, 0],
+      ['https://props.test', 'query', true, 0],
+    ])('a message from %s with %j, from the frame: %s, opens %i sign-in dialogs', (origin, data, isOwn, dialogs) => {
+      const source = isOwn ? frame()?.contentWindow : window;
+      window.dispatchEvent(new MessageEvent('message', { origin, data, source }));
+      expect(navigateToLogin).toHaveBeenCalledTimes(dialogs);
+    });
+  });
+});
