@@ -1,14 +1,14 @@
 import { signal } from '@angular/core';
 
 /** The sports or leagues of a list whose matches the user has folded away, by id. */
-export class FoldedGroups {
-  private readonly ids = signal<ReadonlySet<number>>(new Set());
+export class FoldedGroups<Id = number> {
+  private readonly ids = signal<ReadonlySet<Id>>(new Set());
 
-  has(id: number): boolean {
+  has(id: Id): boolean {
     return this.ids().has(id);
   }
 
-  toggle(id: number): void {
+  toggle(id: Id): void {
     this.ids.update((ids) => (ids.has(id) ? new Set([...ids].filter((other) => other !== id)) : new Set([...ids, id])));
   }
 }

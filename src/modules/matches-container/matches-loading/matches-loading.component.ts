@@ -21,7 +21,7 @@ const ROWS = 8;
         @for (heading of lines(); track $index) {
           <div class="skeleton heading"><i></i></div>
         }
-        @for (row of rows; track $index) {
+        @for (row of rows(); track $index) {
           <div class="skeleton skeleton--match"><i></i><i></i><i></i><i></i></div>
         }
       </div>
@@ -33,9 +33,11 @@ const ROWS = 8;
 export class MatchesLoadingComponent {
   /** How many headings stand above the first row. */
   readonly headings = input(3);
+  /** How many matches will come, where that is known. */
+  readonly matches = input<number>();
 
   protected readonly packages = inject(PackageSource);
   protected readonly hasFailed = toSignal(this.packages.failed$);
   protected readonly lines = computed(() => new Array<void>(this.headings()).fill(undefined));
-  protected readonly rows = new Array<void>(ROWS).fill(undefined);
+  protected readonly rows = computed(() => new Array<void>(Math.min(this.matches() || ROWS, ROWS)).fill(undefined));
 }

@@ -22,7 +22,7 @@ import { SelectedSportsViewUpdater } from './selected-sports-view-updater';
         [showLeagueHeader]="showLeagueHeader()"
       />
     } @else {
-      <matches-loading />
+      <matches-loading [headings]="showLeagueHeader() ? 3 : 1" [matches]="selectedMatchesIds()?.length" />
     }
   `,
   providers: [provideMatchesEngine(), SelectedSportsViewUpdater, CmsPromotedSorter],
