@@ -9,6 +9,7 @@ import {
   Observable,
   Subject,
   combineLatest,
+  debounceTime,
   delay,
   distinctUntilChanged,
   filter,
@@ -105,7 +106,7 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   /**
    * The address is looked at when the last condition comes true and at every later router event: "/" is about to
-   * lead somewhere else.
+   * lead somewhere else. A page that has just been opened says only in the next turn what has to be waited for.
    */
   private checkIfAppIsReady(): void {
     const isReady$ = new BehaviorSubject(false);
@@ -122,6 +123,7 @@ export class SplashLoaderComponent implements AfterViewInit {
       .subscribe(isReady$);
     this.router.events
       .pipe(
+        debounceTime(0),
         switchMap(() => isReady$),
         filter((isReady) => isReady && this.router.url !== '/'),
         take(1),

@@ -32,10 +32,12 @@ describe('SplashLoaderComponent', () => {
     isHidden = () => overlay.classList.contains('is-loaded');
     text = () => overlay.textContent.trim();
   };
-  const navigate = (url = router.url): void => {
+  const navigate = (url = router.url, renderPage?: () => void): void => {
     router.events.next(new NavigationStart(1, url));
     router.url = url;
     router.events.next(new NavigationEnd(1, url, url));
+    renderPage?.();
+    seconds(0);
   };
 
   beforeEach(() => {
@@ -66,9 +68,20 @@ describe('SplashLoaderComponent', () => {
     router.url = '/';
     router.events.next(new NavigationStart(1, '/'));
     sessionChecked$.next(true);
+    seconds(1);
     expect(isHidden()).toBe(false);
 
     navigate('/br/');
+    expect(isHidden()).toBe(true);
+  });
+
+  it('waits for the widgets of a page that opens after the session check', () => {
+    start();
+    sessionChecked$.next(true);
+    navigate('/br/', () => widgets.setTopFiveLiveIsInDOM(true));
+    expect(isHidden()).toBe(false);
+
+    widgets.setTopFiveLiveReady(true);
     expect(isHidden()).toBe(true);
   });
 
