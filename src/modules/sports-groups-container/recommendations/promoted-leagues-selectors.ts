@@ -13,12 +13,15 @@ import {
   BehaviorSubject,
   combineLatest,
   map,
+  merge,
   mergeMap,
   MonoTypeOperatorFunction,
   Observable,
   of,
   OperatorFunction,
+  skip,
   switchMap,
+  take,
   tap,
 } from 'rxjs';
 import { countMatchesInGroups } from '../grid/count-matches-in-groups';
@@ -94,8 +97,9 @@ export abstract class PromotedLeaguesSelectors {
 
   private countUnderFilters(leagues: Leagues): Observable<Leagues> {
     const leaguesIds = leagues.map(({ id }) => id);
-    return combineLatest([this.controller.getTimeFilterHour(), this.controller.getHasTvFilter()]).pipe(
-      auditTime(FILTERS_AUDIT),
+    const filters$ = combineLatest([this.controller.getTimeFilterHour(), this.controller.getHasTvFilter()]);
+    // The first filters count at once, so that leagues without a filter show no sign of loading.
+    return merge(filters$.pipe(take(1)), filters$.pipe(skip(1), auditTime(FILTERS_AUDIT))).pipe(
       switchMap(([end, tv]) =>
         end || tv
           ? this.matches
