@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { PwaService } from '@modules/shared/services/pwa/pwa.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, NEVER } from 'rxjs';
@@ -23,6 +24,7 @@ describe('MainMobileContainerComponent', () => {
         { provide: AuthorizationService, useValue: { isLoggedIn } },
         { provide: EsportService, useValue: { isFromEsport$, isSubPageEsport$ } },
         { provide: RuntimeSettingsService, useValue: { isMatchOfferEnabled: () => isMatchOfferEnabled$ } },
+        { provide: PwaService, useValue: { showPWABanner$: NEVER } },
         { provide: Store, useValue: { selectSignal: () => subPage, select: () => NEVER } },
       ],
     });
