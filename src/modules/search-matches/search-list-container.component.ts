@@ -22,7 +22,7 @@ const ODDS_WAIT = 1000;
 /** The list follows an answer within this time. */
 const LIST_DELAY = 100;
 
-/** Leagues with an icon of their own. */
+/** Leagues with an icon of their own, by label. The others have the flag of their region. */
 const LEAGUE_ICONS: Readonly<Record<string, string>> = {
   'fifa-fa-cup': 'cyber-matches-fifa-fa-cup',
   'fifa-champions-league': 'cyber-matches-fifa-champions-league',
@@ -115,5 +115,5 @@ function createBlock(leagues: MatchesGroups) {
 
 function createLeague(matches: Matches) {
   const { league, region } = matches[0]!;
-  return { league, name: `${region.name} ${league.name}`, matches };
+  return { league, region, name: `${region.name} ${league.name}`, matches };
 }

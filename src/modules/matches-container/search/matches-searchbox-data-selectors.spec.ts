@@ -61,9 +61,11 @@ describe('The search for matches', () => {
     const lists = follow(search.matchesAll$);
     type('slow');
     type('fails');
+    expect(search.failed$.value).toBe(true);
     slow$.next([match('slow')]);
     type('works');
     expect(lists.map(([found]) => found?.id)).toEqual(['works']);
+    expect(search.failed$.value).toBe(false);
   });
 
   it('tells whether the shown list is empty, whatever else was found', () => {

@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { type Match, odds, row } from './match-list';
+import { visitor } from './visitor';
+
+const SEARCH = '/op/offer/search/';
+const MATCHES = '/op/offer/matches/';
+
+const overlay = (page: Page) => page.getByRole('dialog', { name: 'Busca' });
+const input = (page: Page) => overlay(page).getByRole('textbox');
+const openSearch = (page: Page) => page.getByRole('button', { name: 'Buscar' }).click();
+
+it('opens within the tap over any page, and leaves it as it was', async () => {
+  const { page } = await visitor('/br/ao vivo/?utm_source=radio');
+  await page.locator('match-row').nth(8).waitFor();
+  await page.evaluate(() => window.scrollTo(0, 300));
+  const focused = await page.evaluate(() => {
+    document.querySelector<HTMLElement>('[aria-label="Buscar"]')!.click();
+    return document.activeElement?.getAttribute('placeholder');
+  });
+  expect(focused).toBe('busca');
+  await page.waitForURL('/br/ao%20vivo?utm_source=radio&searchMatchesModal=true');
+  await overlay(page).getByRole('button', { name: 'Liga do Planalto' }).waitFor();
+
+  await page.goBack();
+  await overlay(page).waitFor({ state: 'detached' });
+  expect(new URL(page.url()).search).toBe('?utm_source=radio');
+  expect(await page.evaluate(() => window.scrollY)).toBeGreaterThanOrEqual(300);
+  expect(await page.locator('body').getAttribute('class')).not.toMatch(/modal-(open|search)/);
+
+  for (const close of [() => page.keyboard.press('Escape'), () => overlay(page).getByRole('button').first().click()]) {
+    await openSearch(page);
+    await page.waitForURL(/searchMatchesModal/);
+    await close();
+    await overlay(page).waitFor({ state: 'detached' });
+    await page.waitForURL((url) => url.search === '?utm_source=radio');
+  }
+  await page.goto('/br/ajuda?searchMatchesModal=true');
+  await page.getByRole('button', { name: 'Buscar' }).waitFor();
+  expect(await overlay(page).count()).toBe(0);
+});
+
+it('leads to what is recommended', async () => {
+  const { page } = await visitor('/br/ajuda/');
+  await openSearch(page);
+  await overlay(page).getByRole('button', { name: 'Taça Litoral' }).click();
+  await page.waitForURL(/\/br\/pre-jogos\/futebol\/.+\/--\/\d+\/\d+\/\d+\/$/);
+  await overlay(page).waitFor({ state: 'detached' });
+});
+
+it('finds matches of all sports, each with a market of its own, and narrows them to leagues or teams', async () => {
+  const { page, sandbox } = await visitor('/br/');
+  const matches = await sandbox.get<Match[]>('matches');
+  await openSearch(page);
+  await input(page).pressSequentially('liga');
+  await expect.poll(() => overlay(page).locator('.sb-headline--discipline').count()).toBeGreaterThan(1);
+  expect(await overlay(page).getByText('verificar as odds').count()).toBe(0);
+  const markets = overlay(page).locator('market-chooser');
+  const [first, last] = [await markets.first().innerText(), await markets.last().innerText()];
+  await markets.first().click();
+  await page.locator('market-chooser-mobile-modal').getByRole('button', { pressed: false }).last().click();
+  await expect.poll(() => markets.first().innerText()).not.toBe(first);
+  expect(await markets.last().innerText()).toBe(last);
+
+  await input(page).fill('serra');
+  for (const [filter, names] of [
+    ['equipes', overlay(page).locator('match-row')],
+    ['ligas', overlay(page).locator('.league-head__name')],
+  ] as const) {
+    await overlay(page).getByRole('button', { name: filter }).click();
+    await names.first().waitFor();
+    await expect.poll(async () => (await names.allInnerTexts()).filter((text) => !/serra/i.test(text))).toEqual([]);
+  }
+  await overlay(page).getByRole('button', { name: 'todos' }).click();
+
+  const live = matches.find(({ state }) => state.is_live)!;
+  await input(page).fill(live.home[0]!);
+  const found = overlay(page).locator(row(page, live));
+  await found.locator('match-row-score').waitFor();
+  await odds(page, live).and(overlay(page).locator(':enabled')).first().click();
+  await found.locator('.odds.is-active').waitFor();
+  await found.getByRole('link').first().click();
+  await page.waitForURL((url) => url.pathname.endsWith(`${live.match_id}/`) && url.search === '');
+  await overlay(page).waitFor({ state: 'detached' });
+});
+
+it('says when it finds nothing or fails, and tries again', async () => {
+  const { page, sandbox } = await visitor('/br/');
+  const rows = overlay(page).locator('match-row');
+  const failure = overlay(page).getByText('Não foi possível carregar os jogos.');
+  const again = overlay(page).getByRole('button', { name: 'Tentar novamente' });
+  await openSearch(page);
+  await sandbox.post('answers', { address: SEARCH, status: 500 });
+  await input(page).fill('serra');
+  await failure.waitFor();
+  await sandbox.post('answers', { address: MATCHES, status: 500 });
+  await again.click();
+  await failure.waitFor({ state: 'detached' });
+  await failure.waitFor();
+  await again.click();
+  await rows.first().waitFor();
+  expect(await failure.count()).toBe(0);
+
+  await input(page).fill('xyz');
+  await overlay(page).getByText('Não foram encontradas partidas').waitFor();
+  expect(await rows.count()).toBe(0);
+  await input(page).fill('serra');
+  await rows.first().waitFor();
+});
