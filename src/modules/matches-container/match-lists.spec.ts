@@ -13,6 +13,7 @@ import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, firstValueFrom, NEVER, of, Subject } from 'rxjs';
 import { FakeOfferSocket } from '../../testing/fake-offer-socket';
 import { match, statistics } from '../../testing/offer-records';
@@ -58,6 +59,7 @@ describe('The lists of matches', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
+        provideRouterState(),
         { provide: ActivatedRoute, useValue: { queryParams } },
         { provide: WebsocketRepository, useValue: socket },
         { provide: MatchesRepository, useValue: repository },
