@@ -1,57 +1,26 @@
-import {
-  afterRenderEffect,
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DOCUMENT,
-  effect,
-  ElementRef,
-  inject,
-  input,
-  viewChild,
-  viewChildren,
-} from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
-import { EnvironmentHelper } from '@environments/environment-helper';
-import { FavouritesMenuButtonComponent } from '@modules/favourites/favourites-menu-button.component';
-import { PromotionsService } from '@modules/promotions/promotions.service';
-import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
-import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { Breadcrumb } from '@store/router/router-state';
-import { filter, switchMap, take } from 'rxjs';
-import { BreadcrumbData } from './breadcrumb-data';
-import { BreadcrumbDataApi1 } from './breadcrumb-data-api1';
-import { BreadcrumbDataApi2 } from './breadcrumb-data-api2';
-import { getBreadcrumbCssClasses, getBreadcrumbZvkIconName } from './breadcrumb-icons';
-import { BreadcrumbNavigator, isFromEsport } from './breadcrumb-navigator';
-import { BreadcrumbPage } from './breadcrumb-page';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { selectVisibleBreadcrumbWithoutBlacklisted } from '@store/router.selector';
+import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
 import { BreadcrumbTypes } from './breadcrumb-types.enum';
-import { MatchVizuTypeFilterComponent } from './match-vizu-type-filter/match-vizu-type-filter.component';
 
-const SUB_PAGES_WITHOUT_BODY_CLASS = ['mapping-settings', 'daily-reports', 'mobile-app'];
-
-/** The way to the page, and back. */
+/** The place of the bar with the way to the page. The bar itself loads with the first page that has one. */
 @Component({
   selector: 'breadcrumb',
-  imports: [
-    FavouritesMenuButtonComponent,
-    MatchVizuTypeFilterComponent,
-    RouterLink,
-    TranslationItemComponent,
-    ZvkIconComponent,
-  ],
-  templateUrl: './breadcrumb.component.html',
-  styleUrl: './breadcrumb.component.scss',
-  providers: [
-    BreadcrumbNavigator,
-    {
-      provide: BreadcrumbData,
-      useFactory: () =>
-        inject(EnvironmentHelper).environment.api2Enabled ? new BreadcrumbDataApi2() : new BreadcrumbDataApi1(),
-    },
-  ],
+  imports: [BreadcrumbBarComponent],
+  template: `
+    @defer (when hasEntries()) {
+      <breadcrumb-bar [modalBreadcrumb]="modalBreadcrumb()" />
+    } @loading {
+      <div class="place"></div>
+    }
+  `,
+  styles: `
+    .place {
+      height: calc(var(--kv-touch) + 1px);
+      background: var(--kv-paper);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BreadcrumbComponent {
@@ -60,61 +29,6 @@ export class BreadcrumbComponent {
   /** The path alone, as it stands in a dialog. */
   readonly modalBreadcrumb = input(false);
 
-  protected readonly navigator = inject(BreadcrumbNavigator);
-  private readonly environment = inject(EnvironmentHelper).environment;
-  private readonly isWebApp = inject(EnvironmentHelper).config.app === 'web';
-  private readonly bodyClasses = inject(DOCUMENT).body.classList;
-  private readonly data = inject(BreadcrumbData);
-  private readonly translations = viewChildren(TranslationItemComponent);
-  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
-
-  protected readonly promotionSubPage = toSignal(inject(PromotionsService).promotionSubPage$);
-  /** Unknown until the visitor may see the offer. */
-  protected readonly page = toSignal(
-    inject(RuntimeSettingsService)
-      .isMatchOfferEnabled()
-      .pipe(
-        filter(Boolean),
-        take(1),
-        switchMap(() => this.data.getPage()),
-      ),
-  );
-  protected readonly items = computed(() => {
-    const page = this.page();
-    return page ? page.breadcrumbData.map((entry, position) => this.describe(page, entry, position)) : [];
-  });
-  /** The conference view has a switch of its own. */
-  protected readonly itemsOfBar = computed(() =>
-    this.items().filter(({ entry }) => entry.label !== 'Visualização de Conferência'),
-  );
-
-  constructor() {
-    effect(() => this.handleBodyClass());
-    // The page's own name stands last: a path that is too long begins outside the bar.
-    afterRenderEffect(() => {
-      this.itemsOfBar();
-      const list = this.list()?.nativeElement;
-      if (list) {
-        list.scrollLeft = list.scrollWidth;
-      }
-    });
-  }
-
-  private describe(page: BreadcrumbPage, entry: Breadcrumb, position: number) {
-    const isEsport = position === 0 && (page.subPage === 'esport' || isFromEsport(page));
-    return {
-      entry,
-      name: (isEsport && translationOf(this.translations(), 'esport')) || entry.unsanitizedLabel || entry.label,
-      icon: getBreadcrumbZvkIconName(page, position),
-      cssClasses: getBreadcrumbCssClasses(page, position, this.isWebApp),
-    };
-  }
-
-  private handleBodyClass(): void {
-    const { breadcrumbData = [], subPage = '' } = this.page() ?? {};
-    if (this.environment.breadcrumbCssInBody) {
-      const isActive = breadcrumbData.length > 0 && !SUB_PAGES_WITHOUT_BODY_CLASS.includes(subPage);
-      this.bodyClasses.toggle('breadcrumbs-active', isActive);
-    }
-  }
+  private readonly entries = inject(Store).selectSignal(selectVisibleBreadcrumbWithoutBlacklisted);
+  protected readonly hasEntries = computed(() => this.entries().length > 0);
 }

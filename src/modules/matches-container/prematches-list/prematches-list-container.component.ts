@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { map } from 'rxjs';
 import { announceMatchesList } from '../announce-matches-list';
@@ -24,6 +25,7 @@ import { PrematchesListUpdater } from './prematches-list-updater';
     MatchesLoadingComponent,
     PreloaderComponent,
     PrimaryColumnMarkersComponent,
+    SeoSportsGroupExtraComponent,
   ],
   templateUrl: './prematches-list-container.component.html',
   styleUrl: './prematches-list-container.component.scss',

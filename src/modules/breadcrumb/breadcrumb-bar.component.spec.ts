@@ -6,7 +6,7 @@ import { AppRoutes } from '@modules/shared/routing/app-route';
 import { provideRouterState } from '@store/router-state.providers';
 import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';
 import { match } from '../../testing/offer-records';
-import { BreadcrumbComponent } from './breadcrumb.component';
+import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
 
 const levels: AppRoutes = [
   { path: '', pathMatch: 'full', children: [] },
@@ -48,9 +48,9 @@ const LEAGUE = '/br/pre-jogos/futebol/brasil/liga/--/1/20/300';
 const names: Readonly<Record<number, string>> = { 1: 'Futebol', 20: 'Brasil', 300: 'Liga do Planalto' };
 const labels: Readonly<Record<number, string>> = { 1: 'football', 20: 'brazil', 300: 'planalto' };
 
-describe('BreadcrumbComponent', () => {
+describe('BreadcrumbBarComponent', () => {
   const getSportsGroupById = vi.fn<(id: number) => Observable<object>>();
-  let fixture: ComponentFixture<BreadcrumbComponent>;
+  let fixture: ComponentFixture<BreadcrumbBarComponent>;
   let router: Router;
 
   beforeEach(() => {
@@ -65,7 +65,7 @@ describe('BreadcrumbComponent', () => {
       ],
     });
     router = TestBed.inject(Router);
-    fixture = TestBed.createComponent(BreadcrumbComponent);
+    fixture = TestBed.createComponent(BreadcrumbBarComponent);
   });
 
   afterEach(() => vi.useRealTimers());

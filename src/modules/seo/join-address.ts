@@ -1,0 +1,4 @@
+/** With exactly one "/" between the two. */
+export function joinAddress(base: string, path: string): string {
+  return `${base.replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
+}

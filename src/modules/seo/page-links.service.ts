@@ -1,0 +1,119 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PRIMARY_OUTLET, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { Device } from '@modules/shared/enums/device.enum';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { catchError, defer, distinctUntilChanged, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
+import { joinAddress } from './join-address';
+import { PageHead } from './page-head.service';
+
+/** Tells search engines which address stands for a page, and whether to keep it. */
+@Injectable({ providedIn: 'root' })
+export class PageLinks {
+  private readonly head = inject(PageHead);
+  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+  private readonly deviceType = inject(DeviceTypeService);
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly config = inject(EnvironmentHelper).config;
+
+  private readonly links = this.head.getAlternateLinks().map((link) => ({ link, start: link.href }));
+  private readonly initialRobots = this.head.getMeta('robots');
+  /** The page of the one league that the query names. */
+  private dynamicCanonicalLink?: string;
+
+  /** The same page in the site's other languages. */
+  prepareAlternateLink(): void {
+    const locale = `${this.config.locale}/`;
+    const path = location.pathname;
+    const rest = path.includes(locale) ? path.slice(path.indexOf(locale) + locale.length) : '';
+    for (const { link, start } of this.links) {
+      link.href = start + rest;
+    }
+  }
+
+  manageCannonicalAndAlternateRel(): void {
+    this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(({ url }) => {
+      if (!this.dynamicCanonicalLink && !this.checkIfPageShouldBeSkippedByRobot(url)) {
+        this.head.setCanonicalLink(this.getCanonicalAddress(url));
+        this.prepareAlternateLink();
+      }
+    });
+  }
+
+  /** The page of a single league is the league's own; a choice of several is nobody's. */
+  manageSeoWithLeaguesQueryParams(): void {
+    this.router.routerState.root.queryParamMap
+      .pipe(
+        tap(() => (this.dynamicCanonicalLink = undefined)),
+        map((query) => query.get('leagues')),
+        distinctUntilChanged(),
+        switchMap((leagues) => this.describeLeagues(leagues)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ robots, path }) => {
+        this.head.setMeta('robots', robots);
+        if (path) {
+          this.dynamicCanonicalLink = path;
+          this.head.setCanonicalLink(joinAddress(this.environment.baseUrl.web, path));
+        }
+      });
+  }
+
+  appendAlternateLinkPointsToMobilePage(address: string): void {
+    if (this.config.app !== 'web' || !this.environment.appendAlternateLinkPointsToMobilePageOnNavigationEnd) {
+      return;
+    }
+    const { mobile } = this.environment.baseUrl;
+    const path = this.router.parseUrl(address).root.children[PRIMARY_OUTLET]?.toString() ?? '';
+    const link =
+      this.head.getAlternateLinks().find(({ href }) => href.includes(mobile)) ??
+      this.head.createAlternateLinkAndAppendToDocument();
+    link.href = joinAddress(mobile, this.dynamicCanonicalLink ?? path);
+  }
+
+  /** A dialog over a page isn't a page to find. */
+  private checkIfPageShouldBeSkippedByRobot(address: string): boolean {
+    if (this.deviceType.device === Device.mobileApp || address === '/') {
+      return false;
+    }
+    const { [PRIMARY_OUTLET]: page, ['modal']: dialog } = this.router.parseUrl(address).root.children;
+    const isHomePage = page?.segments.length === 1 || (page?.segments.length === 2 && !page.segments[1]?.path);
+    if (isHomePage || !dialog) {
+      return false;
+    }
+    this.head.removeCanonicalLink();
+    this.head.setMeta('robots', 'noindex,follow');
+    return true;
+  }
+
+  private getCanonicalAddress(address: string): string {
+    return this.environment.canonicalLinkOnMobilePointsToWeb && this.deviceType.device === Device.mobile
+      ? joinAddress(this.environment.baseUrl.web, address === '/' ? `${this.config.locale}/` : address)
+      : location.href;
+  }
+
+  /** Nothing for a league that nobody knows. */
+  private describeLeagues(leagues: string | null): Observable<{ robots?: string; path?: string }> {
+    if (leagues === null) {
+      return of({ robots: this.initialRobots });
+    }
+    const ids = leagues.split(',');
+    return ids.length > 1
+      ? of({ robots: 'noindex,follow' })
+      : this.getLinkToLeague(Number(ids[0])).pipe(map((path) => ({ robots: 'index,follow', path })));
+  }
+
+  /** Only the first generation keeps the tree that leads to a league. */
+  private getLinkToLeague(id: number): Observable<string> {
+    if (this.environment.api2Enabled) {
+      return EMPTY;
+    }
+    return defer(() => import('@modules/core/api/classic/sports-groups.service')).pipe(
+      switchMap((m) => this.injector.get(m.SportsGroupsService).getLinkToSportsGroupFromAnywhere(id)),
+      catchError(() => EMPTY),
+    );
+  }
+}

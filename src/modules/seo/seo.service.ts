@@ -1,0 +1,184 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import {
+  BehaviorSubject,
+  catchError,
+  combineLatest,
+  defer,
+  map,
+  Observable,
+  of,
+  OperatorFunction,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { joinAddress } from './join-address';
+import { PageHead } from './page-head.service';
+import { PageLinks } from './page-links.service';
+import { getMatchDescription, getSubpageText, replaceSeoPlaceholders, SeoMatch } from './page-texts';
+import { SeoExtraEntry } from './seo-extra-entry';
+import { findSeoExtra, readSeoPage, SeoPage } from './seo-page';
+
+/** What the editors have written for single pages, by the page's address as the router writes it. */
+type PageMetas = Readonly<Partial<Record<string, PageMeta>>>;
+
+interface PageMeta {
+  readonly title: string;
+  readonly description: string;
+}
+
+interface WebSeoSetting {
+  readonly url: string;
+  readonly robots?: string;
+  readonly canonical?: string;
+}
+
+interface Translation {
+  readonly label: string;
+  readonly name: string;
+}
+
+/**
+ * Keeps the page's head in step with the navigation, for search engines. It is created with the frame, so that whoever
+ * follows the navigation later finds its news.
+ */
+@Injectable({ providedIn: 'root' })
+export class SeoService {
+  private readonly head = inject(PageHead);
+  private readonly links = inject(PageLinks);
+  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+  private readonly cms = inject(CmsService);
+  private readonly matchStorage = inject(MatchDetailsStorage);
+  private readonly environment = inject(EnvironmentHelper).environment;
+
+  /** The page has a text of its own in place of the footer's. */
+  readonly customFooterHidden$ = new BehaviorSubject(false);
+
+  private readonly defaultMeta: PageMeta = {
+    title: this.head.getTitle(),
+    description: this.head.getMeta('description') ?? '',
+  };
+  private translations: readonly Translation[] = [];
+
+  constructor() {
+    this.links.prepareAlternateLink();
+    if (!this.environment.cmsHeadlessApiEnabled) {
+      this.manageSeo();
+    }
+    this.links.manageCannonicalAndAlternateRel();
+    this.links.manageSeoWithLeaguesQueryParams();
+  }
+
+  transmitTranslations(translations: readonly Translation[]): void {
+    this.translations = translations;
+  }
+
+  private manageSeo(): void {
+    combineLatest([
+      this.router.events.pipe(
+        filterNavigationEnd,
+        tap((end) => this.handleRedirectPrerender(end)),
+      ),
+      this.cms.getMeta().pipe(orEmpty<PageMetas>({})),
+      this.cms.seoExtra$.pipe(orEmpty<readonly SeoExtraEntry[]>([])),
+      this.cms.getWebSeoSettings().pipe(orEmpty<readonly WebSeoSetting[]>([])),
+    ])
+      .pipe(
+        switchMap(([{ urlAfterRedirects }, metas, extras, webSettings]) =>
+          this.describePage(urlAfterRedirects, metas, extras, webSettings),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ title, description }) => {
+        this.head.setTitle(title);
+        this.head.setMeta('description', description);
+      });
+  }
+
+  /** A prerendering server answers with the redirect itself. */
+  private handleRedirectPrerender({ url, urlAfterRedirects }: NavigationEnd): void {
+    const isRedirected = url !== urlAfterRedirects;
+    this.head.setMeta('prerender-status-code', isRedirected ? '301' : undefined);
+    this.head.setMeta(
+      'prerender-header',
+      isRedirected ? `Location: ${joinAddress(location.origin, urlAfterRedirects)}` : undefined,
+    );
+  }
+
+  private describePage(
+    address: string,
+    metas: PageMetas,
+    extras: readonly SeoExtraEntry[],
+    webSettings: readonly WebSeoSetting[],
+  ): Observable<PageMeta> {
+    const page = readSeoPage(this.router.routerState.root, this.environment.api2Enabled);
+    const extra = page && findSeoExtra(extras, page);
+    this.customFooterHidden$.next(!!extra);
+    this.links.appendAlternateLinkPointsToMobilePage(address);
+    if (extra) {
+      return of({ title: extra.metaTitle ?? '', description: extra.metaDescription ?? '' });
+    }
+    const meta = metas[address];
+    if (meta) {
+      return of(meta);
+    }
+    this.setWebSeoSettings(webSettings.find(({ url }) => url.includes(address) || address.includes(url)));
+    return page ? this.getMatch(page).pipe(map((match) => this.writeMeta(page, match))) : of(this.defaultMeta);
+  }
+
+  private writeMeta(page: SeoPage, match: SeoMatch | null | undefined): PageMeta {
+    const subpage = getSubpageText(page, match, this.translate);
+    const { brandName } = this.environment;
+    return {
+      title: subpage
+        ? replaceSeoPlaceholders(this.translate('subpages-page-title'), { subpage, brandName })
+        : this.defaultMeta.title,
+      description: getMatchDescription(match, this.translate('event-description')) ?? this.defaultMeta.description,
+    };
+  }
+
+  /** The match of the page at each of its changes; nothing on pages without one and until it is known. */
+  private getMatch({ matchId }: SeoPage): Observable<SeoMatch | null | undefined> {
+    if (!matchId) {
+      return of(undefined);
+    }
+    return this.environment.api2Enabled
+      ? this.matchStorage.match$.pipe(map((match) => (match?.id === matchId ? match : undefined)))
+      : defer(() => import('@modules/core/api/classic/matches.service')).pipe(
+          switchMap((m) => this.injector.get(m.MatchesService).getMatchById(matchId)),
+          catchError(() => of(undefined)),
+        );
+  }
+
+  private setWebSeoSettings(setting: WebSeoSetting | undefined): void {
+    if (setting?.robots) {
+      this.head.setMeta('robots', setting.robots);
+    }
+    if (setting?.canonical) {
+      this.head.setMeta('canonical', setting.canonical);
+    } else {
+      this.head.setMeta('robots');
+      this.head.setMeta('canonical');
+    }
+  }
+
+  private readonly translate = (label: string): string =>
+    this.translations.find((translation) => translation.label === label)?.name ?? '';
+}
+
+/** What the editors have written; the empty value until it comes, for a blank file and after a failure. */
+function orEmpty<File extends object>(empty: File): OperatorFunction<unknown, File> {
+  return (file$) =>
+    file$.pipe(
+      map((file) => (file || empty) as File),
+      catchError(() => of(empty)),
+      startWith(empty),
+    );
+}
