@@ -42,5 +42,6 @@ export const kitSections: readonly KitSection[] = [
     title: 'Idiomas',
     load: () => import('./sections/languages-section.component').then((m) => m.LanguagesSectionComponent),
   },
+  { title: 'Menus', load: () => import('./sections/menus-section.component').then((m) => m.MenusSectionComponent) },
   { title: 'Links', load: () => import('./sections/links-section.component').then((m) => m.LinksSectionComponent) },
 ];

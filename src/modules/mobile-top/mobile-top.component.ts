@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileProfileMenuComponent } from '@modules/account-menu/mobile-profile-menu.component';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
@@ -10,7 +9,6 @@ import { MobileLeftMenuComponent } from '@modules/mobile-left-menu/mobile-left-m
 import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-sports/mobile-top-navbar-sports-api2.component';
 import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
-import { SearchMatchesService } from '@modules/search-matches/search-matches.service';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
@@ -23,6 +21,7 @@ import { combineLatest, filter } from 'rxjs';
 import { injectIsAppBlocked } from './app-blocked';
 import { HeaderBalanceComponent } from './header-balance.component';
 import { MobileTopService } from './mobile-top.service';
+import { injectOpenSearch } from './open-search';
 
 /** The header of every page. It alone opens and closes its two menus, of which never more than one is open. */
 @Component({
@@ -49,11 +48,9 @@ import { MobileTopService } from './mobile-top.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileTopComponent {
-  private readonly router = inject(Router);
   private readonly navigation = inject(NavigationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly authorization = inject(AuthorizationService);
-  private readonly searchMatches = inject(SearchMatchesService);
   private readonly mobileTopService = inject(MobileTopService);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
   private readonly withCasino =
@@ -63,6 +60,7 @@ export class MobileTopComponent {
   protected readonly menuVisible = computed(() => this.openMenu() === 'menu');
   protected readonly profileMenuVisible = computed(() => this.openMenu() === 'profile');
 
+  protected readonly searchClick = injectOpenSearch();
   protected readonly isAppBlocked = injectIsAppBlocked();
   protected readonly subPage = inject(Store).selectSignal(selectSubPage);
   protected readonly isBalanceVisible = toSignal(inject(MobileGuardService).accountBalanceVisibility$);
@@ -120,12 +118,6 @@ export class MobileTopComponent {
 
   navigateToPayAndPlayRegister(): void {
     void this.zvkNavigation.navigateToZVKPayAndPlayRegister();
-  }
-
-  /** The signal opens the search; the query, which is there when the navigation ends, keeps it open. */
-  searchClick(): void {
-    void this.router.navigate([], { queryParams: { searchMatchesModal: true }, queryParamsHandling: 'merge' });
-    this.searchMatches.searchMatchesVisible$.next(true);
   }
 
   /** What dims the page below an open menu is drawn by the `header` element itself. */

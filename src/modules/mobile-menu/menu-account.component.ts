@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { UserActivityControlComponent } from '@modules/session-timer/user-activity-control.component';
+import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map } from 'rxjs';
+import { MenuBalanceComponent } from './menu-balance.component';
+
+/** Who is signed in, or the ways to be. */
+@Component({
+  selector: 'menu-account',
+  imports: [AssetsSrcDirective, MenuBalanceComponent, RouterLink, UserActivityControlComponent],
+  templateUrl: './menu-account.component.html',
+  styleUrl: './menu-account.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuAccountComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly modalOutlet = inject(ModalOutletService);
+
+  readonly entryUsed = output<void>();
+
+  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly username = toSignal(this.authorization.infoResponseSubject$.pipe(map((info) => info?.login)));
+  protected readonly isUserAccountFullRegistered = toSignal(this.authorization.isUserAccountFullRegistered());
+
+  protected openModal(name: 'login-mobile' | 'logout'): void {
+    this.entryUsed.emit();
+    void this.modalOutlet.open(name);
+  }
+
+  protected register(): void {
+    this.entryUsed.emit();
+    void this.navigation.navigateToRegister();
+  }
+}

@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+
+/** The user's money in one line, as the side menu writes it. */
+@Component({
+  selector: 'menu-balance',
+  template: `{{ balance() }}{{ currency() }}
+    @if (bonusBalance(); as bonus) {
+      + {{ bonus }}{{ currency() }}
+    }
+    @if (withMultiplier() && bonusMultiplier(); as multiplier) {
+      (X{{ multiplier }})
+    }`,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuBalanceComponent {
+  private readonly authorization = inject(AuthorizationService);
+
+  readonly withMultiplier = input(false);
+
+  protected readonly balance = toSignal(this.authorization.balance);
+  protected readonly currency = toSignal(this.authorization.currency);
+  protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
+  protected readonly bonusMultiplier = toSignal(this.authorization.bonusMultiplier);
+}
