@@ -4,7 +4,7 @@ import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
@@ -40,7 +40,7 @@ export class MobileBottomComponent {
   protected readonly isSportsBettingLinkActive = toSignal(this.links.isSportsBettingLinkActive$);
   protected readonly isLiveBettingLinkActive = toSignal(this.links.isLiveBettingLinkActive$);
   protected readonly isEsportLinkActive = toSignal(this.links.isEsportLinkActive$);
-  protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
+  protected readonly earlyCashoutCount = toSignal(inject(EarlyCashoutInfoUpdaterService).earlyCashoutCount$);
 
   protected readonly hideBottomNavigation = signal(false);
   private previousScrollHeight = 0;
