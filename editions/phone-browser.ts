@@ -41,7 +41,14 @@ function elementsBundleUrls(base: string): Config['elementsBundleUrls'] {
 
 function phoneBrowserEnvironment(origin: Origin): Environment {
   const operator = `${origin}/op`;
-  const footer = { routes: [], replaceEmptyContentWith: {}, seoExtrasVisibleContent: [] };
+  const footer = {
+    routes: [
+      { path: '/br/promocoes', content: ['contentPromotionsSingle', 'contentCommon'] },
+      { path: '/**', content: ['contentCommon'] },
+    ],
+    replaceEmptyContentWith: {},
+    seoExtrasVisibleContent: ['contentCommon'],
+  };
   const sockets = `${operator.replace(/^http/, 'ws')}/sockets`;
   return {
     production: false,
@@ -56,7 +63,13 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     cookiesFromUrlMap: { utm_source: 'utm_source' },
     devAssetsUrl: `${operator}/pictures`,
     customFooter: { web: footer, mobile: footer },
-    urls: { casino: 'https://casino.korvano.example/', playerProps: `${operator}/player-props/` },
+    urls: {
+      casino: 'https://casino.korvano.example/',
+      statistics: 'https://estatisticas.korvano.example/',
+      affiliates: 'https://afiliados.korvano.example/',
+      blog: 'https://blog.korvano.example/',
+      playerProps: `${operator}/player-props/`,
+    },
     topLiveEventsLimit: 10,
     sportsSidebarMatchesLimit: 100,
     timeFilterOptions: [1, 3, 8, 24, 72],

@@ -30,8 +30,12 @@ export interface Environment {
   readonly canonicalLinkOnMobilePointsToWeb?: boolean;
   readonly appendAlternateLinkPointsToMobilePageOnNavigationEnd?: boolean;
   readonly customFooter: { readonly web: CustomFooter; readonly mobile: CustomFooter };
+  /** The operator's other sites, each with a "/" at its end, and those of its partners. */
   readonly urls: {
     readonly casino: string;
+    readonly statistics: string;
+    readonly affiliates: string;
+    readonly blog: string;
     /** The provider of bets on single players. Only messages from its origin are heard. */
     readonly playerProps: string;
   };

@@ -1,6 +1,9 @@
 import { accessRestrictions } from './access-restrictions';
 import { cmsRoutes } from './cms-routes';
+import { footer } from './footer';
 import { languages } from './languages';
+import { meta } from './meta';
+import { seoMatchesExtra } from './seo-matches-extra';
 import { topNavbarCustomLinks } from './top-navbar-custom-links';
 
 /** One file of the content service; its addresses are absolute, so it is written for the asking page's origin. */
@@ -15,13 +18,13 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   'data-user': blank,
   slider: blank,
   menu: blank,
-  meta: blank,
-  footer: blank,
+  meta,
+  footer,
   languages,
   'header-bonus': blank,
   'promo-prematches': blank,
   'visualisation-config': blank,
-  'seo-matches-extra': blank,
+  'seo-matches-extra': seoMatchesExtra,
   'cms-routes': cmsRoutes,
   'app-access-restrictions-content': accessRestrictions,
   // Information

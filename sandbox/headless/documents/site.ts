@@ -29,33 +29,47 @@ export const userData = (origin: string): unknown => ({
   },
 });
 
-const pageSettings = (title: string, description: string, ...footer: string[]): unknown => ({
+interface PageTexts {
+  readonly title: string;
+  readonly description: string;
+  /** HTML texts below the page, and those that open on demand. */
+  readonly footer: readonly string[];
+  readonly more?: readonly string[];
+}
+
+const pageSettings = ({ title, description, footer, more = [] }: PageTexts): unknown => ({
   title,
   description,
   robots: 'index, follow',
   canonical: '',
   jsonLd: {},
   footerHtml: footer.map((content) => ({ content })),
-  footerHtmlExtended: [],
+  footerHtmlExtended: more.map((content) => ({ content })),
 });
 
-/** Titles, descriptions and footers by page address. */
+/** Titles, descriptions and footers by the page's address as the app writes it. */
 export const seoSettings = (): unknown => ({
   urlsConfigs: {
-    '/br/ao-vivo': pageSettings(
-      'Apostas ao vivo | Korvano',
-      'Odds ao vivo de futebol, tênis, basquete e mais.',
-      '<h2>Apostas ao vivo</h2><p>As odds mudam com o jogo. Acompanhe o placar e aposte na hora certa.</p>',
-    ),
+    '/br/ao%20vivo/': pageSettings({
+      title: 'Apostas ao vivo | Korvano',
+      description: 'Odds ao vivo de futebol, tênis, basquete e mais.',
+      footer: ['<h2>Apostas ao vivo</h2><p>As odds mudam com o jogo. Acompanhe o placar e aposte na hora certa.</p>'],
+    }),
   },
-  defaultConfig: pageSettings(
-    'Korvano | Apostas esportivas',
-    'Apostas esportivas com odds claras.',
-    '<h2>Apostas esportivas</h2><p>Futebol, tênis, basquete e outras modalidades, antes e durante o jogo.</p>',
-    '<h2>Jogue com responsabilidade</h2><p>Defina limites e faça pausas.</p>',
-  ),
+  defaultConfig: pageSettings({
+    title: 'Korvano | Apostas esportivas',
+    description: 'Apostas esportivas com odds claras.',
+    footer: [
+      '<h2>Apostas esportivas</h2><p>Futebol, tênis, basquete e outras modalidades, antes e durante o jogo.</p>',
+      '<h2>Jogue com responsabilidade</h2><p>Defina limites e faça pausas.</p>',
+    ],
+    more: [
+      '<h2>O que são odds?</h2><p>O prêmio é o valor da aposta vezes a odd: 10 reais a 2.50 valem 25 reais.</p>',
+      '<h2>O que é cash-out?</h2><p>Encerre a aposta antes do apito final e receba o valor daquele momento.</p>',
+    ],
+  }),
   footerSettings: {
-    footerLicense: '<p>Korvano é operada sob licença. Proibido para menores de 18 anos.</p>',
+    footerLicense: 'Korvano é operada sob licença. Proibido para menores de 18 anos.',
     footerAdditionalLogos: [{ iconClassName: 'shield', redirectUrl: '/br/jogo-responsavel' }],
     footerPartners: [],
     footerSponsors: [],

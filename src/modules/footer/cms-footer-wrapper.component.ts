@@ -1,8 +1,26 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { AppFooterComponent } from './app-footer/app-footer.component';
+import { CmsFooterComponent } from './cms-footer/cms-footer.component';
 
+/** The end of every page, in the form of the edition's content service. */
 @Component({
   selector: 'cms-footer-wrapper',
-  template: '',
+  imports: [AppFooterComponent, CmsFooterComponent],
+  template: `
+    @if (isCmsHeadlessApiEnabled) {
+      @defer (on idle) {
+        <cms-footer />
+      }
+    } @else {
+      @defer (on idle) {
+        <app-footer class="footer-new" />
+      }
+    }
+  `,
+  styleUrl: './cms-footer-wrapper.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CmsFooterWrapperComponent {}
+export class CmsFooterWrapperComponent {
+  protected readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
+}
