@@ -1,8 +1,8 @@
-import { Match } from '@modules/shared/models/match';
+import { SportMatches } from '@modules/matches-list/services/sort-matches.service';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 
 /** One sport of the first-generation live tree, with its live matches in display order. */
 export interface SidebarSportsPackage {
   readonly sportsGroup: SportsGroup;
-  readonly group: { readonly id: number; matches: Match[] };
+  readonly group: SportMatches;
 }
