@@ -1,5 +1,6 @@
 import { cmsButtonHelper } from './cms-button-helper';
 import { CmsButtonJson } from './cms-json';
+import { recordsFromJson } from './records-from-json';
 
 export interface CmsOptinSettings {
   readonly cssSelector: string;
@@ -32,6 +33,6 @@ export class CmsActionButton {
   }
 
   static fromJsonArray(list: readonly CmsButtonJson[]): CmsActionButton[] {
-    return list.map(CmsActionButton.fromJson);
+    return recordsFromJson(list, CmsActionButton.fromJson);
   }
 }

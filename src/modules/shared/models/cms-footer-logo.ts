@@ -1,4 +1,5 @@
 import { CmsFooterLogoJson } from './cms-json';
+import { recordsFromJson } from './records-from-json';
 
 export class CmsFooterLogo {
   constructor(
@@ -11,6 +12,6 @@ export class CmsFooterLogo {
   }
 
   static fromJsonArray(list: readonly CmsFooterLogoJson[]): CmsFooterLogo[] {
-    return list.map(CmsFooterLogo.fromJson);
+    return recordsFromJson(list, CmsFooterLogo.fromJson);
   }
 }

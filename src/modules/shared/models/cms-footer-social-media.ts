@@ -1,4 +1,5 @@
 import { CmsFooterSocialMediaJson } from './cms-json';
+import { recordsFromJson } from './records-from-json';
 
 export class CmsFooterSocialMedia {
   constructor(
@@ -11,6 +12,6 @@ export class CmsFooterSocialMedia {
   }
 
   static fromJsonArray(list: readonly CmsFooterSocialMediaJson[]): CmsFooterSocialMedia[] {
-    return list.map(CmsFooterSocialMedia.fromJson);
+    return recordsFromJson(list, CmsFooterSocialMedia.fromJson);
   }
 }

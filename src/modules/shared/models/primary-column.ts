@@ -1,4 +1,5 @@
 import { PrimaryColumnJson } from './offer-json';
+import { recordsFromJson } from './records-from-json';
 
 /** The position of a column that has none: behind all others. */
 const LAST_POSITION = 999999;
@@ -31,6 +32,6 @@ export class PrimaryColumn {
   }
 
   static fromJsonArray(list: readonly PrimaryColumnJson[]): PrimaryColumn[] {
-    return list.map(PrimaryColumn.fromJson);
+    return recordsFromJson(list, PrimaryColumn.fromJson);
   }
 }

@@ -28,6 +28,7 @@ export class SelectionApi2 {
       );
   }
 
+  /** A malformed selection costs its whole market: a row of odds with a gap would mislead. */
   static fromJsonArray(marketId: string, list: readonly SelectionJson[]): SelectionApi2[] {
     return list.map(SelectionApi2.fromJson(marketId));
   }

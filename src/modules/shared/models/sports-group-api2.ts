@@ -1,5 +1,6 @@
 import { Helper } from '../helpers/helper';
 import { SportsGroupJson } from './offer-json';
+import { recordsFromJson } from './records-from-json';
 import { SportsGroup } from './sports-group';
 
 /** The order of a group that has none: behind all others. */
@@ -34,7 +35,10 @@ export class SportsGroupApi2 {
   }
 
   static fromJsonArray(list: readonly (SportsGroupJson | null | undefined)[] | null | undefined): SportsGroupApi2[] {
-    return (list ?? []).filter((json) => !!json).map(SportsGroupApi2.fromJson);
+    return recordsFromJson(
+      list?.filter((json) => !!json),
+      SportsGroupApi2.fromJson,
+    );
   }
 
   static getDiscipline<Group>(groups: readonly Group[]): Group | undefined {

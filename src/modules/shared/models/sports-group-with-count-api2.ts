@@ -1,4 +1,5 @@
 import { SportsGroupJson } from './offer-json';
+import { recordsFromJson } from './records-from-json';
 import { LAST_SPORTS_GROUP_ORDER, sportsGroupLabel } from './sports-group-api2';
 import { SportsGroupCountApi2 } from './sports-group-count-api2';
 
@@ -30,6 +31,9 @@ export class SportsGroupWithCountApi2 {
   static fromJsonArray(
     list: readonly (SportsGroupJson | null | undefined)[] | null | undefined,
   ): SportsGroupWithCountApi2[] {
-    return (list ?? []).filter((json) => !!json).map(SportsGroupWithCountApi2.fromJson);
+    return recordsFromJson(
+      list?.filter((json) => !!json),
+      SportsGroupWithCountApi2.fromJson,
+    );
   }
 }
