@@ -22,7 +22,8 @@ describe('cookiesFromUrlInitializer', () => {
   it.each<[string, Partial<Environment>, string[]]>([
     ['?ref=&btag=a&btag=b&other=1', {}, ['affiliate=a;domain=korvano.example', 'referrer=;domain=korvano.example']],
     ['?btag=1', { cookiesDomain: '.example' }, ['affiliate=1;domain=.example']],
-    ['?btag=a%3Bdomain%3Devil', {}, ['affiliate=a%3Bdomain%3Devil;domain=korvano.example']],
+    ['?btag=a%3Bdomain=evil,+%0A1', {}, ['affiliate=a%3Bdomain=evil%2C%20%0A1;domain=korvano.example']],
+    ['?btag=a/b=c@d%25', {}, ['affiliate=a/b=c@d%;domain=korvano.example']],
     ['?btag=1', { cookiesFromUrlMap: undefined }, []],
   ])('keeps what the map names of "%s" with %o', async (search, settings, cookies) => {
     const written = await cookiesAfter(search, settings);

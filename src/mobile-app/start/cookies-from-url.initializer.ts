@@ -18,8 +18,13 @@ export function cookiesFromUrlInitializer(
     for (const [parameter, cookie] of Object.entries(cookiesFromUrlMap ?? {})) {
       const value = query.get(parameter);
       if (value !== null) {
-        document.cookie = `${cookie}=${encodeURIComponent(value)};max-age=${LIFETIME_IN_SECONDS};path=/;domain=${domain}`;
+        document.cookie = `${cookie}=${escapeValue(value)};max-age=${LIFETIME_IN_SECONDS};path=/;domain=${domain}`;
       }
     }
   };
+}
+
+/** Only what would end the value, and so let an address write cookie attributes: whoever reads it expects it plain. */
+function escapeValue(value: string): string {
+  return value.replace(/[;,\s\p{Cc}]/gu, encodeURIComponent);
 }
