@@ -17,7 +17,6 @@ import { ModalComponent } from './modal.component';
       aria-modal="true"
       aria-label="Aposta"
       tabindex="-1"
-      (keydown.escape)="onEscape($event)"
     >
       <div class="sb-modal__header"></div>
       <div class="sb-modal__content">

@@ -70,11 +70,14 @@ describe('ModalComponent', () => {
     expect(box().classList).toContain('is-visible');
     expect(document.body.classList).toContain('disable-scroll');
     expect(document.activeElement).toBe(box());
+    box().blur();
+    await Promise.resolve();
+    expect(document.activeElement).toBe(box());
 
     frame.errorMessage = 'Não foi possível.';
     refresh();
     expect(box().querySelector('.is-error p')?.textContent).toBe('Não foi possível.');
-    box().dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    box().dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
     expect(frame.visible).toBe(false);
     expect(frame.errorMessage).toBe('');
     expect(document.body.classList).not.toContain('modal-open');

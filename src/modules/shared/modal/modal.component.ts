@@ -32,6 +32,7 @@ let frames = 0;
   imports: [ZvkIconComponent],
   templateUrl: './modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(keydown.escape)': 'onEscape($event)', '(focusout)': 'keepFocus($event)' },
 })
 export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestroy {
   @Input() cssClasses = '';
@@ -206,6 +207,15 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
       event.preventDefault();
       void this.close();
     }
+  }
+
+  /** A press beside the box would leave the keyboard to the page behind it. */
+  protected keepFocus({ relatedTarget }: FocusEvent): void {
+    queueMicrotask(() => {
+      if (this.focusTrap && !relatedTarget && this.document.activeElement === this.document.body) {
+        this.box?.nativeElement.focus({ preventScroll: true });
+      }
+    });
   }
 
   private updateContentEmpty(): void {
