@@ -19,7 +19,10 @@ import { SportsGroupsGridViewController } from './sports-groups-grid-view.contro
 
 const group = (id: number, prematch: number, parentId: number | null = null) =>
   new SportsGroupWithCountApi2(id, `Grupo ${id}`, new SportsGroupCountApi2(prematch), parentId, 1, `grupo-${id}`);
-const matchesIn = (...ids: readonly number[]) => ids.map((id) => match('a', { sports_groups_ids: [id, 20, 300] }));
+const matchesIn = (...ids: readonly number[]) => [
+  ...ids.map((id) => match('a', { sports_groups_ids: [id, 20, 300], state: { is_live: false, is_pre: true } })),
+  match('live'),
+];
 
 @Component({ template: '', providers: [provideSportsGroupsGrid()] })
 class LevelComponent {

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
+import { MatchesSearchboxLiveComponent } from '@modules/search-matches/matches-searchbox-live.component';
+import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
@@ -24,7 +26,9 @@ import { SportsGroupsHelper } from './sports-groups-helper.service';
 @Component({
   selector: 'sports-groups-grid-view',
   imports: [
+    AssetsSrcDirective,
     LoadFailedComponent,
+    MatchesSearchboxLiveComponent,
     PreloaderComponent,
     PrematchesListByLeaguesContainerComponent,
     RouterLink,

@@ -17,7 +17,7 @@ import { RecommendationsShared } from './recommendations-shared.service';
 
 const league = (id: number, prematch: number) =>
   new SportsGroupWithCountApi2(id, `Liga ${id}`, new SportsGroupCountApi2(prematch), 2, 1, '');
-const matchIn = (id: number) => match('a', { sports_groups_ids: [1, 20, id] });
+const matchIn = (id: number) => match('a', { sports_groups_ids: [1, 20, id], state: { is_live: false, is_pre: true } });
 
 @Component({ template: '', providers: [PromotedCompetitionController, RecommendationsSelectors] })
 class ScreenComponent {

@@ -28,6 +28,7 @@ import { map } from 'rxjs';
     PrimaryColumnMarkersComponent,
   ],
   templateUrl: './prematches-list-by-leagues-container.component.html',
+  styleUrl: './prematches-list-by-leagues-container.component.scss',
   providers: [provideMatchesEngine(), SingleEventNavigationManager, PrematchesListUpdater],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,0 +1,66 @@
+import { comingMatches, group, lines, SPORTS } from './coming-matches';
+import { visitor } from './visitor';
+
+it('shows what the operator recommends in groups that fold', async () => {
+  const { page } = await visitor(SPORTS);
+  await page.locator('recommended-leagues').getByRole('button', { name: 'exibir tudo' }).click();
+  await page.waitForURL('/br/pre-jogos/recommendations/');
+  const heading = page.locator('league-toggle', { has: page.getByText('Futebol europeu') });
+  const lists = page.locator('recommended-matches');
+  await page.locator('match-row').first().waitFor();
+  const all = await lists.count();
+  await heading.getByRole('button').click();
+  await expect.poll(() => lists.count()).toBeLessThan(all);
+  await page.locator('match-row').first().waitFor();
+  await heading.getByRole('button').click();
+  await expect.poll(() => lists.count()).toBe(all);
+});
+
+it('lists the leagues of the address, and leads to the sports when it names none', async () => {
+  const { page, sandbox } = await visitor('/br/pre-jogos/multiple--?leagues=abc,504,0,-3&recommended=false');
+  const { count } = await comingMatches(sandbox);
+  await expect.poll(() => page.locator('match-row').count()).toBe(count(504));
+  await page.goto('/br/pre-jogos/multiple--?leagues=abc,0&filterByMatchTime=72');
+  await page.waitForURL(
+    (url) => url.pathname === '/br/pre-jogos' && url.searchParams.get('filterByMatchTime') === '72',
+  );
+  await expect.poll(() => lines(page)).not.toEqual([]);
+  await page.goto('/br/pre-jogos/multiple--?recommended=true');
+  await page.locator('selected-sports-view').waitFor({ state: 'attached' });
+  await expect.poll(() => page.locator('selected-sports-view [role=status]').count()).toBe(0);
+  expect(page.url()).toContain('/multiple--');
+});
+
+it('offers the bets on players where the provider has the league, and signs users in for them', async () => {
+  const { page, sandbox } = await visitor('/br/pre-jogos/futebol/brasil/liga/--/1/2101/507/');
+  const frame = page.frameLocator('player-bets-league-widget iframe');
+  await frame.getByText('liga 123').waitFor();
+  await page.evaluate(() => window.postMessage(['query', 'ds::login', 'authorization'], '*'));
+  await frame.getByRole('button', { name: 'Entrar' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor();
+  expect(await dialog.count()).toBe(1);
+
+  await sandbox.put('player-props', []);
+  await page.goto('/br/pre-jogos/futebol/brasil/liga/--/1/2101/507/');
+  await page.locator('match-row').first().waitFor();
+  expect(await page.locator('player-bets-league-widget').count()).toBe(0);
+});
+
+it('leads from the popular sports past their own page', async () => {
+  const { page } = await visitor('/br/pre-jogos/popular/');
+  await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
+  expect(await page.locator('recommended-leagues').count()).toBe(0);
+  await group(page, 'Futebol').click();
+  await page.waitForURL('/br/pre-jogos/futebol/--/1/');
+});
+
+it('shows the page of the same address once the user of the hosting page has signed in', async () => {
+  const { page } = await visitor();
+  await page.addInitScript(() => Object.assign(window, { runtimeSettings: { matchOfferForLoggedOnly: true } }));
+  await page.goto('/br/pre-jogos/futebol/--/1/');
+  await page.locator('pre-matches').waitFor({ state: 'attached' });
+  expect(await page.locator('.sports-group').count()).toBe(0);
+  await page.evaluate(() => document.dispatchEvent(new CustomEvent('isLoggedIn', { detail: true })));
+  await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Brasil \d+$/));
+});
