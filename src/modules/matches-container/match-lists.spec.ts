@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { ActivatedRoute, Params, provideRouter } from '@angular/router';
+import { ActivatedRoute, convertToParamMap, Params, provideRouter } from '@angular/router';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
@@ -10,6 +10,7 @@ import { WebsocketRepository } from '@modules/core/websocket-client/websocket-re
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -60,11 +61,12 @@ describe('The lists of matches', () => {
       providers: [
         provideRouter([]),
         provideRouterState(),
-        { provide: ActivatedRoute, useValue: { queryParams } },
+        { provide: ActivatedRoute, useValue: { queryParams, queryParamMap: of(convertToParamMap({})) } },
         { provide: WebsocketRepository, useValue: socket },
         { provide: MatchesRepository, useValue: repository },
         { provide: SportsGroupsRepository, useValue: { primaryColumnConfigsForAllDisciplines$: of([]) } },
         { provide: RecommendationsShared, useValue: recommendations },
+        { provide: CmsService, useValue: { seoExtra$: NEVER, getEsports: () => NEVER } },
         { provide: RateService, useValue: { type: of('decimal') } },
         { provide: BetslipSelectionsApi2Service, useValue: { getActiveSelections: () => of([]) } },
         {
