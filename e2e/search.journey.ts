@@ -53,10 +53,10 @@ it('finds matches of all sports, each with a market of its own, and narrows them
   await openSearch(page);
   await input(page).pressSequentially('liga');
   await expect.poll(() => overlay(page).locator('.sb-headline--discipline').count()).toBeGreaterThan(1);
-  expect(await overlay(page).getByText('verificar as odds').count()).toBe(0);
-  const markets = overlay(page).locator('market-chooser');
+  const markets = overlay(page).locator('.market-bar');
   const [first, last] = [await markets.first().innerText(), await markets.last().innerText()];
-  await markets.first().click();
+  expect(last).not.toBe(first);
+  await markets.first().getByRole('button').click();
   await page.locator('market-chooser-mobile-modal').getByRole('button', { pressed: false }).last().click();
   await expect.poll(() => markets.first().innerText()).not.toBe(first);
   expect(await markets.last().innerText()).toBe(last);

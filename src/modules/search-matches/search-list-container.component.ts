@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FoldedGroups } from '@modules/matches-container/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
@@ -11,16 +11,29 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
 import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
-import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { combineLatest, debounceTime, map, merge, of, race, switchMap, take, timer } from 'rxjs';
+import {
+  combineLatest,
+  debounceTime,
+  delay,
+  filter,
+  map,
+  merge,
+  Observable,
+  of,
+  race,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 
-/** How long the first rows wait for their odds. */
+/** How long new rows wait for their odds. */
 const ODDS_WAIT = 1000;
-/** The list follows an answer within this time. */
-const LIST_DELAY = 100;
+/** The engine hands out loaded markets, and loaded matches, within these times. */
+const MARKETS_DELAY = 20;
+const MATCHES_DELAY = 100;
 
 /** Leagues with an icon of their own, by label. The others have the flag of their region. */
 const LEAGUE_ICONS: Readonly<Record<string, string>> = {
@@ -53,24 +66,21 @@ export class SearchListContainerComponent {
   private readonly selectors = inject(MatchesDataSelectors);
 
   private readonly disciplines = toSignal(
-    this.selectors
-      .getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder()
-      .pipe(this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService))),
-  );
-  /** Whether the first rows can be drawn whole. */
-  private readonly hasOdds = toSignal(
-    this.selectors.getMatches().pipe(
-      filterNotEmpty(),
-      take(1),
-      switchMap(() => race(this.firstOdds(), timer(ODDS_WAIT))),
-      map(() => true),
+    this.selectors.getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder().pipe(
+      this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService)),
+      switchMap((disciplines) =>
+        disciplines.length > 0 ? this.waitForOdds().pipe(map(() => disciplines)) : of(disciplines),
+      ),
     ),
+    { initialValue: [] },
   );
-  protected readonly blocks = computed(() => (this.hasOdds() ? (this.disciplines() ?? []).map(createBlock) : []));
+  protected readonly blocks = computed(() => this.disciplines().map(createBlock));
   /** Whether none of the loaded matches can be shown: such as have no market. */
   protected readonly isEmpty = toSignal(
     this.selectors.isDataLoaded().pipe(
-      switchMap((isLoaded) => (isLoaded ? this.selectors.getMatches().pipe(debounceTime(LIST_DELAY)) : of(undefined))),
+      switchMap((isLoaded) =>
+        isLoaded ? this.selectors.getMatches().pipe(debounceTime(MATCHES_DELAY)) : of(undefined),
+      ),
       map((matches) => matches?.length === 0),
     ),
   );
@@ -85,7 +95,10 @@ export class SearchListContainerComponent {
   protected readonly foldedLeagues = new FoldedGroups();
 
   constructor() {
-    effect(() => this.load());
+    effect(() => {
+      this.matchesIds();
+      untracked(() => this.load());
+    });
   }
 
   primaryColumnChange(disciplineId: number, primaryColumnId: number): void {
@@ -100,11 +113,13 @@ export class SearchListContainerComponent {
     this.controller.configChange({ selectedMatchesIds: this.matchesIds() });
   }
 
-  private firstOdds() {
-    return combineLatest([
-      this.selectors.getPrimaryMarkets().pipe(filterNotEmpty()),
-      this.provider.getPrimaryColumnsConfig().pipe(filterNotEmpty()),
-    ]);
+  /** So that new rows don't show up without their odds. */
+  private waitForOdds(): Observable<unknown> {
+    const odds$ = combineLatest([this.selectors.isMarketsLoaded(), this.provider.getPrimaryColumnsConfig()]).pipe(
+      filter(([areLoaded, columns]) => areLoaded && columns.length > 0),
+      delay(MARKETS_DELAY),
+    );
+    return race(odds$, timer(ODDS_WAIT)).pipe(take(1));
   }
 }
 

@@ -13,6 +13,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 import { SearchMatchesService } from './search-matches.service';
@@ -71,7 +72,8 @@ export class SearchMatchesComponent {
     }
     this.isOpen.set(false);
     this.document.body.classList.remove('modal-open', 'modal-search');
-    if (this.focusedBefore instanceof HTMLElement) {
+    // Who uses no keys would only see a frame around the button.
+    if (this.focusedBefore instanceof HTMLElement && !MobileGuardService.isMobile()) {
       this.focusedBefore.focus({ preventScroll: true });
     }
     this.focusedBefore = null;
