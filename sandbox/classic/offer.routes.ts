@@ -103,8 +103,9 @@ function groupIds(numbers: string | undefined): (number | null)[] {
   return listOf(numbers).map((number) => groupIdOf(Number(number)));
 }
 
-function found({ offer }: Operator, number: string): WorldMatch {
-  return known(offer.world.matchesByNumber.get(Number(number)));
+/** Recommendations name the matches by the ids of the second generation. */
+function found({ offer }: Operator, id: string): WorldMatch {
+  return known(offer.world.matches.get(id) ?? offer.world.matchesByNumber.get(Number(id)));
 }
 
 /** The number of a market begins with that of its match. */

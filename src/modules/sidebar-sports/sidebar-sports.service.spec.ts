@@ -9,15 +9,18 @@ import { provideRouterState } from '@store/router-state.providers';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../testing/provide-sandbox';
 import { control } from '../../testing/sandbox-control';
+import { PromotedEventsService } from './promoted-events/promoted-events.service';
 import { SidebarSportsService } from './sidebar-sports.service';
 
 const FOOTBALL = 1;
+const NOW = Date.UTC(2027, 2, 6, 18, 7);
 
 let sandbox: Sandbox;
 let service: SidebarSportsService;
 
 beforeEach(async () => {
-  sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7), live: 3, markets: 8 });
+  vi.useFakeTimers({ now: NOW, toFake: ['Date'] });
+  sandbox = await startSandbox({ port: 0, seed: 1, now: NOW, live: 3, markets: 8 });
   TestBed.configureTestingModule({
     providers: [provideSandbox(sandbox, classic), provideRouter([]), provideRouterState()],
   });
@@ -26,6 +29,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   TestBed.resetTestingModule();
+  vi.useRealTimers();
   await sandbox.stop();
 });
 
@@ -64,4 +68,13 @@ it('counts the live sports apart from those with coming matches', async () => {
   expect(coming.map(({ label }) => label)).toEqual(['football', 'tennis']);
   expect(service.sportsGroupsCountAll).toBeGreaterThan(2);
   expect(service.prematchSportsGroups[0]?.children?.[0]?.children?.length).toBeGreaterThan(0);
+});
+
+it('finds what the operator promotes', async () => {
+  const promotedEvents = TestBed.inject(PromotedEventsService);
+  const { leagueId, eventId } = await firstValueFrom(promotedEvents.getEvents());
+  const [leagues, matches] = await firstValueFrom(promotedEvents.getRecommended());
+  expect(leagues.map(({ league }) => league.id)).toEqual(leagueId);
+  expect(leagues[0]).toMatchObject({ sport: { label: 'football' }, region: { label: 'brazil' } });
+  expect(matches.map(({ id }) => id)).toEqual(eventId.map((id) => marketNumber(String(id))));
 });
