@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, OnInit } f
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { MatchesSearchboxLiveComponent } from '@modules/search-matches/matches-searchbox-live.component';
+import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
@@ -32,6 +33,7 @@ import { SportsGroupsHelper } from './sports-groups-helper.service';
     PreloaderComponent,
     PrematchesListByLeaguesContainerComponent,
     RouterLink,
+    SeoSportsGroupExtraComponent,
     SportsGroupsGridViewRecommendationsComponent,
     SportsGroupsGridViewRecommendationsDisciplineComponent,
     TimeFiltersQueryParamsComponent,
