@@ -53,6 +53,7 @@ const COUNTRY_CLASSES: Readonly<Record<string, readonly string[]>> = { gb: ['is-
     ZvkIconLazyLoaderComponent,
   ],
   templateUrl: './app.component.html',
+  styleUrl: './app.component.scss',
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class AppComponent extends AppComponentBase implements OnInit {

@@ -19,8 +19,10 @@ import { PromotionsService } from '@modules/promotions/promotions.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { Store } from '@ngrx/store';
+import { selectVisibleBreadcrumbWithoutBlacklisted } from '@store/router.selector';
 import { Breadcrumb } from '@store/router/router-state';
-import { filter, switchMap, take } from 'rxjs';
+import { filter, startWith, switchMap, take } from 'rxjs';
 import { BreadcrumbData } from './breadcrumb-data';
 import { BreadcrumbDataApi1 } from './breadcrumb-data-api1';
 import { BreadcrumbDataApi2 } from './breadcrumb-data-api2';
@@ -66,16 +68,19 @@ export class BreadcrumbBarComponent {
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
 
   protected readonly promotionSubPage = toSignal(inject(PromotionsService).promotionSubPage$);
-  /** Unknown until the visitor may see the offer. */
+  /** Undefined while the visitor may not see the offer, null until the first page is known. */
   protected readonly page = toSignal(
     inject(RuntimeSettingsService)
       .isMatchOfferEnabled()
       .pipe(
         filter(Boolean),
         take(1),
-        switchMap(() => this.data.getPage()),
+        switchMap(() => this.data.getPage().pipe(startWith(null))),
       ),
   );
+  private readonly entries = inject(Store).selectSignal(selectVisibleBreadcrumbWithoutBlacklisted);
+  /** The bar comes and goes with the page, though what it says is known a moment later. */
+  protected readonly isShown = computed(() => this.page() !== undefined && this.entries().length > 0);
   protected readonly items = computed(() => {
     const page = this.page();
     return page ? page.breadcrumbData.map((entry, position) => this.describe(page, entry, position)) : [];
