@@ -37,15 +37,16 @@ it('makes room for the page of a signed-in user who scrolls down', async () => {
 });
 
 it.each([
-  ['a visitor', '/br/ao vivo/', undefined],
-  ['a user among the promotions', '/br/promocoes/', 'marina'],
-])('stays in its place for %s', async (_, address, user) => {
+  ['a visitor', '/br/ao vivo/', undefined, 'Futebol'],
+  ['a user among the promotions', '/br/promocoes/', 'marina', 'Bônus'],
+])('stays in its place for %s', async (_, address, user, heading) => {
   const { page } = await visitor(address, { user, size: '390x500' });
   await page.addStyleTag({ content: 'body { min-height: 3000px; }' });
   await page
     .locator('.header')
     .getByRole('button', { name: user ? 'Marina' : 'log in' })
     .waitFor();
+  await page.locator('main').getByText(heading).first().waitFor();
   expect(await scroll(page, 500)).toBe(false);
 });
 
