@@ -14,7 +14,7 @@ export class Operator {
   readonly bets: BetBook;
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
-  readonly content = new ContentFiles();
+  readonly content: ContentFiles;
   readonly connections = new Connections();
   readonly requests = new RequestLog();
   readonly plannedAnswers = new PlannedAnswers();
@@ -26,6 +26,7 @@ export class Operator {
   constructor(start: WorldStart) {
     this.offer = new LivingWorld(start);
     this.bets = new BetBook(this.offer);
+    this.content = new ContentFiles(this.offer);
   }
 
   /** The server's time, which is the world's. */

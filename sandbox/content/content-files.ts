@@ -1,3 +1,4 @@
+import type { LivingWorld } from '../living-world';
 import { filesByApp, sharedFiles } from './files';
 
 const appPrefix = /^(mobile|terminal|web)-/;
@@ -7,13 +8,15 @@ export class ContentFiles {
   /** What a test has put in place of the usual file. */
   private readonly replaced = new Map<string, unknown>();
 
+  constructor(private readonly offer: LivingWorld) {}
+
   /** The file for a page of this origin; undefined when there is none of that name. */
   read(name: string, origin: string): unknown {
     if (this.replaced.has(name)) {
       return this.replaced.get(name);
     }
     const [files, key] = appPrefix.test(name) ? [filesByApp, name.replace(appPrefix, '')] : [sharedFiles, name];
-    return Object.hasOwn(files, key) ? files[key]?.(origin) : undefined;
+    return Object.hasOwn(files, key) ? files[key]?.(origin, this.offer) : undefined;
   }
 
   /** All files of the phone's app in one record, their names in camel case. */

@@ -35,7 +35,7 @@ it('holds the old content files under their camel-case names', async () => {
 
   expect(await browser.json(`/op/headless/api/sb-deprecated-data?${query}&country=BR`)).toMatchObject({
     helpV2: { questions: [] },
-    eSportsData: null,
+    eSportsData: { esports: [{ sportId: 61 }, { sportId: 62 }, { sportId: 63 }, { sportId: 64 }] },
     languages: [{ languages: ['br', 'en'] }],
   });
 });

@@ -27,7 +27,7 @@ interface ContactForm {
 }
 
 /** The second generation of the content service. It learns of the device by the query alone. */
-export const headlessService: Service = async (app, { operator: { content } }) => {
+export const headlessService: Service = async (app, { operator: { content, offer } }) => {
   app.addHook('preHandler', async (request: FastifyRequest<{ Querystring: Record<string, string> }>, reply) => {
     const { device, locale } = request.query;
     if (request.headers['device'] || !device || !locale) {
@@ -37,7 +37,7 @@ export const headlessService: Service = async (app, { operator: { content } }) =
 
   for (const [path, document] of documents) {
     app.get(`/${path}`, async (request, reply) =>
-      sendJson(reply, content.replacement(path.replace(/\/$/, '')) ?? document(originOf(request))),
+      sendJson(reply, content.replacement(path.replace(/\/$/, '')) ?? document(originOf(request), offer)),
     );
   }
 

@@ -1,13 +1,18 @@
+import type { LivingWorld } from '../../living-world';
 import { accessRestrictions } from './access-restrictions';
 import { cmsRoutes } from './cms-routes';
 import { footer } from './footer';
+import { eSportsData } from './e-sports-data';
 import { languages } from './languages';
 import { meta } from './meta';
 import { seoMatchesExtra } from './seo-matches-extra';
 import { topNavbarCustomLinks } from './top-navbar-custom-links';
 
-/** One file of the content service; its addresses are absolute, so it is written for the asking page's origin. */
-export type ContentDocument = (origin: string) => unknown;
+/**
+ * One file of the content service; its addresses are absolute, so it is written for the asking page's origin.
+ * What it says about the offer holds for the moment.
+ */
+export type ContentDocument = (origin: string, offer: LivingWorld) => unknown;
 
 /** A file that the editors have not filled yet. */
 const blank: ContentDocument = () => null;
@@ -67,5 +72,5 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
 /** One copy for every kind of app. */
 export const sharedFiles: Readonly<Record<string, ContentDocument>> = {
   'top-navbar-custom-links': topNavbarCustomLinks,
-  'e-sports-data': blank,
+  'e-sports-data': eSportsData,
 };
