@@ -11,7 +11,7 @@ import { TimeFiltersQueryParamsComponent } from '@modules/shared/time-filters/ti
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { selectRouterParams } from '@store/router.selector';
 import { selectSettled } from '@store/select-settled';
-import { combineLatest, map } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 import { SportsGroupsGridViewPromotedUiHandler } from '../recommendations/sports-groups-grid-view-promoted-ui-handler';
 import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsDisciplineComponent } from '../recommendations/sports-groups-grid-view-recommendations-discipline.component';
@@ -62,8 +62,10 @@ export class SportsGroupsGridViewComponent implements OnInit {
   );
   /** The leagues of a region have its flag; null elsewhere, and nothing until the region is known. */
   private readonly parentClass = toSignal(
-    combineLatest([selectSettled(selectRouterParams), this.selectors.parentSportsGroup$]).pipe(
-      map(([{ id, no, text }, parent]) => (id && no && text ? parent?.label : null)),
+    selectSettled(selectRouterParams).pipe(
+      switchMap(({ id, no, text }) =>
+        id && no && text ? this.selectors.parentSportsGroup$.pipe(map((region) => region?.label)) : of(null),
+      ),
     ),
   );
 
