@@ -11,7 +11,7 @@ import { Observable } from 'rxjs';
   selector: 'seo-match-extra',
   template: `
     @if (seoExtra(); as seoExtra) {
-      <section class="sb-extra sb-extra-match sb-text" [innerHTML]="seoExtra.content"></section>
+      <section class="sb-extra sb-extra-match sb-text sb-text--small" [innerHTML]="seoExtra.content"></section>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

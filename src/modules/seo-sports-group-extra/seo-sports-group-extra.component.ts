@@ -13,7 +13,7 @@ import { combineLatest, EMPTY, map, Observable } from 'rxjs';
   selector: 'seo-sports-group-extra',
   template: `
     @if (seoExtra(); as seoExtra) {
-      <section class="sb-extra sb-text" [innerHTML]="seoExtra.content"></section>
+      <section class="sb-extra sb-text sb-text--small" [innerHTML]="seoExtra.content"></section>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,0 +1,32 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const LEAGUE = '/br/pre-jogos/futebol/brasil/liga-do-planalto/--/1/2101/507/';
+
+const path = (page: Page) => page.getByRole('navigation', { name: 'Você está aqui' });
+const back = (page: Page) => page.getByRole('button', { name: 'Voltar' });
+const shows = (page: Page, ...names: string[]) =>
+  expect.poll(() => path(page).getByRole('listitem').allTextContents()).toEqual(names);
+
+it('leads from a league to each level above it, by name or step by step', async () => {
+  const { page } = await visitor(LEAGUE);
+  await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil', 'Liga do Planalto');
+  await back(page).click();
+  await page.waitForURL('/br/pre-jogos/futebol/brasil/--/1/2101/');
+  await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil');
+  await path(page).getByRole('button', { name: 'Futebol' }).click();
+  await page.waitForURL('/br/pre-jogos/futebol/--/1/');
+  await back(page).click();
+  await page.waitForURL('/br/pre-jogos/');
+  await shows(page, 'Apostas Esportivas');
+  await back(page).click();
+  await page.waitForURL('/br/');
+  await path(page).waitFor({ state: 'detached' });
+});
+
+it('knows the sports groups of the first-generation offer', async () => {
+  const { page } = await visitor('/br/pre-jogos/futebol/brasil/--/5/2101/', { edition: 'classic' });
+  await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil');
+  await back(page).click();
+  await page.waitForURL('/br/pre-jogos/futebol/--/5/');
+});
