@@ -1,0 +1,39 @@
+import type { Page } from 'playwright-core';
+import { comingMatches, group, SPORTS } from './coming-matches';
+import { visitor } from './visitor';
+
+async function recommended(page: Page): Promise<string[]> {
+  const texts = await page.locator('recommended-leagues .sports-group').allInnerTexts();
+  return texts.map((text) => text.replace(/\s+/g, ' '));
+}
+
+it('leads from the recommended leagues to their matches, with the filters of the page', async () => {
+  const { page, sandbox } = await visitor(`${SPORTS}?filterByMatchTime=999`);
+  const { count } = await comingMatches(sandbox);
+  await expect.poll(() => recommended(page)).toContain(`Liga dos Condados ${count(919)}`);
+  expect(await recommended(page)).toContain(`Circuito das Capitais ${count(941)}`);
+  const showAll = page.locator('recommended-leagues').getByRole('button', { name: 'exibir tudo' });
+  await showAll.click();
+  await page.waitForURL('/br/pre-jogos/recommendations?filterByMatchTime=999');
+  await page.goBack();
+
+  await group(page, 'Futebol').click();
+  await expect.poll(() => recommended(page)).toContain(`Liga dos Condados ${count(919)}`);
+  expect(await recommended(page)).not.toContain(`Circuito das Capitais ${count(941)}`);
+  await showAll.click();
+  await page.waitForURL(/\/multiple--\?filterByMatchTime=999&leagues=[\d,]*919/);
+  await page.locator('match-row').first().waitFor();
+  await page.goBack();
+
+  await page.locator('recommended-leagues').getByText('Liga dos Condados').click();
+  await page.waitForURL(/\/futebol\/.+\/liga%20dos%20condados\/--\/1\/\d+\/919\/$/);
+});
+
+it('shows the recommended leagues as soon as they can be loaded', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/offer/recommendations/', status: 500, times: 1 });
+  await page.goto(SPORTS);
+  await group(page, 'Futebol').waitFor();
+  expect(await recommended(page)).toEqual([]);
+  await page.getByText('recomendado').waitFor();
+});
