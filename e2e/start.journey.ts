@@ -14,9 +14,20 @@ it('shows the start screen until every start-up style sheet has come, then the h
   expect(new URL(page.url()).pathname).toBe('/br/');
 });
 
-it('opens although no service of the operator ever answers', async () => {
+/** What the start waits for, or could. No more than six requests: the app's files share the browser's connections. */
+const startServices = [
+  'elements/',
+  'user/',
+  'remote-config',
+  'content/br/json/mobile-cms-routes.json',
+  'content/br/json/mobile-app-access-restrictions-content.json',
+];
+
+it('opens although the services that it asks at the start never answer', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/', hang: true, times: 1000 });
+  for (const service of startServices) {
+    await sandbox.post('answers', { address: `/op/${service}`, hang: true, times: 100 });
+  }
   await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
