@@ -1,15 +1,12 @@
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { animationFrames } from 'rxjs';
+import type { LogoClockService } from '../services/logo-clock.service';
 import { AppComponentCommon } from './app-component-common';
 import { FrameServices } from './frame-services';
 
-/** The clock beside the logo, in the frames that have one. */
-interface LogoClock {
-  injectLogoClockIntoDOM(): void;
-}
-
 export abstract class AppComponentBase extends AppComponentCommon {
-  constructor(services: FrameServices, logoClockService?: LogoClock) {
+  /** Only some frames have a clock beside the logo. */
+  constructor(services: FrameServices, logoClockService?: LogoClockService) {
     super(services);
     const { brand } = services.environmentHelper.config;
     if (brand === 'korvanocom') {

@@ -1,5 +1,5 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
-import { isWebAddress } from '@modules/shared/helpers/address';
+import { createScript } from '@modules/shared/services/scripts/create-script';
 import { Subject } from 'rxjs';
 import { CmsRouteContent } from './cms-route';
 
@@ -12,21 +12,12 @@ export class CmsRouterProjectorService {
   readonly showContentAsMain$ = new Subject<CmsRouteContent | undefined>();
 
   addScripts(addresses: readonly string[] = []): HTMLScriptElement[] {
-    const scripts = addresses.map((address) => this.createScript(address)).filter((script) => isWebAddress(script.src));
+    const scripts = addresses.map((address) => createScript(this.document, address)).filter((script) => !!script);
     this.document.body.append(...scripts);
     return scripts;
   }
 
   removeScripts(scripts: readonly HTMLScriptElement[] = []): void {
     scripts.forEach((script) => script.remove());
-  }
-
-  private createScript(address: string): HTMLScriptElement {
-    const script = this.document.createElement('script');
-    script.src = address;
-    if (!isWebAddress(script.src)) {
-      console.error('The content service names a script without a web address:', address);
-    }
-    return script;
   }
 }

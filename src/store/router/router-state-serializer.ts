@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ActivatedRouteSnapshot, RouterStateSnapshot } from '@angular/router';
+import { RouterStateSnapshot } from '@angular/router';
+import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
 import { BreadcrumbBuilder } from './breadcrumb-builder';
 import { Breadcrumb, RouterState, initialRouterState } from './router-state';
 
@@ -13,7 +14,7 @@ export class RouterStateSerializer {
       ...initialRouterState,
       url: snapshot.url,
       queryParams: snapshot.root.queryParams,
-      params: findLeaf(snapshot.root).params,
+      params: findLastActivatedRouteChild(snapshot.root).params,
       urlParts: snapshot.url.slice(1).split('/'),
       breadcrumb,
       subPage: builder.getSubPage(),
@@ -24,10 +25,6 @@ export class RouterStateSerializer {
       shouldShowBreadcrumbBackButton: shouldShowBackButton(breadcrumb),
     };
   }
-}
-
-function findLeaf(route: ActivatedRouteSnapshot): ActivatedRouteSnapshot {
-  return route.firstChild ? findLeaf(route.firstChild) : route;
 }
 
 function shouldShowBackButton(breadcrumb: readonly Breadcrumb[]): boolean {
