@@ -1,9 +1,8 @@
 import { AsyncPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, Input, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, inject, Input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
@@ -85,14 +84,6 @@ export class OddsButtonsComponent {
   protected readonly matchLink$: Observable<string> = defer(() =>
     this.match ? this.selectors.getMatchLink(this.match, this.parentViewType) : EMPTY,
   );
-
-  constructor() {
-    // The style sheet lets the marks of such rows wait until they can be seen.
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    intersectionVisible(host)
-      .pipe(takeUntilDestroyed())
-      .subscribe((isVisible) => host.classList.toggle('is-out-of-sight', !isVisible));
-  }
 
   toggleSelection(selection: SelectionApi2, rate: RateApi2): void {
     if (this.match) {
