@@ -24,13 +24,15 @@ describe('element directives', () => {
   function open() {
     const fixture = TestBed.createComponent(Screen);
     const element = fixture.nativeElement.firstElementChild as HTMLElement;
-    const scrollIntoView = vi.fn();
-    Object.assign(element, { scrollIntoView });
-    return { fixture, element, scrollIntoView, screen: fixture.componentInstance };
+    return { fixture, element, screen: fixture.componentInstance };
   }
 
-  it('bring an element into view when it becomes active', async () => {
-    const { fixture, screen, scrollIntoView } = open();
+  it('bring an element into view when it becomes active, and leave the page where it is', async () => {
+    const { fixture, element, screen } = open();
+    const scrollIntoView = vi.fn(() => vi.stubGlobal('scrollY', 700));
+    Object.assign(element, { scrollIntoView });
+    const scrollPage = vi.spyOn(window, 'scrollTo').mockReturnValue();
+    vi.stubGlobal('scrollY', 20);
     await fixture.whenStable();
     expect(scrollIntoView).not.toHaveBeenCalled();
     screen.isActive.set(true);
@@ -38,6 +40,8 @@ describe('element directives', () => {
     screen.isActive.set(false);
     await fixture.whenStable();
     expect(scrollIntoView).toHaveBeenCalledOnce();
+    expect(scrollPage).toHaveBeenLastCalledWith(expect.objectContaining({ top: 20 }));
+    vi.unstubAllGlobals();
   });
 
   it('show a picture behind an element, whatever its address holds, and take it away', async () => {

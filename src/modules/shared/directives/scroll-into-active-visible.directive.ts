@@ -4,7 +4,7 @@ interface ScrollsIfNeeded {
   scrollIntoViewIfNeeded?(): void;
 }
 
-/** Brings its element into view when it becomes the active one. */
+/** Brings its element into view inside its strip or list when it becomes the active one. The page itself stays. */
 @Directive({ selector: '[scrollIntoVisibleWhenActive]' })
 export class ScrollIntoActiveVisibleDirective {
   readonly scrollIntoVisibleWhenActive = input<boolean>();
@@ -21,10 +21,12 @@ export class ScrollIntoActiveVisibleDirective {
   }
 
   updateScroll(): void {
+    const { scrollX: left, scrollY: top } = window;
     if (this.host.scrollIntoViewIfNeeded) {
       this.host.scrollIntoViewIfNeeded();
     } else {
       this.host.scrollIntoView();
     }
+    window.scrollTo({ left, top, behavior: 'instant' });
   }
 }
