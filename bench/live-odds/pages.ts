@@ -1,0 +1,84 @@
+import { channelMessage, type ChannelName } from '@modules/core/websocket-client/channel-protocol';
+import type { MarketJson, MatchJson } from '@modules/shared/models/offer-json';
+import type { Page } from 'playwright-core';
+import type { Controls } from '../../e2e/controls';
+import { barePageAddress } from '../app-copy';
+
+const offerSocket = '/op/sockets/offer';
+
+/** One odds button of the page. */
+export interface ShownOdds {
+  /** Of the selection. */
+  readonly id: string;
+  readonly text: string;
+}
+
+/** What the app's page shows and listens to; the bare page does the same. */
+export interface LivePage {
+  readonly odds: readonly ShownOdds[];
+  /** The messages that subscribe its channels. */
+  readonly subscriptions: readonly string[];
+}
+
+interface Socket {
+  readonly address: string;
+  readonly subscriptions: readonly string[];
+}
+
+/** Opens the app's list of live matches, and waits until all of it stands and is followed. */
+export async function openApp(page: Page, sandbox: Controls, matchCount: number): Promise<LivePage> {
+  await page.goto('/br/ao vivo/');
+  await page
+    .locator('match-row .odds')
+    .nth(2 * matchCount)
+    .waitFor({ state: 'attached' });
+  await page
+    .locator('match-row')
+    .nth(matchCount - 1)
+    .waitFor({ state: 'attached' });
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.waitForLoadState('networkidle');
+
+  const sockets = await sandbox.get<Socket[]>('sockets');
+  const keys = sockets
+    .filter(({ address }) => address.startsWith(offerSocket))
+    .flatMap((socket) => socket.subscriptions);
+  return { odds: await readOdds(page, sandbox), subscriptions: keys.map(subscribeMessage) };
+}
+
+/** Opens the bare page with the same odds. */
+export async function openBarePage(page: Page, live: LivePage): Promise<LivePage> {
+  const bare = { ...live, address: `${offerSocket}?language=pt` };
+  await page.addInitScript(`window.bare = ${JSON.stringify(bare)}`);
+  await page.goto(barePageAddress);
+  return live;
+}
+
+/** Each row leads to its match, and shows the odds of one of its markets. */
+async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[]> {
+  const matches = await sandbox.get<(MatchJson & { readonly markets: readonly MarketJson[] })[]>('matches');
+  const markets = new Map(matches.map((match) => [match.match_id, match.markets]));
+  const rows = await page.locator('match-row').evaluateAll((elements) =>
+    elements.map((row) => ({
+      matchId: row.querySelector('a')?.pathname.split('/').filter(Boolean).at(-1) ?? '',
+      texts: [...row.querySelectorAll('.odds:not(.is-line, .no-draw, .no-odds)')].map((odds) =>
+        odds.textContent.trim(),
+      ),
+    })),
+  );
+  return rows.flatMap(({ matchId, texts }) => {
+    const shown = markets
+      .get(decodeURIComponent(matchId))
+      ?.find(({ selections }) => selections?.map(({ rate }) => String(rate?.decimal)).join() === texts.join());
+    if (!shown) {
+      throw new Error(`No market of the match ${matchId} has the odds ${texts.join(', ')}.`);
+    }
+    return (shown.selections ?? []).map(({ selection_id: id }, index) => ({ id, text: texts[index] ?? '' }));
+  });
+}
+
+/** Of a channel that the sandbox names as "markets_m:1". */
+function subscribeMessage(key: string): string {
+  const [name = '', filter = ''] = key.split('_');
+  return channelMessage('subscribe', name as ChannelName, name === 'markets' ? filter : Number(filter));
+}

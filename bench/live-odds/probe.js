@@ -1,0 +1,56 @@
+// Runs before the scripts of a page, and notes how long odds take from the websocket to the screen, and which frames
+// were long. The page is told nothing of it.
+{
+  /** Milliseconds between two samples. */
+  const pace = 100;
+
+  const elements = new Map();
+  const delays = [];
+  const longFrames = [];
+  let nextSample = 0;
+
+  window.probe = {
+    delays,
+    longFrames,
+    /** The selections whose odds the buttons show, in the order of the page. */
+    watch(ids) {
+      const buttons = document.querySelectorAll('.odds:not(.is-line, .no-draw, .no-odds)');
+      ids.forEach((id, index) => elements.set(id, buttons[index]));
+    },
+  };
+
+  window.WebSocket = class extends WebSocket {
+    constructor(...args) {
+      super(...args);
+      this.addEventListener('message', takeSample);
+    }
+  };
+
+  new PerformanceObserver((list) =>
+    longFrames.push(...list.getEntries().map(({ startTime, duration }) => ({ startTime, duration }))),
+  ).observe({ type: 'long-animation-frame' });
+
+  function takeSample({ data }) {
+    const arrival = performance.now();
+    if (elements.size === 0 || arrival < nextSample) {
+      return;
+    }
+    for (const { selection_id: id, rate } of JSON.parse(data).selections ?? []) {
+      const element = elements.get(id);
+      const text = String(rate.decimal);
+      if (element && element.textContent.trim() !== text) {
+        nextSample = arrival + pace;
+        requestAnimationFrame(() => awaitText(element, text, arrival));
+        return;
+      }
+    }
+  }
+
+  function awaitText(element, text, arrival) {
+    if (element.textContent.trim() === text) {
+      delays.push(performance.now() - arrival);
+    } else {
+      requestAnimationFrame(() => awaitText(element, text, arrival));
+    }
+  }
+}
