@@ -67,7 +67,9 @@ describe('the date picker', () => {
     await press('.next-month', '01');
     expect(title()).toBe('março 2026');
     await press('.datepicker-bar-title');
+    expect(document.activeElement?.textContent?.trim()).toBe('2026');
     await press('.datepicker-years-entry', '2020');
+    expect(document.activeElement?.className).toBe('datepicker-bar-title');
     expect(title()).toBe('março 2020');
     active().dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowUp', bubbles: true }));
     expect(title()).toBe('fevereiro 2020');

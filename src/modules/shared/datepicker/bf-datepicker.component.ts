@@ -42,9 +42,15 @@ export class BfDatepickerComponent implements OnChanges {
     this.ui.init(toDate(this.date));
   }
 
+  protected showYears(): void {
+    this.selectYearView = true;
+    this.redrawAndFocus('.datepicker-years-row:last-child > :last-child');
+  }
+
   protected selectYear(date: Date): void {
     this.ui.init(date);
     this.selectYearView = false;
+    this.redrawAndFocus('.datepicker-bar-title');
   }
 
   /** Arrow keys walk from day to day, over the ends of the month too. */
@@ -53,9 +59,14 @@ export class BfDatepickerComponent implements OnChanges {
     if (days) {
       event.preventDefault();
       this.ui.init(addDays(this.ui.selectedDate, days));
-      this.changeDetector.detectChanges();
-      this.host.querySelector<HTMLElement>('.datepicker-days-entry.is-active')?.focus();
+      this.redrawAndFocus('.datepicker-days-entry.is-active');
     }
+  }
+
+  /** The entry that had the focus may be gone. */
+  private redrawAndFocus(selector: string): void {
+    this.changeDetector.detectChanges();
+    this.host.querySelector<HTMLElement>(selector)?.focus();
   }
 }
 
