@@ -82,15 +82,17 @@ describe('the state of a selection', () => {
     expect(view.state.isSuspended).toBe(true);
   });
 
-  it('lasts while somebody shows it, and leaves nothing behind', () => {
-    const asked = service.getRateButtonSubject(match, market, selection);
-    expect(service.getRateButtonSubject(match, market, selection)).toBe(asked);
+  it('lasts while somebody shows it, leaves nothing behind, and begins anew', () => {
     const [list, page] = [show(), show()];
     list.shown.unsubscribe();
-    expect([matchUpdates.observed, service.getRateButtonSubject(match, market, selection)]).toEqual([true, asked]);
+    expect(matchUpdates.observed).toBe(true);
     page.shown.unsubscribe();
     expect([matchUpdates.observed, matches.marketUpdater.observed]).toEqual([false, false]);
     expect(TestBed.inject(RateService).type.observed).toBe(false);
-    expect(service.getRateButtonSubject(match, market, selection)).not.toBe(asked);
+
+    selection.isSuspended = true;
+    const later = show();
+    expect(later.state.isSuspended).toBe(true);
+    expect(show().state).toBe(later.state);
   });
 });

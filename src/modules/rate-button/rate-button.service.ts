@@ -20,34 +20,32 @@ export class RateButtonService {
 
   private readonly states = new Map<Selection['id'], Observable<RateButtonData>>();
 
-  /** While somebody shows the selection, later callers get the same stream, which follows the first caller's records. */
+  /** While somebody shows the selection, all others get the same state: it follows the records of the first of them. */
   getRateButtonSubject(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
-    const { id } = selection;
-    let state$ = this.states.get(id);
-    if (!state$) {
-      state$ = this.follow(match, market, selection).pipe(
-        finalize(() => this.states.delete(id)),
-        shareReplay({ bufferSize: 1, refCount: true }),
-      );
-      this.states.set(id, state$);
-    }
+    return defer(() => this.states.get(selection.id) ?? this.share(match, market, selection));
+  }
+
+  private share(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
+    const state$ = this.follow(match, market, selection).pipe(
+      finalize(() => this.states.delete(selection.id)),
+      shareReplay({ bufferSize: 1, refCount: true }),
+    );
+    this.states.set(selection.id, state$);
     return state$;
   }
 
   private follow(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
-    return defer(() => {
-      const first = this.createState(match, market, selection);
-      return merge(
-        this.followRateType(),
-        this.followBetslip(),
-        this.followMatch(match, market, selection),
-        this.followMarkets(),
-      ).pipe(
-        scan((state, change) => change(state), first),
-        startWith(first),
-        distinctUntilChanged(),
-      );
-    });
+    const first = this.createState(match, market, selection);
+    return merge(
+      this.followRateType(),
+      this.followBetslip(),
+      this.followMatch(match, market, selection),
+      this.followMarkets(),
+    ).pipe(
+      scan((state, change) => change(state), first),
+      startWith(first),
+      distinctUntilChanged(),
+    );
   }
 
   private createState(match: Match, market: Market, selection: Selection): RateButtonData {

@@ -49,7 +49,7 @@ export class OddsSectionComponent {
     new Selection(-3, false, 'Náutico Araçá', 2, odds(4.15)),
   ];
   private readonly market = new Market({ ...OPEN, id: -1, label: 'Resultado final', selections: this.selections });
-  private readonly match = new Match({ ...OPEN, id: -1 });
+  private readonly match = new Match({ ...OPEN, id: -1, sportsGroups: [] });
 
   protected readonly live = this.selections.map((selection) =>
     this.rateButtons
