@@ -109,8 +109,12 @@ describe('AppComponent', () => {
     expect(keepAwake).toHaveBeenCalled();
   });
 
-  it('starts one brand with decimal odds', async () => {
-    await start('zozozozer');
-    expect(TestBed.inject(RateService).type.value).toBe('decimal');
+  it.each([
+    ['korvanocom', 'fractional'],
+    ['zozozozer', 'decimal'],
+  ])('starts %s with %s odds for a user who has chosen fractional ones', async (brand, format) => {
+    vi.spyOn(RateService.prototype, 'getCachedRateFormat').mockReturnValue('fractional');
+    await start(brand);
+    expect(TestBed.inject(RateService).type.value).toBe(format);
   });
 });
