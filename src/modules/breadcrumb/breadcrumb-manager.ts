@@ -64,10 +64,6 @@ export class BreadcrumbManager {
     showMatchEntry(entries, subPage, this.getBreadcrumbMatchId(entries, subPage), toPathMatch(match));
   }
 
-  prepareTerminalLastBreadcrumbParam(entries: readonly Breadcrumb[]): (number | undefined)[] {
-    return entries.map(BreadcrumbManager.extractLastSportsGroupId);
-  }
-
   /** The entries of sports groups with the groups' own labels, as copies. */
   overrideLabelsFromSportsGroups(
     entries: readonly Breadcrumb[],
