@@ -49,7 +49,13 @@ export class OddsSectionComponent {
     new Selection(-3, false, 'Náutico Araçá', 2, odds(4.15)),
   ];
   private readonly market = new Market({ ...OPEN, id: -1, label: 'Resultado final', selections: this.selections });
-  private readonly match = new Match({ ...OPEN, id: -1, sportsGroups: [] });
+  private readonly match = new Match({
+    ...OPEN,
+    id: -1,
+    date: '2026-05-02T16:00:00-03:00',
+    participants: { home: 'Real Buriti', away: 'Náutico Araçá' },
+    sportsGroups: [],
+  });
 
   protected readonly live = this.selections.map((selection) =>
     this.rateButtons
