@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ViewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewChild, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { NavigationService } from '../services/navigation/navigation.service';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
@@ -17,7 +17,7 @@ import { ModalService } from './modal.service';
       (closeEvent)="events.push('closed')"
     >
       <ng-container modal-title>Bilhete</ng-container>
-      <p modal-content-type="inside">{{ inside }}</p>
+      <p modal-content-type="inside">{{ inside() }}</p>
     </app-modal>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,7 +26,7 @@ class Screen {
   autoOpen = true;
   isClosable = true;
   navigateAfterClose = true;
-  inside = '';
+  inside = signal('');
   readonly events: string[] = [];
   @ViewChild(ModalComponent) frame!: ModalComponent;
 }
@@ -106,18 +106,25 @@ describe('ModalComponent', () => {
   });
 
   it('hides the inner box until something stands in it', async () => {
-    open({ inside: 'Ganhos possíveis' });
+    open({ inside: signal('Ganhos possíveis') });
     refresh();
     const core = () => box().querySelector('.sb-modal__core')!;
     expect(core().classList).not.toContain('is-hidden');
 
-    open();
-    refresh();
-    expect(core().classList).toContain('is-hidden');
-    core().querySelector('p')!.append(document.createElement('input'));
-    await Promise.resolve();
-    refresh();
-    expect(core().classList).not.toContain('is-hidden');
+    const waysToFill = [
+      () => core().querySelector('p')!.append(document.createElement('input')),
+      () => fixture.componentInstance.inside.set('Ganhos possíveis'),
+    ];
+    for (const fill of waysToFill) {
+      open();
+      refresh();
+      expect(core().classList).toContain('is-hidden');
+      fill();
+      refresh();
+      await Promise.resolve();
+      refresh();
+      expect(core().classList).not.toContain('is-hidden');
+    }
   });
 
   it('leaves nothing behind', () => {

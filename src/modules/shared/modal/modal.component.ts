@@ -124,7 +124,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   ngAfterViewInit(): void {
     if (this.core) {
       this.contentObserver = new MutationObserver(() => (this.isModalContentEmpty = false));
-      this.contentObserver.observe(this.core.nativeElement, { childList: true, subtree: true });
+      this.contentObserver.observe(this.core.nativeElement, { childList: true, characterData: true, subtree: true });
     }
     if (this.autoOpen) {
       this.autoOpenTimer = setTimeout(() => this.show(), AUTO_OPEN_DELAY);
