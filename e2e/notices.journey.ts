@@ -6,7 +6,10 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   const dialog = page.getByRole('dialog', { name: 'Você tem certeza?' });
   const isFocusInside = () => dialog.evaluate((box) => box.contains(document.activeElement));
 
+  const place = () => page.evaluate(() => window.scrollY);
+
   await opener.focus();
+  const placeBefore = await place();
   await page.keyboard.press('Enter');
   await dialog.waitFor();
   await expect.poll(isFocusInside).toBe(true);
@@ -14,6 +17,8 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
     await page.keyboard.press('Tab');
     expect(await isFocusInside()).toBe(true);
   }
+  await page.mouse.click(10, 100);
+  expect([placeBefore > 0, await place()]).toEqual([true, placeBefore]);
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
   expect(await opener.evaluate((button) => button === document.activeElement)).toBe(true);
