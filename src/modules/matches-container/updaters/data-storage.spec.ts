@@ -211,7 +211,7 @@ describe('The lists of a screen', () => {
     it.each<[string, Partial<MarketJson>, boolean]>([
       ['nothing', {}, false],
       ['the fractional odds alone', { selections: [withOdds(first, 1.5, '1/2'), second] }, false],
-      ['the line alone', { line: 2.5 }, false],
+      ['the line', { line: 2.5 }, true],
       ['the odds', { selections: [first, withOdds(second, 2.6)] }, true],
       ['a suspended selection', { selections: [first, { ...second, status: 'suspended' }] }, true],
       ['a hidden selection', { selections: [first, { ...second, status: 'closed' }] }, true],

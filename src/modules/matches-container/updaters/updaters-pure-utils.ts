@@ -17,11 +17,12 @@ export function isSameMatchState(a: MatchStanding, b: MatchStanding): boolean {
   );
 }
 
-/** Whether a market looks the same: only decimal odds are compared, not their other forms. */
+/** Whether a market offers the same: only decimal odds are compared, not their other forms. */
 export function isSameMarket(held: MarketApi2, market: MarketApi2): boolean {
   return (
     held.state.isVisible === market.state.isVisible &&
     held.state.isSuspended === market.state.isSuspended &&
+    held.line === market.line &&
     held.selections.every((selection, index) => isSameSelection(selection, market.selections, index))
   );
 }

@@ -14,6 +14,7 @@ import {
   distinctUntilChanged,
   map,
   Observable,
+  of,
   scan,
   startWith,
   switchMap,
@@ -45,6 +46,8 @@ export class OddsButtonsDataController {
   /** The latest record of the shown market. */
   private readonly marketSocket$ = new BehaviorSubject<MarketApi2 | undefined>(undefined);
   private readonly rateChanges$ = new BehaviorSubject<RateMemory>(new Map());
+  /** The same again when its line or its selections are others; their odds and states have streams of their own. */
+  private readonly marketLayout$ = this.marketSocket$.pipe(filterDefined(), distinctUntilChanged(hasSameLayout));
 
   constructor() {
     this.getSelectedMarket()
@@ -99,6 +102,7 @@ export class OddsButtonsDataController {
               tap((market) => this.selectedMarket$.next(market)),
             ),
       ),
+      switchMap((market) => (market ? this.marketLayout$ : of(undefined))),
     );
   }
 
@@ -141,7 +145,7 @@ export class OddsButtonsDataController {
 
   /** Those of the shown market's selections that the betslip holds, when they change. */
   getActiveSelections(): Observable<readonly string[]> {
-    return combineLatest([this.betslip.getActiveSelections(), this.selectedMarket$.pipe(filterDefined())]).pipe(
+    return combineLatest([this.betslip.getActiveSelections(), this.marketLayout$]).pipe(
       map(([ids, { selections }]) => ids.filter((activeId) => selections.some(({ id }) => id === activeId))),
       distinctUntilChanged((a, b) => a.length === b.length && a.every((id) => b.includes(id))),
     );
@@ -191,4 +195,13 @@ export class OddsButtonsDataController {
       this.rateChanges$.next(rates);
     }
   }
+}
+
+function hasSameLayout(a: MarketApi2, b: MarketApi2): boolean {
+  return (
+    a.id === b.id &&
+    a.line === b.line &&
+    a.selections.length === b.selections.length &&
+    a.selections.every(({ id }, index) => id === b.selections[index]!.id)
+  );
 }

@@ -138,6 +138,7 @@ describe('OddsButtonsComponent', () => {
     const selections = market('goals', 'm:7', [1.7, 2.1]).selections;
     const withStates = (...states: string[]) =>
       market('goals', 'm:7', [1.7, 2.1], {
+        line: 2.5,
         selections: selections.map(({ id, order, rate }, index) => {
           return { selection_id: id, name: '', order, rate, status: states[index] ?? 'open' };
         }),
@@ -149,8 +150,16 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['2.5 is-disabled', '1.7 disabled', '2.1 disabled']);
     set({ matchSocket: play });
     expect(shown()).toEqual(['2.5', '1.7', '2.1']);
-    engine.setMarket(market('goals', 'm:7', [1.7, 2.1], suspended));
+    engine.setMarket(market('goals', 'm:7', [1.7, 2.1], { line: 2.5, ...suspended }));
     expect(shown()).toEqual(['2.5 is-disabled', '1.7 disabled', '2.1 disabled']);
+  });
+
+  it('follows the line and the selections of its market', () => {
+    draw({ primaryColumnConfig: GOALS });
+    engine.setMarket(market('goals', 'm:7', [1.8, 2], { line: 3.5 }));
+    expect(shown().map((text) => text.split(' ')[0])).toEqual(['3.5', '1.8', '2']);
+    engine.setMarket(market('goals', 'm:7', [1.8], { line: 3.5 }));
+    expect(shown().map((text) => text.split(' ')[0])).toEqual(['3.5', '1.8']);
   });
 
   it('hands a press to the betslip with the odds shown, and marks what the betslip holds', () => {
