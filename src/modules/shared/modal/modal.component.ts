@@ -1,4 +1,3 @@
-import { ConfigurableFocusTrapFactory, FocusTrap } from '@angular/cdk/a11y';
 import {
   AfterViewInit,
   ChangeDetectionStrategy,
@@ -19,6 +18,7 @@ import {
 import { NavigationService } from '../services/navigation/navigation.service';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
 import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
+import { DialogFocus } from './dialog-focus';
 import { ModalService } from './modal.service';
 
 const AUTO_OPEN_DELAY = 300;
@@ -32,7 +32,7 @@ let frames = 0;
   imports: [ZvkIconComponent],
   templateUrl: './modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(keydown.escape)': 'onEscape($event)', '(focusout)': 'keepFocus($event)' },
+  host: { '(keydown.escape)': 'onEscape($event)', '(focusout)': 'focus.keep($event)' },
 })
 export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestroy {
   @Input() cssClasses = '';
@@ -57,9 +57,9 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   protected readonly titleId = `modal-title-${++frames}`;
   protected readonly navigation = inject(NavigationService);
+  protected readonly focus = new DialogFocus();
   private readonly modals = inject(ModalService);
   private readonly pageScroll = inject(PageScrollManagerService);
-  private readonly focusTraps = inject(ConfigurableFocusTrapFactory);
   private readonly document = inject(DOCUMENT);
 
   /** Signals, since they change while the screen around the frame does not. */
@@ -72,8 +72,6 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   };
   private autoOpenTimer?: ReturnType<typeof setTimeout>;
   private contentObserver?: MutationObserver;
-  private focusTrap?: FocusTrap;
-  private focusedBefore: Element | null = null;
 
   @Input()
   get visible(): boolean {
@@ -136,7 +134,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     clearTimeout(this.autoOpenTimer);
     this.visible = false;
     this.checkBodyClasses();
-    this.releaseFocus();
+    this.focus.release();
     this.pageScroll.restoreScrollTop();
     this.contentObserver?.disconnect();
     this.modals.remove(this);
@@ -147,7 +145,9 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     // The box can take the focus, and the page its classes, once it has been drawn.
     setTimeout(() => {
       this.checkBodyClasses();
-      this.takeFocus();
+      if (this.visible && this.box) {
+        this.focus.take(this.box.nativeElement);
+      }
     }, BODY_CLASS_DELAY);
   }
 
@@ -157,7 +157,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     if (!this.closeWithoutRemovingModalClasses) {
       this.checkBodyClasses();
     }
-    this.releaseFocus();
+    this.focus.release();
     this.clearMessages();
     this.pageScroll.restoreScrollTop();
   }
@@ -209,40 +209,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     }
   }
 
-  /** A press beside the box would leave the keyboard to the page behind it. */
-  protected keepFocus({ relatedTarget }: FocusEvent): void {
-    queueMicrotask(() => {
-      if (this.focusTrap && !relatedTarget && this.document.activeElement === this.document.body) {
-        this.box?.nativeElement.focus({ preventScroll: true });
-      }
-    });
-  }
-
   private updateContentEmpty(): void {
     this.isModalContentEmpty = !this.core?.nativeElement.textContent?.trim();
-  }
-
-  private takeFocus(): void {
-    const box = this.box?.nativeElement;
-    if (!this.visible || !box || this.focusTrap) {
-      return;
-    }
-    this.focusedBefore = this.document.activeElement;
-    this.focusTrap = this.focusTraps.create(box);
-    if (!box.contains(this.focusedBefore)) {
-      box.focus({ preventScroll: true });
-    }
-  }
-
-  private releaseFocus(): void {
-    if (!this.focusTrap) {
-      return;
-    }
-    this.focusTrap.destroy();
-    this.focusTrap = undefined;
-    if (this.focusedBefore instanceof HTMLElement && this.focusedBefore.isConnected) {
-      this.focusedBefore.focus({ preventScroll: true });
-    }
-    this.focusedBefore = null;
   }
 }

@@ -11,7 +11,7 @@ import { LocalStorageService } from '../services/storage/local-storage.service';
   imports: [ModalComponent],
   templateUrl: './rate-format-settings.component.html',
   styleUrl: './rate-format-settings.component.scss',
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RateFormatSettingsComponent implements OnDestroy {
   private readonly rateService = inject(RateService);

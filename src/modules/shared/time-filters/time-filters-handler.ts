@@ -19,7 +19,7 @@ export interface TimeFilterOption {
 /** Keeps the choice of hours and streams in the address, where the second-generation lists read it. */
 export class TimeFiltersHandler {
   readonly tvFilterToggle$ = new Subject<boolean>();
-  /** The hours that were pressed; nothing takes the filter off, and so do the active ones. */
+  /** The hours that were pressed. Null takes the filter off, and so do the hours that are active already. */
   readonly changeActiveFilter$ = new Subject<number | null>();
 
   private readonly queryParams$: Observable<Params>;
