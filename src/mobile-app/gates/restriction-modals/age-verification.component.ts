@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
 
 /** Asks Dutch users to prove their age. A bet that waits for them is placed when they leave the question. */
 @Component({
@@ -39,7 +40,7 @@ export class AgeVerificationComponent {
   private readonly navigation = inject(NavigationService);
 
   protected async onMyDocumentsSubmit(): Promise<void> {
-    sessionStorage.setItem('hasBeenAgeVerificationInfoDisplayed', 'true');
+    setNoticeSeen(AGE_NOTICE, true);
     await this.navigation.navigateToClosedModal();
     await this.navigation.navigateToUserDocuments();
     this.authorization.checkPlaceBetAfterLogin$.next();

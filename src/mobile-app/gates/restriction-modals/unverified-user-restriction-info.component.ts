@@ -4,6 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { RESTRICTION_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
 import { filter, map } from 'rxjs';
 
 /** Asks a user whose account is restricted for documents, in the words of the user's market. */
@@ -40,6 +41,6 @@ export class UnverifiedUserRestrictionInfoComponent {
 
   /** For this browser session, or until the next sign-in. */
   private setAsRead(): void {
-    sessionStorage.setItem('hasBeenRestrictionInfoDisplayed', 'true');
+    setNoticeSeen(RESTRICTION_NOTICE, true);
   }
 }

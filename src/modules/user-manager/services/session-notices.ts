@@ -6,8 +6,10 @@ export function isNoticeSeen(notice: string): boolean {
   return sessionStorage.getItem(notice) === 'true';
 }
 
+export function setNoticeSeen(notice: string, isSeen: boolean): void {
+  sessionStorage.setItem(notice, String(isSeen));
+}
+
 export function resetNotices(): void {
-  for (const notice of [RESTRICTION_NOTICE, AGE_NOTICE]) {
-    sessionStorage.setItem(notice, 'false');
-  }
+  [RESTRICTION_NOTICE, AGE_NOTICE].forEach((notice) => setNoticeSeen(notice, false));
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { auditTime, filter } from 'rxjs';
@@ -10,7 +11,6 @@ import { NavigationZvkService } from './navigation-zvk.service';
 
 /** Of navigations that follow each other as fast as this only the last one counts. */
 const REST_AFTER_NAVIGATION = 100;
-const AGE_QUESTION_ANSWERED = 'hasBeenAgeVerificationInfoDisplayed';
 /** Old addresses of the registration, which the web-components bundle has taken over. */
 const REGISTRATION_DIALOGS = ['register-two-steps', 'register-five-steps', 'register-short'];
 
@@ -37,7 +37,7 @@ export class AfterNavigationService {
 
   private follow(url: string): void {
     if (mayAskForAge(url, this.previousUrl)) {
-      sessionStorage.setItem(AGE_QUESTION_ANSWERED, 'false');
+      setNoticeSeen(AGE_NOTICE, false);
       this.authorization.showAgeVerificationModal();
     }
     if (REGISTRATION_DIALOGS.some((dialog) => url.includes(dialog))) {
