@@ -1,11 +1,13 @@
 import { inject, Injectable, OnDestroy } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { AsyncSubject, map, merge, Observable, take, tap } from 'rxjs';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
+import { AsyncSubject, endWith, filter, map, merge, Observable, take, tap } from 'rxjs';
 import { AuthorizationService } from '../services/authorization.service';
 
 /** Why the user is asked to sign in. */
@@ -14,9 +16,6 @@ export interface SignInReason {
   /** The page that the user wanted; empty for none. */
   readonly redirect: string;
 }
-
-/** The address tells the reason for one sign-in, not for the next. */
-const WITHOUT_REASON = { queryParams: { autoLoggedOut: null, redirect: null } };
 
 /** What the sign-in dialogs of all editions share: how they are asked for, and every way out of them. */
 @Injectable()
@@ -42,21 +41,24 @@ export class SignInDialogService implements OnDestroy {
 
   /**
    * Emits whether the user is signed in now; if not, the next step is on its way in place of the dialog. An answer that
-   * the app can't follow is an error like a refused one. The request goes on when nobody listens any more.
+   * the app can't follow is an error like a refused one. The request goes on when nobody listens any more, but ends
+   * without an answer when the user tries again.
    */
   logIn(login: string, password: string): Observable<boolean> {
+    this.hasNextStep = false;
     const outcome$ = new AsyncSubject<boolean>();
     const unknownAnswer$ = this.authorization.loginFailed$.pipe(
       map(() => {
         throw new Error('The answer to the sign-in names no step that the app knows.');
       }),
     );
-    merge(unknownAnswer$, this.authorization.logIn(login, password)).pipe(take(1)).subscribe(outcome$);
+    const answer$ = this.authorization.logIn(login, password).pipe(endWith(null));
+    merge(unknownAnswer$, answer$).pipe(take(1), filter(isFilled)).subscribe(outcome$);
     return outcome$.pipe(tap((isSignedIn) => (this.hasNextStep = !isSignedIn)));
   }
 
   close(): Promise<boolean> {
-    return this.modalOutlet.close(WITHOUT_REASON);
+    return this.modalOutlet.close({ queryParams: WITHOUT_SIGN_IN_REASON });
   }
 
   navigateToRemindPassword(): void {
@@ -80,6 +82,6 @@ export class SignInDialogService implements OnDestroy {
   }
 
   private leaveFor(goOn: () => Promise<boolean>): void {
-    void this.modalOutlet.closeFirst(goOn, WITHOUT_REASON);
+    void this.modalOutlet.closeFirst(goOn, { queryParams: WITHOUT_SIGN_IN_REASON });
   }
 }

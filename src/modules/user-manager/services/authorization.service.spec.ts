@@ -51,7 +51,7 @@ const success: LoginResponse = { status: LoginResponseStatus.SUCCESS, user: 'mar
 describe('AuthorizationService', () => {
   let authorization: AuthorizationService;
   let http: HttpTestingController;
-  const queue = { addToQueue: vi.fn(), addToQueueAndForceRedirection: vi.fn() };
+  const queue = { addToQueue: vi.fn(), addToQueueAndForceRedirection: vi.fn(), forgetUser: vi.fn() };
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -181,10 +181,11 @@ describe('AuthorizationService', () => {
     it.each([
       [{ status: FORCE_REDIRECT, redirect_url: 'https://a.test/' }, 'leaves for https://a.test/'],
       [{ status: FORCE_REDIRECT }, 'fails'],
-      [{ status: REGISTER_PERSONAL }, 'closes {}'],
+      [{ status: FORCE_REDIRECT, redirect_url: 'javascript:alert(1)' }, 'fails'],
+      [{ status: REGISTER_PERSONAL }, 'closes'],
       [{ status: TWO_FACTOR_AUTHENTICATION, channel: 2 }, 'opens two-factor-authentication {"type":2}'],
       [{ run_action }, 'opens account-activation-sms {}'],
-      [{ status: EMAIL_CODE_ACTIVATE_ACCOUNT }, 'closes {"fragment":"modal-email-verification-code"}'],
+      [{ status: EMAIL_CODE_ACTIVATE_ACCOUNT }, 'closes for modal-email-verification-code'],
       [{ status: 'new' as LoginResponseStatus }, 'fails'],
       [{ ...success, run_action }, 'signs in'],
     ])('%o %s', (response: LoginResponse, outcome) => {
@@ -192,8 +193,8 @@ describe('AuthorizationService', () => {
       vi.spyOn(TestBed.inject(RedirectUrlService), 'redirectUrl').mockImplementation((address) => {
         outcomes.push(`leaves for ${address}`);
       });
-      vi.spyOn(TestBed.inject(ModalOutletService), 'close').mockImplementation(async (extras = {}) => {
-        outcomes.push(`closes ${JSON.stringify(extras)}`);
+      vi.spyOn(TestBed.inject(ModalOutletService), 'close').mockImplementation(async (extras) => {
+        outcomes.push(extras?.fragment ? `closes for ${extras.fragment}` : 'closes');
         return true;
       });
       queue.addToQueueAndForceRedirection.mockImplementation((path: string, _: string, params: object = {}) => {
@@ -204,6 +205,29 @@ describe('AuthorizationService', () => {
       authorization.isLoggedIn.subscribe((isLoggedIn) => isLoggedIn && outcomes.push('signs in'));
       expect(authorization.handleLogIn(response)).toBe(outcome === 'signs in');
       expect(outcomes).toEqual([outcome]);
+    });
+
+    it('counts the last attempt, however late the others are answered', () => {
+      startSignedOut();
+      const answer = vi.fn();
+      authorization.logIn('marina', 'secret').subscribe(answer);
+      const first = only('/user/login/?product_type=sportsbook');
+      authorization.logIn('rafael', 'secret').subscribe(answer);
+      only('/user/login/?product_type=sportsbook').flush({ ...success, user: 'rafael' });
+      expect([first.cancelled, answer.mock.calls, authorization.username]).toEqual([true, [[true]], 'rafael']);
+    });
+
+    it('asks who it is until it is known', async () => {
+      startSignedOut();
+      authorization.handleLogIn(success);
+      await goOn();
+      fail(only('/user/info/'));
+      fail(only('/user/info/'));
+      await goOn(5000);
+      only('/user/info/').flush(marina);
+      expect(authorization.firstName).toBe('Marina');
+      await goOn(60_000);
+      expect(sent('/user/info/')).toEqual([]);
     });
 
     it('does not believe an answer from before', async () => {
@@ -262,13 +286,37 @@ describe('AuthorizationService', () => {
       const start = readAll();
       await startSignedIn();
       expect(readAll()).toMatchObject({ firstName: 'Marina', balance: 250, sessionId: 'channel-1', isPlayer$: true });
-      queue.addToQueue.mockClear();
+      authorization.isLoggingFromPlaceBetButton = true;
       const seen: string[] = [];
       authorization.logout$.subscribe(() => seen.push('logout'));
       authorization.autoLogoutEvent.subscribe(() => seen.push('session ended'));
       leave();
       expect(seen).toEqual(events);
       expect(readAll()).toEqual({ ...start, ...signedOut });
+      expect(queue.forgetUser).toHaveBeenCalled();
+    });
+
+    const rafael = { ...marina, session: 'channel-2', login: 'rafael', first_name: 'Rafael' };
+    it.each([
+      ['signs in, too', '', () => authorization.handleLogIn({ ...success, user: 'rafael' })],
+      [
+        'has signed in in another window',
+        'Rafael',
+        () => {
+          authorization.refreshSession(false, true);
+          only('/user/info/').flush(rafael);
+        },
+      ],
+    ])('shows nothing of them to somebody else who %s', async (_, firstName, signIn) => {
+      await startSignedIn();
+      const states: unknown[] = [];
+      authorization.isLoggedIn.subscribe((isLoggedIn) => states.push(isLoggedIn));
+      signIn();
+      expect(states).toEqual([true, false, true]);
+      expect([authorization.firstName, authorization.username]).toEqual([firstName, 'rafael']);
+      expect([authorization.balance.value, authorization.realityCheckData]).toEqual([null, null]);
+      await goOn();
+      expect(sent('/get-balance/').length).toBe(1);
     });
 
     it('stays signed in when the server refuses', async () => {
@@ -354,6 +402,17 @@ describe('AuthorizationService', () => {
       await goOn(5001);
       window.dispatchEvent(new Event('onAppResume'));
       expect(sent('/get-balance/').length).toBe(1);
+    });
+
+    it('asks again when a server stays silent', async () => {
+      await startSignedIn();
+      touch();
+      await goOn(30_000);
+      const silent = only('/get-balance/');
+      await goOn(60_000);
+      expect(silent.cancelled).toBe(true);
+      only('/get-balance/').flush({ ...balance, balance: 7 });
+      expect(authorization.balance.value).toBe(7);
     });
 
     it('shares answers for a moment, forced ones too, until something has changed', async () => {

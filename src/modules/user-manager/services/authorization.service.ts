@@ -23,7 +23,9 @@ import {
   Observable,
   of,
   startWith,
+  Subject,
   switchMap,
+  takeUntil,
   takeWhile,
   tap,
   timer,
@@ -49,8 +51,8 @@ const GET_BALANCE_INTERVAL = 30_000;
 const GET_INFO_INTERVAL = 300_000;
 /** The app opens after so long even if nothing tells whether the session lives. */
 const CHECK_LIMIT = 5000;
-/** The first question about the user is repeated until it is answered. */
-const STARTUP_INTERVAL = 5000;
+/** The question about the user is repeated until the first answer, and until that to each sign-in. */
+const UNKNOWN_USER_INTERVAL = 5000;
 
 /** Who is using the app. Whatever navigates or guards injects this service, so it injects none of them. */
 @Injectable({ providedIn: 'root' })
@@ -69,6 +71,7 @@ export class AuthorizationService extends AccountOperations {
   private readonly dependents = new UserDependents(this);
   /** Counts sign-ins and sign-outs: what was asked before one is no answer for after it. */
   private visit = 0;
+  private readonly newLogIn$ = new Subject<void>();
   private fingerprint?: string;
 
   readonly setLimitsModalManagement = new SetLimitsModalManagement(inject(Router), inject(ModalOutletService));
@@ -82,17 +85,20 @@ export class AuthorizationService extends AccountOperations {
     this.getUserInfoOnStartup();
   }
 
-  /** Emits whether the user is signed in now. If a further step is needed first, it has been opened by then. */
+  /**
+   * Emits whether the user is signed in now. If a further step is needed first, it has been opened by then. A newer
+   * sign-in ends one that waits for its answer: it doesn't emit.
+   */
   logIn(login: string, password: string): Observable<boolean> {
     return this.getDeviceFingerPrintHash().pipe(
       switchMap(([fingerprint]) => {
         const fields = { login, password, fingerprint };
         this.iovation.extendPayLoad(fields);
         const form = this.accounts.convertFormValuesToFormData(fields, true);
-        return this.accounts.postFormData<LoginResponse>(
-          `${this.urls.login}?product_type=${this.accounts.productType}`,
-          form,
-        );
+        this.newLogIn$.next();
+        return this.accounts
+          .postFormData<LoginResponse>(`${this.urls.login}?product_type=${this.accounts.productType}`, form)
+          .pipe(takeUntil(this.newLogIn$));
       }),
       map((response) => this.handleLogIn(response)),
     );
@@ -111,6 +117,7 @@ export class AuthorizationService extends AccountOperations {
     this.sliderInfoResponseSubject$.next(null);
     const isSuccess = response.status === LoginResponseStatus.SUCCESS;
     if (isSuccess) {
+      this.dismissFormerUser();
       this.beginVisit();
       this.username = response.user ?? '';
       this.isLoggedIn.next(true);
@@ -241,6 +248,11 @@ export class AuthorizationService extends AccountOperations {
 
   private handleGetInfoData(info: UserInfo, withSliderData: boolean): void {
     const isSignedIn = info.status === GetInfoStatus.logged;
+    const former = this.userInfoDataSubject$.value;
+    if (isSignedIn && former?.status === GetInfoStatus.logged && former.login !== info.login) {
+      // Somebody has signed in in another window of the browser.
+      this.dismissFormerUser();
+    }
     this.userInfoDataSubject$.next(info);
     this.userCountrySubject$.next(isSignedIn ? info.country : undefined);
     if (withSliderData) {
@@ -294,15 +306,24 @@ export class AuthorizationService extends AccountOperations {
     }
   }
 
-  /** An answer that is still on its way is about whoever was there before. */
+  /** An answer that is still on its way is about whoever was there before, and so is a dialog that waits. */
   private beginVisit(): void {
     this.visit++;
     this.infoRequests.forget();
     this.balanceUpdates.forget();
+    this.redirectionQueue.forgetUser();
+  }
+
+  /** Who signs in over somebody else begins with nothing of theirs. */
+  private dismissFormerUser(): void {
+    if (this.isLoggedIn.value) {
+      this.dismissUser();
+    }
   }
 
   private dismissUser(): void {
     this.balanceUpdates.forget();
+    this.redirectionQueue.forgetUser();
     this.dependents.followChannel('');
     // At the start there was nobody, and what already waits for the user who signs in has to stay.
     if (this.isLoggedIn.value !== undefined) {
@@ -333,7 +354,10 @@ export class AuthorizationService extends AccountOperations {
   }
 
   private keepInfoAndBalanceFresh(): void {
-    this.intervalActionOnlyForLogged(GET_INFO_INTERVAL)
+    const unknownUser$ = this.intervalActionOnlyForLogged(UNKNOWN_USER_INTERVAL).pipe(
+      filter((tick) => tick > 0 && this.userInfoDataSubject$.value?.status !== GetInfoStatus.logged),
+    );
+    merge(this.intervalActionOnlyForLogged(GET_INFO_INTERVAL), unknownUser$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.refreshSession());
     const resumed$ = fromEvent(this.window, 'onAppResume').pipe(filter(() => !!this.isLoggedIn.value));
@@ -359,7 +383,7 @@ export class AuthorizationService extends AccountOperations {
   }
 
   private getUserInfoOnStartup(): void {
-    interval(STARTUP_INTERVAL)
+    interval(UNKNOWN_USER_INTERVAL)
       .pipe(
         startWith(0),
         takeWhile(() => !this.userInfoDataSubject$.value),

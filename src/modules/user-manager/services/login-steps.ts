@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Registrations } from '@environments/registrations.enum';
+import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { UserState } from './user-state';
 
@@ -20,9 +22,9 @@ export class LoginSteps {
 
   /** False when the answer names no step that the app knows. */
   open(response: LoginResponse): boolean {
-    const { status } = response;
-    if (status === LoginResponseStatus.FORCE_REDIRECT && response.redirect_url) {
-      this.redirectUrl.redirectUrl(response.redirect_url);
+    const { status, redirect_url: page } = response;
+    if (status === LoginResponseStatus.FORCE_REDIRECT && page && (isWebAddress(page) || isAppPath(page))) {
+      this.redirectUrl.redirectUrl(page);
     } else if (status === LoginResponseStatus.REGISTER_PERSONAL) {
       this.completeRegistration();
     } else if (status === LoginResponseStatus.TWO_FACTOR_AUTHENTICATION) {
@@ -30,7 +32,7 @@ export class LoginSteps {
     } else if (response.run_action === 'user.sms_activate_account') {
       this.openNow(this.environment.accountActivationSmsPath);
     } else if (status === LoginResponseStatus.EMAIL_CODE_ACTIVATE_ACCOUNT) {
-      void this.modalOutlet.close({ fragment: 'modal-email-verification-code' });
+      this.leaveSignIn('modal-email-verification-code');
     } else {
       return false;
     }
@@ -42,7 +44,7 @@ export class LoginSteps {
       if (this.environment.registrationShortCompletionEnabled) {
         this.user.registrationShortCompletion$.next(true);
       }
-      void this.modalOutlet.close();
+      this.leaveSignIn();
     } else if (this.registrationType === Registrations.TwoSteps) {
       this.openNow('register-two-steps');
     }
@@ -50,6 +52,11 @@ export class LoginSteps {
 
   /** Before any dialog that is open, the sign-in's own among them. */
   private openNow(path: string, params?: object): void {
-    this.redirectionQueue.addToQueueAndForceRedirection(path, 'modal', params);
+    const extras = { queryParams: WITHOUT_SIGN_IN_REASON };
+    this.redirectionQueue.addToQueueAndForceRedirection(path, 'modal', params, extras);
+  }
+
+  private leaveSignIn(fragment?: string): void {
+    void this.modalOutlet.close({ fragment, queryParams: WITHOUT_SIGN_IN_REASON });
   }
 }

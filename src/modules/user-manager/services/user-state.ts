@@ -224,6 +224,7 @@ export abstract class UserState {
     this.termsVersion = '';
     this.canBeBlockViaRealityCheck = false;
     this.inboxPopedMsgId = NO_MESSAGE;
+    this.isLoggingFromPlaceBetButton = false;
     this.isGdprModalDisabledSamePage = false;
     this.modalShowed = false;
     if (this.sliderInfoResponseSubject$.value?.status !== GetInfoStatus.notLogged) {

@@ -13,6 +13,7 @@ import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 import { NavigationRoutesService } from './navigation-routes.service';
 import { NavigationZvkService } from './navigation-zvk.service';
+import { WITHOUT_SIGN_IN_REASON } from './sign-in-reason';
 
 /** The app's common destinations by their purpose. An answer is false when the navigation came to nothing. */
 @Injectable({ providedIn: 'root' })
@@ -55,8 +56,7 @@ export class NavigationService {
 
   navigateToLogin(extras?: ModalExtras): Promise<boolean> {
     const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
-    // The address may still tell why an earlier sign-in was asked for, and which page it was to lead to.
-    const queryParams = { autoLoggedOut: null, redirect: null, ...extras?.queryParams };
+    const queryParams = { ...WITHOUT_SIGN_IN_REASON, ...extras?.queryParams };
     return this.modalOutlet.replace(dialog, { ...extras, queryParams });
   }
 

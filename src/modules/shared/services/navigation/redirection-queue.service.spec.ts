@@ -103,6 +103,22 @@ describe('dialogs that open by themselves', () => {
     expect(router.url).toBe('/br/ajuda(modal:inbox)');
   });
 
+  it('are forgotten with the user for whom they waited, unless they are about the app', async () => {
+    queue.addToQueue('restriction-info', 'modal');
+    await rest();
+    for (const dialog of ['inbox', 'app-update-modal']) {
+      queue.addToQueue(dialog, 'modal');
+    }
+    queue.addToQueue('/br/minhas-apostas');
+    queue.forgetUser();
+    queue.addToQueueAndForceRedirection('two-factor-authentication', 'modal');
+    await rest();
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:app-update-modal)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda');
+  });
+
   it.each<[string, string, () => boolean]>([
     ['no route has', 'nowhere', () => true],
     ['a guard refuses', 'guarded', () => false],

@@ -84,6 +84,14 @@ export class RedirectionQueueService {
     }
   }
 
+  /** The user has gone, or somebody else has come: what waits is about a person who doesn't see it any more. */
+  forgetUser(): void {
+    this.queue.removeItemsOfUser();
+    if (!this.currentItem?.isForEverybody) {
+      this.currentItem = undefined;
+    }
+  }
+
   private trace(event: Event): void {
     if (event instanceof NavigationStart) {
       this.currentItem = undefined;

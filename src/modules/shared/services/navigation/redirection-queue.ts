@@ -1,5 +1,8 @@
 import { ModalExtras } from './modal-outlet.service';
 
+/** Dialogs about the app itself, whoever uses it. All others are for the user for whom they were queued. */
+const DIALOGS_FOR_EVERYBODY = ['app-update-modal'];
+
 /** A page or dialog that waits for its turn. */
 export class RedirectionQueueItem {
   constructor(
@@ -12,6 +15,10 @@ export class RedirectionQueueItem {
 
   get isModal(): boolean {
     return this.outlet === 'modal';
+  }
+
+  get isForEverybody(): boolean {
+    return DIALOGS_FOR_EVERYBODY.includes(this.path);
   }
 }
 
@@ -34,6 +41,10 @@ export class RedirectionQueue {
 
   removeItem(item: RedirectionQueueItem): void {
     this.items = this.items.filter((one) => one !== item);
+  }
+
+  removeItemsOfUser(): void {
+    this.items = this.items.filter(({ isForEverybody }) => isForEverybody);
   }
 
   /** Whether something waits under the same path, with whatever parameters. */
