@@ -12,6 +12,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, of } from 'rxjs';
 import { MenuAccountComponent } from './menu-account.component';
@@ -106,7 +107,7 @@ export class MobileMenuComponent {
 
   protected logIn(): void {
     this.closeMenu();
-    void this.modalOutlet.open('login-mobile');
+    void this.modalOutlet.open('login-mobile', { queryParams: WITHOUT_SIGN_IN_REASON });
   }
 
   /** The page under the open menu stays where it is. */
