@@ -1,5 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { CanActivate, CanActivateChild } from '@angular/router';
+import {
+  ActivatedRouteSnapshot,
+  CanActivate,
+  CanActivateChild,
+  GuardResult,
+  Router,
+  RouterStateSnapshot,
+} from '@angular/router';
 import { map, Observable } from 'rxjs';
 import { AuthorizationService } from './authorization.service';
 
@@ -7,12 +14,23 @@ import { AuthorizationService } from './authorization.service';
 @Injectable({ providedIn: 'root' })
 export class LogInGuard implements CanActivate, CanActivateChild {
   private readonly authorizationService = inject(AuthorizationService);
+  private readonly router = inject(Router);
 
-  canActivate(): Observable<boolean> {
-    return this.authorizationService.isLoggedIn.pipe(map((signedIn) => !signedIn));
+  canActivate(_route: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {
+    return this.authorizationService.isLoggedIn.pipe(map((signedIn) => !signedIn || this.findPage(url)));
   }
 
-  canActivateChild(): Observable<boolean> {
-    return this.canActivate();
+  canActivateChild(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<GuardResult> {
+    return this.canActivate(route, state);
+  }
+
+  /** The user stays on the page that is open. At the start there is none, so that below the dialog opens alone. */
+  private findPage(address: string): GuardResult {
+    if (this.router.navigated) {
+      return false;
+    }
+    const page = this.router.parseUrl(address);
+    delete page.root.children['modal'];
+    return page;
   }
 }

@@ -75,6 +75,16 @@ describe('guarded routes', () => {
     await vi.waitFor(() => expect(router.url).toBe(end));
   });
 
+  it('let a cashier in who is known to be signed in before it is known who it is', async () => {
+    start();
+    const navigation = router.navigateByUrl('/br/ajuda(modal:scanner)');
+    const http = TestBed.inject(HttpTestingController);
+    await vi.waitFor(() => http.expectOne(({ url }) => url.endsWith('/check-session/')).flush({ status: 'logged' }));
+    answerUserInfo({ status: 'logged', user_type: 'm' });
+    await navigation;
+    expect(router.url).toBe('/br/ajuda(modal:scanner)');
+  });
+
   it('take the way from the e-sport section along to the sign-in', async () => {
     start();
     await router.navigateByUrl('/br/ajuda?fromEsport');
