@@ -8,6 +8,7 @@ import { AssetsSrcService } from './assets-src.service';
   template: `
     <img [assetsSrc]="path()" hoverSrc="over.svg" alt="" />
     <img src="/plain.svg" hoverSrc="over.svg" alt="" />
+    <img assetsSrc="star.svg" alt="" />
   `,
 })
 class Screen {
@@ -25,10 +26,14 @@ describe('AssetsSrcDirective', () => {
       await fixture.whenStable();
       return images.map((image) => image.getAttribute('src'));
     };
-    expect(await sources()).toEqual(['/op/heart.svg', '/plain.svg']);
+    expect(await sources()).toEqual(['/op/heart.svg', '/plain.svg', '/op/star.svg']);
+    const star = images.pop()!;
+    const reload = vi.spyOn(star, 'src', 'set');
+    star.dispatchEvent(new Event('mouseenter'));
 
     images.forEach((image) => image.dispatchEvent(new Event('mouseenter')));
     expect(await sources()).toEqual(['/op/over.svg', '/op/over.svg']);
+    expect(reload).not.toHaveBeenCalled();
 
     fixture.componentInstance.path.set('heart-filled.svg');
     await fixture.whenStable();

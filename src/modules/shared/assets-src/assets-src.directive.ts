@@ -23,8 +23,9 @@ export class AssetsSrcDirective {
       if (path) {
         ownSource = assets.resolve(path);
       }
-      const hoverPath = this.isHovered() && this.hoverSrc();
-      const source = hoverPath ? assets.resolve(hoverPath) : ownSource;
+      const hoverPath = this.hoverSrc();
+      // Read last: most pictures have no second one, and would be loaded again under the pointer.
+      const source = hoverPath && this.isHovered() ? assets.resolve(hoverPath) : ownSource;
       if (source) {
         image.src = source;
       }
