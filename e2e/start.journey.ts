@@ -36,16 +36,16 @@ it('opens although the services that it asks at the start never answer', async (
 it("loads a feature's code with its first page, and the e-sport icons in a file of their own", async () => {
   const { page } = await visitor();
   const scripts: string[] = [];
-  page.on('request', (request) => scripts.push(...(/[\w.-]+(?=-\w{8}\.js$)/.exec(request.url()) ?? [])));
+  page.on('request', (request) => scripts.push(...(/[\w.-]+(?=-[\w-]{8}\.js$)/.exec(request.url()) ?? [])));
   const loaded = (name: RegExp): readonly string[] => scripts.filter((script) => name.test(script));
 
   await page.goto('/br/');
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
   await expect.poll(() => loaded(/icon/)).toHaveLength(1);
-  expect(loaded(/routes$/)).toEqual(['home.routes']);
+  expect(loaded(/routes$/)).toEqual([]);
 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
-  await expect.poll(() => loaded(/routes$/)).toEqual(['home.routes', 'live.routes']);
+  await expect.poll(() => loaded(/routes$/)).toEqual(['live.routes']);
 });
 
 it.each([
@@ -57,5 +57,5 @@ it.each([
   const environment = await page.evaluate(() => window.appConfig?.environment);
   expect(environment).toMatchObject({ cmsHeadlessApiEnabled: headless, api2Enabled: api2 });
   expect(environment?.baseUrl.mobile).toBe(`${origin}/`);
-  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
 });

@@ -3,7 +3,7 @@ import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { runQuietly } from './run.mjs';
 
-const settings = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json'];
+const settings = ['angular.json', 'package-lock.json', 'tsconfig.json', 'tsconfig.app.json', 'scripts/build.mjs'];
 /** Beside the built app: the fingerprint of the sources it was made from. */
 const seal = 'dist/sources.sha256';
 
@@ -14,7 +14,8 @@ export async function build() {
     return { ok: true, output: '' };
   }
   console.log('Building the app …');
-  const result = await runQuietly('ng', ['build']);
+  // Without it the first page comes in a hundred small files, and on a phone each of them waits for its answer.
+  const result = await runQuietly('ng', ['build'], { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   if (result.ok) {
     writeFileSync(seal, sources);
   }

@@ -6,8 +6,8 @@ import { originOf } from '../http/origin';
 import { Operator } from '../operator';
 import { phoneBridgeScript } from '../phone-bridge';
 
-/** Files whose name changes with their content, as "main-32AS7I56.js". */
-const hashedFile = /-[A-Z0-9]{8}\.\w+$/;
+/** Files whose name changes with their content, as "main-32AS7I56.js" and "chunk-D0jf-poc.js". */
+const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+$/;
 /** An address that ends so asks for a file; every other one is a page of the app. */
 const fileAddress = /\.(css|gif|html|ico|jpg|js|json|map|png|svg|txt|webmanifest|webp|woff2?)$/i;
 

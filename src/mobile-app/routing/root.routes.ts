@@ -9,6 +9,7 @@ import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
 import { betslipSettingsRoutes } from '@modules/betslip-settings/betslip-settings.routes';
 import { CmsAwareModuleLoader } from '@modules/cms-route-container/cms-aware-module-loader';
+import { HomeRoutes } from '@modules/home/home.routes';
 import { matchDetailsModalRoutes } from '@modules/match-details/match-details-modal.routes';
 import { marketSelectModalRoutes } from '@modules/matches-list/market-select-modal.routes';
 import { myBetsDetailsModalRoutes } from '@modules/my-bets/details-modal/my-bets-details-modal.routes';
@@ -46,8 +47,8 @@ export const rootRoutes: AppRoutes = [
   { path: '', pathMatch: 'full', redirectTo: 'br' },
   {
     path: 'br',
-    loadChildren: () =>
-      inject(CmsAwareModuleLoader).load(() => import('@modules/home/home.routes').then((m) => m.HomeRoutes)),
+    // Every visit needs them at once, so they come with the app itself.
+    loadChildren: () => inject(CmsAwareModuleLoader).load(async () => HomeRoutes),
   },
   { path: 'en', redirectTo: 'br' },
   ...(environment.production

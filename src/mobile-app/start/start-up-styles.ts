@@ -5,10 +5,15 @@ const RETRY_AFTER = 1000;
 
 /** Loads the edition's start-up style sheets one after the other; a sheet that can't be had holds up the start. */
 export async function loadStartUpStyles(): Promise<void> {
-  const sheets = config.customEnvironment.mobileOnStartupCSS;
-  for (const path of sheets?.[environment.production ? 'production' : 'development'] ?? []) {
-    await loadStylesheetWithRetry(cssVersionSuffix(applyCssVersion(path)));
+  for (const url of startUpSheets()) {
+    await loadStylesheetWithRetry(url);
   }
+}
+
+export function startUpSheets(): string[] {
+  const sheets = config.customEnvironment.mobileOnStartupCSS;
+  const paths = sheets?.[environment.production ? 'production' : 'development'] ?? [];
+  return paths.map((path) => cssVersionSuffix(applyCssVersion(path)));
 }
 
 export function applyCssVersion(path: string): string {
