@@ -3,12 +3,19 @@ import { merge, NEVER, Observable, Subject } from 'rxjs';
 
 type Operations = Pick<
   WebsocketRepository,
-  'matchesInSportsGroup' | 'matchesInSportsGroups' | 'matchesInDisciplines' | 'marketsForMatch' | 'matchStatsForMatch'
+  | 'matchesInSportsGroup'
+  | 'matchesInSportsGroups'
+  | 'matchesInDisciplines'
+  | 'marketsForMatch'
+  | 'matchStatsForMatch'
+  | 'statisticsReopened$'
 >;
 
 /** Takes the place of `WebsocketRepository`; the test plays the server. */
 export class FakeOfferSocket implements Operations {
   private readonly channels = new Map<string, Subject<unknown>>();
+
+  readonly statisticsReopened$ = new Subject<void>();
 
   readonly matchesInSportsGroup = (id: number) => this.channel<never>(`matches ${id}`);
   readonly matchesInSportsGroups = (ids: readonly number[]) =>

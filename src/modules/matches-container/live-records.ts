@@ -7,7 +7,6 @@ export class LiveRecords<Item> {
   readonly streams = new RecordStreams<Item>();
 
   private readonly records = new Map<string, Item>();
-  private readonly heardAt = new Map<string, number>();
   private readonly changed$ = new ReplaySubject<void>(1);
 
   /** Begins with the list at hand, once there is one. */
@@ -50,7 +49,7 @@ export class LiveRecords<Item> {
       this.records.set(id, record);
       this.streams.next(id, record);
     }
-    left.forEach((id) => this.forget(id));
+    left.forEach((id) => this.streams.drop(id));
     this.changed$.next();
   }
 
@@ -64,23 +63,8 @@ export class LiveRecords<Item> {
 
   remove(id: string): void {
     if (this.records.delete(id)) {
-      this.forget(id);
+      this.streams.drop(id);
       this.changed$.next();
     }
-  }
-
-  /** Notes that the socket has just told how the record stands, even when that is nothing new. */
-  markHeard(id: string): void {
-    this.heardAt.set(id, performance.now());
-  }
-
-  /** The held record, when the socket has told of it since that time: an answer asked for then may be older. */
-  heardSince(id: string, time: number): Item | undefined {
-    return (this.heardAt.get(id) ?? -Infinity) > time ? this.records.get(id) : undefined;
-  }
-
-  private forget(id: string): void {
-    this.heardAt.delete(id);
-    this.streams.drop(id);
   }
 }

@@ -127,8 +127,9 @@ export class MatchesRepository {
     return this.getPrimaryMarketsWithDescForMatchesIds(pluck(matches, 'id'));
   }
 
-  getPrimaryMarketsForMatchesIds(matchesIds: readonly string[]): Observable<readonly MarketApi2[]> {
-    return matchesIds.length > 0 ? this.cache.getPrimaryMarkets(matchesIds) : of([]);
+  /** `fresh` asks past the answer that is kept for a few seconds. */
+  getPrimaryMarketsForMatchesIds(matchesIds: readonly string[], fresh = false): Observable<readonly MarketApi2[]> {
+    return matchesIds.length > 0 ? (fresh ? this.provider : this.cache).getPrimaryMarkets(matchesIds) : of([]);
   }
 
   getPrimaryMarketsWithDescForMatchesIds(matchesIds: readonly string[]): Observable<MarketsWithDesc> {

@@ -4,6 +4,7 @@ import { MatchSocket } from '@modules/shared/models/match-socket';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { NEVER, Observable, merge } from 'rxjs';
+import { MatchStatsWebsocketClient } from './match-stats-websocket-client.service';
 import { SocketMarketPartial } from './socket-market-partial';
 import { SocketMatchPartial } from './socket-match-partial';
 import { WebsocketChannels } from './websocket-channels.service';
@@ -21,6 +22,10 @@ export class WebsocketRepository {
 
   /** After each loss of the offer socket, once its channels are back. What changed meanwhile was missed. */
   readonly reopened$: Observable<void> = inject(WebsocketClient).getSocket().reopened$.asObservable();
+  /** As `reopened$`, for the socket of the statistics. */
+  readonly statisticsReopened$: Observable<void> = inject(MatchStatsWebsocketClient)
+    .getSocket()
+    .reopened$.asObservable();
 
   matchesInSportsGroup(sportsGroupId: number): Observable<MatchSocket> {
     return this.channels.matchesChannel(sportsGroupId);

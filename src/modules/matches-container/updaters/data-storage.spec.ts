@@ -180,7 +180,7 @@ describe('The lists of a screen', () => {
     vi.advanceTimersByTime(1000);
 
     expect(matchesRepository['getMatchesByIds']!.mock.calls).toEqual([[['bc:3', 'bc:4']]]);
-    expect(matchesRepository['getPrimaryMarketsForMatchesIds']!.mock.calls).toEqual([[['bc:3', 'bc:4']]]);
+    expect(matchesRepository['getPrimaryMarketsForMatchesIds']!.mock.calls).toEqual([[['bc:3', 'bc:4'], true]]);
     expect(ids(matches)).toEqual(['bc:1', 'bc:2', 'bc:3', 'bc:4']);
     expect(ids(markets)).toEqual(['bc:1/1', 'bc:2/1', 'bc:3/1', 'bc:4/1']);
     expect(statisticsOfNew).toHaveLength(1);
@@ -283,6 +283,68 @@ describe('The lists of a screen', () => {
       [1.5, 2.5],
     ]);
     expect(matches[0]).toMatchObject({ info: 'Final', state: { isSuspended: true } });
+  });
+
+  it('are not taken back by answers that are older than the socket', () => {
+    start();
+    const matches$ = new Subject<readonly MatchApi2[]>();
+    const markets$ = new Subject<readonly MarketApi2[]>();
+    matchesRepository['getMatchesByIds']!.mockReturnValue(matches$);
+    matchesRepository['getPrimaryMarketsForMatchesIds']!.mockReturnValue(markets$);
+    ['bc:3', 'bc:4'].forEach((id) => socket.send('matches 1', changesOf(id)));
+    vi.advanceTimersByTime(1100);
+    socket.send('matches 1', changesOf('bc:3', { state: { status: 'closed' } }));
+    socket.send('matches 1', changesOf('bc:4', { state: { status: 'suspended' } }));
+    matches$.next([match('bc:3'), match('bc:4')]);
+    vi.advanceTimersByTime(300);
+    expect(matches.map(({ id, state }) => [id, state.status])).toEqual([
+      ['bc:1', 'open'],
+      ['bc:2', 'open'],
+      ['bc:4', 'suspended'],
+    ]);
+
+    socket.send('markets bc:4', market('bc:4/1', 'bc:4', undefined, { state: { status: 'closed' } }));
+    markets$.next([market('bc:4/1', 'bc:4'), market('bc:4/2', 'bc:4')]);
+    vi.advanceTimersByTime(250);
+    expect(ids(markets)).toEqual(['bc:1/1', 'bc:2/1', 'bc:4/2']);
+  });
+
+  it('keep what began while a package was on its way', () => {
+    start();
+    const later$ = new Subject<FullPackageApi2>();
+    refresh(later$);
+    vi.advanceTimersByTime(100);
+    socket.send('markets bc:1', market('bc:1/1', 'bc:1', undefined, { state: { status: 'closed' } }));
+    socket.send('markets bc:1', market('bc:1/2', 'bc:1'));
+    socket.send('matches 1', changesOf('bc:3'));
+    vi.advanceTimersByTime(1500);
+    packageOf(match('bc:1'), match('bc:2')).subscribe(later$);
+    vi.advanceTimersByTime(1500);
+    expect(ids(matches)).toEqual(['bc:1', 'bc:2', 'bc:3']);
+    expect(ids(markets)).toEqual(['bc:2/1', 'bc:1/2', 'bc:3/1']);
+  });
+
+  it('take in no matches of the list before', () => {
+    start();
+    socket.send('matches 1', changesOf('bc:3'));
+    const next$ = new Subject<FullPackageApi2>();
+    start(next$);
+    socket.send('matches 1', changesOf('bc:4'));
+    vi.advanceTimersByTime(300);
+    packageOf(match('bc:5')).subscribe(next$);
+    vi.advanceTimersByTime(1500);
+    expect(ids(matches)).toEqual(['bc:5']);
+  });
+
+  it('have the current statistics after a loss of their socket', () => {
+    start();
+    const scores: unknown[] = [];
+    storage.getMatchStatsUpdate('bc:1').subscribe(({ score }) => scores.push(score));
+    matchesRepository['getMatchesStatisticsByMatchesIds']!.mockReturnValue(
+      of([statistics('bc:1', { total_score: { home: 2, away: 0 } })]),
+    );
+    socket.statisticsReopened$.next();
+    expect(scores.at(-1)).toEqual({ home: 2, away: 0 });
   });
 
   it('stay as they are when a request fails, and go on with the next', () => {

@@ -1,12 +1,16 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { BehaviorSubject, EMPTY, Observable, Subject, switchMap } from 'rxjs';
+import { BehaviorSubject, defer, EMPTY, map, Observable, Subject, switchMap } from 'rxjs';
 import { LiveRecords } from '../live-records';
 import { PackageSource } from '../package-source';
+import { RecentChanges } from './recent-changes';
 
-/** One list of a screen's engine: each answer of its start source takes the place of all that it holds. */
-export abstract class ListUpdater<Item> {
+/**
+ * One list of a screen's engine: each answer of its start source takes the place of all that it holds.
+ * What the socket has told since the answer was asked for holds over the answer.
+ */
+export abstract class ListUpdater<Item, Change = Item> {
   private readonly packages = inject(PackageSource);
   private readonly sources$ = new Subject<Observable<readonly Item[]>>();
 
@@ -15,15 +19,20 @@ export abstract class ListUpdater<Item> {
   readonly setupFromSource$ = new BehaviorSubject(false);
 
   protected readonly records: LiveRecords<Item>;
+  /** Also of records that the list doesn't hold. */
+  protected readonly changes = new RecentChanges<Change>();
 
-  constructor(private readonly idOf: (record: Item) => string) {
+  constructor(
+    private readonly idOf: (record: Item) => string,
+    private readonly withChange: (record: Item, change: Change) => Item,
+  ) {
     this.records = new LiveRecords(idOf);
     this.sources$
       .pipe(
         switchMap((source$) => source$.pipe(catchToEmpty())),
         takeUntilDestroyed(),
       )
-      .subscribe((list) => this.start(list));
+      .subscribe((list) => this.start(list, this.changes.since(this.packages.askedAt)));
   }
 
   /** Follows the start source, in place of the one before. The list at hand stays until the first answer. */
@@ -31,19 +40,26 @@ export abstract class ListUpdater<Item> {
     this.sources$.next(this.startSource$);
   }
 
-  protected start(list: readonly Item[]): void {
-    const { askedAt } = this.packages;
-    this.records.replaceAll(
-      list.map((record) => {
-        const held = this.records.heardSince(this.idOf(record), askedAt);
-        return held ? this.withSocketValues(record, held) : record;
-      }),
-    );
+  protected start(list: readonly Item[], changes: ReadonlyMap<string, Change>): void {
+    this.records.replaceAll(this.update(list, changes));
     this.setupFromSource$.next(true);
   }
 
-  /** The record of an answer that may be older than what the socket has told. */
-  protected withSocketValues(_record: Item, held: Item): Item {
-    return held;
+  /** Records for the list that are asked for by themselves. A failure gives none. */
+  protected load(request$: Observable<readonly Item[]>): Observable<readonly Item[]> {
+    return defer(() => {
+      const askedAt = performance.now();
+      return request$.pipe(
+        catchToEmpty(),
+        map((list) => this.update(list, this.changes.since(askedAt))),
+      );
+    });
+  }
+
+  private update(list: readonly Item[], changes: ReadonlyMap<string, Change>): readonly Item[] {
+    return list.map((record) => {
+      const change = changes.get(this.idOf(record));
+      return change ? this.withChange(record, change) : record;
+    });
   }
 }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
+import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { map, mergeMap, Observable, Subject } from 'rxjs';
 import { collectArrivedMatches } from '../engine-timers';
@@ -30,7 +30,10 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   readonly missingMarketDesc$ = new Subject<string>();
 
   constructor() {
-    super(({ id }) => id);
+    super(
+      ({ id }) => id,
+      (_, market) => market,
+    );
     const websocket = inject(WebsocketRepository);
     inject(CommonUpdater)
       .whileActive(
@@ -40,12 +43,15 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
         ),
       )
       .pipe(takeUntilDestroyed())
-      .subscribe((market) => this.take(market));
+      .subscribe((market) => {
+        this.changes.add(market.id, market);
+        this.take(market);
+      });
     this.matches.matchArive$
       .pipe(
         map(({ id }) => id),
         collectArrivedMatches(),
-        mergeMap((ids) => this.request(ids).pipe(catchToEmpty())),
+        mergeMap((ids) => this.load(this.request(ids))),
         takeUntilDestroyed(),
       )
       .subscribe((markets) => this.add(markets));
@@ -56,10 +62,20 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     return this.records.streams.watch(id);
   }
 
+  protected override start(markets: readonly MarketApi2[], changes: ReadonlyMap<string, MarketApi2>): void {
+    super.start(markets, changes);
+    // Among them are markets that opened after the answer.
+    const matchesIds = new Set(markets.map(({ matchId }) => matchId));
+    changes.forEach((market) => {
+      if (matchesIds.has(market.matchId)) {
+        this.take(market);
+      }
+    });
+  }
+
   private take(market: MarketApi2): void {
     const held = this.records.get(market.id);
     if (held) {
-      this.records.markHeard(market.id);
       if (!isSameMarket(held, market)) {
         this.records.put(market);
       }
@@ -85,7 +101,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
 
   private request(matchesIds: readonly string[]): Observable<readonly MarketApi2[]> {
     return this.addMarketFilterType === AddMarketFilterType.primaryColumnMandatory
-      ? this.matchesRepository.getPrimaryMarketsForMatchesIds(matchesIds)
+      ? this.matchesRepository.getPrimaryMarketsForMatchesIds(matchesIds, true)
       : this.marketsRepository.getMarketsForMatchesIds(matchesIds);
   }
 

@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
+import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { EMPTY, filter, map, mergeMap, Observable } from 'rxjs';
+import { EMPTY, filter, map, merge, mergeMap, Observable, switchMap, withLatestFrom } from 'rxjs';
 import { CommonUpdater } from './common-updater';
 import { followEach } from './follow-each';
 import { ListUpdater } from './list-updater';
@@ -14,40 +14,63 @@ import { MatchesUpdater } from './matches-updater';
 /** Keeps the statistics of a list's live matches live. Without a start source the list has none. */
 @Injectable()
 export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
+  private readonly repository = inject(MatchesRepository);
+  private readonly websocket = inject(WebsocketRepository);
+  private readonly matches = inject(MatchesUpdater);
+  private readonly common = inject(CommonUpdater);
+
+  private readonly matchesIds$ = this.matches.matches$.pipe(
+    map((list) => list.filter((match) => this.hasStatistics(match))),
+    mapPluck('id'),
+  );
+
   readonly matchStats$: Observable<readonly MatchStatsApi2[]> = this.records.list$;
 
   constructor() {
-    super(({ matchId }) => matchId);
-    const repository = inject(MatchesRepository);
-    const websocket = inject(WebsocketRepository);
-    const matches = inject(MatchesUpdater);
-    inject(CommonUpdater)
-      .whileActive(
-        matches.matches$.pipe(
-          map((list) => list.filter((match) => this.hasStatistics(match))),
-          mapPluck('id'),
-          followEach((id) => websocket.matchStatsForMatch(id)),
-        ),
-      )
+    super(
+      ({ matchId }) => matchId,
+      (_, stats) => stats,
+    );
+    this.common
+      .whileActive(this.matchesIds$.pipe(followEach((id) => this.websocket.matchStatsForMatch(id))))
       .pipe(takeUntilDestroyed())
       .subscribe((stats) => {
+        this.changes.add(stats.matchId, stats);
         this.records.put(stats);
-        this.records.markHeard(stats.matchId);
       });
-    matches.matchArive$
-      .pipe(
-        filter((match) => this.hasStatistics(match)),
-        mergeMap(({ id }) => repository.getMatchStatistics(id).pipe(catchToEmpty())),
-        // What the socket has told meanwhile is newer.
-        filter(({ matchId }) => !this.records.has(matchId)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((stats) => this.records.put(stats));
-    matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.records.remove(id));
+    merge(this.loadArrived(), this.loadMissed())
+      .pipe(takeUntilDestroyed())
+      .subscribe((list) => this.add(list));
+    this.matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.records.remove(id));
   }
 
   getMatchStatsUpdate(matchId: string): Observable<MatchStatsApi2> {
     return this.records.streams.watch(matchId);
+  }
+
+  private loadArrived(): Observable<readonly MatchStatsApi2[]> {
+    return this.matches.matchArive$.pipe(
+      filter((match) => this.hasStatistics(match)),
+      mergeMap(({ id }) => this.load(this.repository.getMatchStatistics(id).pipe(map((stats) => [stats])))),
+    );
+  }
+
+  /** After a loss of the statistics socket alone nobody asks for the whole list. */
+  private loadMissed(): Observable<readonly MatchStatsApi2[]> {
+    return this.common.whileActive(
+      this.websocket.statisticsReopened$.pipe(
+        withLatestFrom(this.matchesIds$),
+        switchMap(([, ids]) => this.load(this.repository.getMatchesStatisticsByMatchesIds(ids, true))),
+      ),
+    );
+  }
+
+  private add(list: readonly MatchStatsApi2[]): void {
+    for (const stats of list) {
+      if (this.matches.matchHasIndex(stats.matchId)) {
+        this.records.put(stats);
+      }
+    }
   }
 
   private hasStatistics({ state }: MatchApi2): boolean {

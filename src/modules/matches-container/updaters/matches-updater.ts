@@ -3,9 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-partial';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { BehaviorSubject, mergeMap, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, mergeMap, Observable, Subject, switchMap } from 'rxjs';
 import { waitWhileClosed } from '../closed-matches';
 import { collectMissingMatches } from '../engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
@@ -17,7 +16,7 @@ import { isSameMatchState } from './updaters-pure-utils';
 
 /** Keeps the matches of one list live. */
 @Injectable()
-export class MatchesUpdater extends ListUpdater<MatchApi2> {
+export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   private readonly repository = inject(MatchesRepository);
   private readonly websocket = inject(WebsocketRepository);
 
@@ -25,6 +24,7 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
   addMatchFilter?: AddMatchFilter;
   addMatchFilterFn?: (match: MatchApi2) => boolean;
 
+  private readonly newSource$ = new Subject<void>();
   private readonly groupsIds$ = new BehaviorSubject<readonly number[]>([]);
   private readonly missingMatch$ = new Subject<string>();
   private readonly closed$ = new Subject<string>();
@@ -36,19 +36,31 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
   readonly matchLeft$ = new Subject<string>();
 
   constructor() {
-    super(({ id }) => id);
+    super(
+      ({ id }) => id,
+      (match, { marketsCount, state }) => MatchApi2.mergeWithMatchPartial(match, { ...match, marketsCount, state }),
+    );
     inject(CommonUpdater)
       .whileActive(this.groupsIds$.pipe(followEach((id) => this.websocket.matchesInSportsGroups([id]))))
       .pipe(takeUntilDestroyed())
-      .subscribe((changes) => this.takeChanges(changes));
-    this.missingMatch$
+      .subscribe((changes) => {
+        this.changes.add(changes.id, changes);
+        this.take(changes);
+      });
+    this.newSource$
       .pipe(
-        collectMissingMatches(),
-        mergeMap((ids) => this.repository.getMatchesByIds(ids).pipe(catchToEmpty())),
+        switchMap(() => this.loadMissing()),
         takeUntilDestroyed(),
       )
       .subscribe((matches) => this.add(matches));
     this.closed$.pipe(waitWhileClosed(this.records.streams), takeUntilDestroyed()).subscribe((id) => this.remove(id));
+  }
+
+  override init(): void {
+    // The matches that would join the former list don't belong to the next one.
+    this.groupsIds$.next([]);
+    this.newSource$.next();
+    super.init();
   }
 
   matchHasIndex(id: string): boolean {
@@ -59,21 +71,19 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
     return this.records.streams.watch(id);
   }
 
-  protected override start(matches: readonly MatchApi2[]): void {
-    super.start(matches);
+  protected override start(matches: readonly MatchApi2[], changes: ReadonlyMap<string, SocketMatchPartial>): void {
+    super.start(matches, changes);
     this.groupsIds$.next(matches.map((match) => match[this.subscriptionBy].id));
     for (const { id, state } of this.records.values()) {
       if (state.isClosed) {
         this.closed$.next(id);
       }
     }
+    // Among them are matches that began after the answer.
+    changes.forEach((change) => this.take(change));
   }
 
-  protected override withSocketValues(match: MatchApi2, { marketsCount, state }: MatchApi2): MatchApi2 {
-    return MatchApi2.mergeWithMatchPartial(match, { ...match, marketsCount, state });
-  }
-
-  private takeChanges(changes: SocketMatchPartial): void {
+  private take(changes: SocketMatchPartial): void {
     const { id, state } = changes;
     const held = this.records.get(id);
     if (!held) {
@@ -82,13 +92,19 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
       }
       return;
     }
-    this.records.markHeard(id);
     if (!isSameMatchState(changes, held)) {
       this.records.put(MatchApi2.mergeWithMatchPartial(held, changes));
       if (state.isClosed && !held.state.isClosed) {
         this.closed$.next(id);
       }
     }
+  }
+
+  private loadMissing(): Observable<readonly MatchApi2[]> {
+    return this.missingMatch$.pipe(
+      collectMissingMatches(),
+      mergeMap((ids) => this.load(this.repository.getMatchesByIds(ids))),
+    );
   }
 
   private canJoin({ state }: SocketMatchPartial): boolean {
@@ -107,7 +123,7 @@ export class MatchesUpdater extends ListUpdater<MatchApi2> {
   private add(matches: readonly MatchApi2[]): void {
     const filterFn = this.addMatchFilter === AddMatchFilter.addMatchByFilterFn ? this.addMatchFilterFn : undefined;
     for (const match of matches) {
-      if (!this.records.has(match.id) && (!filterFn || filterFn(match))) {
+      if (!this.records.has(match.id) && match.state.isVisible && (!filterFn || filterFn(match))) {
         this.records.put(match);
         this.matchArive$.next(match);
       }

@@ -1,0 +1,31 @@
+interface TimedChange<Change> {
+  readonly change: Change;
+  readonly time: number;
+}
+
+/** No answer is on its way for longer than this. */
+const KEPT_TIME = 2 * 60_000;
+
+/** What the socket has told last of each record. An answer that was asked for earlier may be older than that. */
+export class RecentChanges<Change> {
+  /** The oldest first. */
+  private readonly changes = new Map<string, TimedChange<Change>>();
+
+  add(id: string, change: Change): void {
+    const time = performance.now();
+    this.changes.delete(id);
+    this.changes.set(id, { change, time });
+    for (const [oldId, old] of this.changes) {
+      if (time - old.time < KEPT_TIME) {
+        break;
+      }
+      this.changes.delete(oldId);
+    }
+  }
+
+  /** By the id of the record. `time` is one of `performance.now()`. */
+  since(time: number): ReadonlyMap<string, Change> {
+    const recent = [...this.changes].filter(([, entry]) => entry.time > time);
+    return new Map(recent.map(([id, { change }]) => [id, change]));
+  }
+}
