@@ -13,12 +13,14 @@ import {
   combineLatest,
   distinctUntilChanged,
   map,
+  merge,
   Observable,
   of,
   scan,
   startWith,
   switchMap,
   take,
+  takeUntil,
   tap,
 } from 'rxjs';
 import { OddsButtonsType } from '../../odds-buttons-type.enum';
@@ -46,13 +48,17 @@ export class OddsButtonsDataController {
   /** The latest record of the shown market. */
   private readonly marketSocket$ = new BehaviorSubject<MarketApi2 | undefined>(undefined);
   private readonly rateChanges$ = new BehaviorSubject<RateMemory>(new Map());
-  /** The same again when its line or its selections are others; their odds and states have streams of their own. */
+  /** Again when its line, its selections or their visibility are others; odds and states have streams of their own. */
   private readonly marketLayout$ = this.marketSocket$.pipe(filterDefined(), distinctUntilChanged(hasSameLayout));
 
   constructor() {
     this.getSelectedMarket()
       .pipe(
-        switchMap((market) => this.selectors.getMarketSocket(market).pipe(startWith(market))),
+        switchMap((market) => {
+          const latest$ = this.selectors.getMarketSocket(market);
+          // The record of a list may be a moment older: it would count as a change.
+          return merge(latest$, of(market).pipe(takeUntil(latest$)));
+        }),
         takeUntilDestroyed(),
       )
       .subscribe((market) => {
@@ -97,12 +103,14 @@ export class OddsButtonsDataController {
     return this.settings$.pipe(
       switchMap(({ type, selectFirstMarket }) =>
         type === OddsButtonsType.market
-          ? this.getSelectedMarket()
+          ? this.marketLayout$
           : (selectFirstMarket ? this.getFirstMarket() : this.getMarketOfColumn()).pipe(
               tap((market) => this.selectedMarket$.next(market)),
+              switchMap((market) => (market ? this.marketLayout$ : of(undefined))),
+              // The list needs a moment to leave a closed market out, and gives no list without its last one.
+              map((market) => (market?.state.isVisible ? market : undefined)),
             ),
       ),
-      switchMap((market) => (market ? this.marketLayout$ : of(undefined))),
     );
   }
 
@@ -201,6 +209,7 @@ function hasSameLayout(a: MarketApi2, b: MarketApi2): boolean {
   return (
     a.id === b.id &&
     a.line === b.line &&
+    a.state.isVisible === b.state.isVisible &&
     a.selections.length === b.selections.length &&
     a.selections.every(({ id }, index) => id === b.selections[index]!.id)
   );

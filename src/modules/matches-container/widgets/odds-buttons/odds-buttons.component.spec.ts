@@ -112,14 +112,21 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['1.1', '7']);
   });
 
-  it('leads to the match when it has no such market', () => {
+  it('leads to the match while it has no such market', () => {
+    draw();
+    engine.setMarket(result([1.5, 3, 4.2], { state: { status: 'closed' } }));
+    expect(shown()).toEqual(['verificar as odds']);
+    engine.setMarket(result([1.6, 3, 4.2]));
+    expect(shown()).toEqual(['1.6 is-increased', '3', '4.2']);
+
     draw({ primaryMarkets: [winner] });
     expect(shown()).toEqual(['verificar as odds']);
     expect(decodeURI(fixture.nativeElement.querySelector('a').getAttribute('href'))).toBe(
       '/br/ao vivo/única/grupo 1/casa m:7-vs-fora m:7/--/1/m:7',
     );
+    // The list's record is older than the latest one.
     set({ primaryMarkets: [winner, result([1.5, 3, 4.2])] });
-    expect(shown()).toEqual(['1.5', '3', '4.2']);
+    expect(shown()).toEqual(['1.6', '3', '4.2']);
   });
 
   it('marks odds that rise and fall until they have been seen, or the next change of the market', () => {
