@@ -14,6 +14,7 @@ it("the script of the live chat shows the provider's button to whom the hosting 
   document.head.append(document.createElement('script'));
   const scriptUrl = 'https://chat.example/scripts/track.js';
   const params = { chatId: 'guest', loggedInChatId: 'user', scriptUrl, userDetailsUrl: '/details' };
+  const listen = vi.spyOn(document, 'addEventListener');
   // As the browser runs it: the text alone, with nothing of the file around it.
   new Function(createLiveChatScript(params))();
 
@@ -25,12 +26,20 @@ it("the script of the live chat shows the provider's button to whom the hosting 
     provider.dispatchEvent(new Event('load'));
     provider.remove();
   }
+  tell(true);
+  tell(false);
+  await new Promise((resolve) => setTimeout(resolve));
+  document.querySelectorAll(`script[src="${scriptUrl}"]`).forEach((provider) => {
+    provider.dispatchEvent(new Event('load'));
+    provider.remove();
+  });
   fetchUser.mockRejectedValue(new TypeError('offline'));
   tell(true);
   await new Promise((resolve) => setTimeout(resolve));
 
-  expect(chat.createButton.mock.calls.map(([id]) => id)).toEqual(['guest', 'user']);
+  expect(chat.createButton.mock.calls.map(([id]) => id)).toEqual(['guest', 'user', 'guest']);
   expect(chat.setUserDetails).toHaveBeenCalledExactlyOnceWith('marina@korvano.example', 'Marina', 'Lopes', '11 5555');
   expect([chat.instance.isMobileBrowser, findProvider()]).toEqual([true, null]);
+  document.removeEventListener(...(listen.mock.lastCall as ['isLoggedIn', EventListener]));
   vi.unstubAllGlobals();
 });

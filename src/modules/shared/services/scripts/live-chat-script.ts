@@ -22,14 +22,19 @@ function showChatAtSignIn({ chatId, loggedInChatId, scriptUrl, userDetailsUrl }:
     readonly telephone?: string;
   }
 
-  const showButton = (id: string, user?: User): void => {
+  /** What comes late belongs to somebody who may have gone. */
+  let latest: Event;
+  const showButton = (event: Event, id: string, user?: User): void => {
+    if (event !== latest) {
+      return;
+    }
     const script = document.createElement('script');
     script.id = 'gx_q8i7fh0f';
     script.async = true;
     script.src = scriptUrl;
     script.onload = () => {
       const chat: LiveAgent | undefined = window.LiveAgent;
-      if (chat) {
+      if (chat && event === latest) {
         chat.clearAllUserDetails();
         chat.instance.isMobileBrowser = true;
         if (user) {
@@ -42,13 +47,14 @@ function showChatAtSignIn({ chatId, loggedInChatId, scriptUrl, userDetailsUrl }:
   };
 
   document.addEventListener('isLoggedIn', (event) => {
+    latest = event;
     if (!(event as CustomEvent<boolean | undefined>).detail) {
-      showButton(chatId);
+      showButton(event, chatId);
       return;
     }
     fetch(userDetailsUrl, { credentials: 'include', headers: { 'content-type': 'application/json' } })
       .then((response) => (response.ok ? response.json() : Promise.reject(response)))
-      .then((user: User) => showButton(loggedInChatId, user))
+      .then((user: User) => showButton(event, loggedInChatId, user))
       .catch(() => undefined);
   });
 }
