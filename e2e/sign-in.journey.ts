@@ -26,7 +26,7 @@ it('signs in from any page, shows name and money at once, and remembers the user
 
   await page.goto('/br/ajuda/(modal:login-mobile)');
   await userButton(page, 'Rafael').waitFor();
-  expect(await dialogOf(page).count()).toBe(0);
+  await page.getByRole('main').getByRole('heading', { name: 'Ajuda' }).waitFor();
 });
 
 it.each(['login-mobile', 'login'])('leads from an account page to "%s" and back, signed in', async (dialog) => {
