@@ -109,17 +109,20 @@ it('follows its matches, takes in no others, and is fresh after the background',
 
 it('says in each list that it could not load, and tries again', async () => {
   const { page, sandbox } = await visitor();
-  for (const address of [LIVE, SOON, '/op/offer/matches/by_date/']) {
-    await sandbox.post('answers', { address, status: 500, times: address === LIVE || address === SOON ? 1 : 20 });
-  }
+  await sandbox.post('answers', { address: LIVE, status: 500 });
+  await sandbox.post('answers', { address: SOON, status: 500 });
+  let isDown = true;
+  await page.route(`**${RECOMMENDATIONS}*`, (route) => (isDown ? route.abort() : route.continue()));
   await page.goto('/br/');
-  for (const tab of ['ao vivo', 'em breve', 'popular']) {
+  const tabs = ['ao vivo', 'em breve', 'popular'];
+  for (const tab of tabs) {
     await button(page, tab).click();
     await failure(page).waitFor();
     expect(await rows(page).count()).toBe(0);
   }
   expect(await page.getByRole('dialog').count()).toBe(0);
-  for (const tab of ['ao vivo', 'em breve']) {
+  isDown = false;
+  for (const tab of tabs) {
     await button(page, tab).click();
     await button(page, 'Tentar novamente').click();
     await rows(page).first().waitFor();

@@ -8,20 +8,17 @@ import { SubscriptionBy } from '@modules/matches-container/updaters/subscription
 import { Observable } from 'rxjs';
 
 /** Feeds a list that shows the matches of its package and takes in no others until the next package. */
-export abstract class FixedListUpdater<Query = void> {
+export abstract class FixedListUpdater {
   private readonly packages = inject(PackageSource);
   private readonly storage = inject(DataStorage);
-
-  /** What the package depends on: each value brings a new one. */
-  protected readonly query$?: Observable<Query>;
 
   init(): void {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
-    this.storage.setupFromPackages(this.packages.follow((query: Query) => this.requestPackage(query), this.query$));
+    this.storage.setupFromPackages(this.packages.follow(() => this.requestPackage()));
     this.storage.init();
   }
 
-  protected abstract requestPackage(query: Query): Observable<FullPackageApi2>;
+  protected abstract requestPackage(): Observable<FullPackageApi2>;
 }

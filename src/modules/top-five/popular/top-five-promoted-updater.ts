@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
-import { distinctDeep } from '@modules/shared/helpers/stream-operators';
-import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
-import { map, Observable, of, switchMap } from 'rxjs';
+import { RecommendationCategory } from '@modules/sports-groups-container/recommendations/recommendation-category.enum';
+import { subjectsOf } from '@modules/sports-groups-container/recommendations/recommendations-helper.service';
+import { map, Observable, of, switchMap, take } from 'rxjs';
 import { FixedListUpdater } from '../fixed-list-updater';
 
 /** Of each league when they are asked for, and about as many of each sport in the list. */
@@ -12,16 +13,19 @@ const MATCHES_LIMIT = 10;
 
 /** Chooses the next matches of the leagues that the operator recommends. */
 @Injectable()
-export class TopFivePromotedUpdater extends FixedListUpdater<readonly number[]> {
+export class TopFivePromotedUpdater extends FixedListUpdater {
   private readonly repository = inject(MatchesRepository);
+  private readonly recommendations = inject(RecommendationsRepository);
 
-  protected override readonly query$ = inject(RecommendationsShared).resolvedGeneralRecommended$.pipe(
-    map((recommended) => recommended.flatMap(({ league }) => league?.id ?? [])),
-    distinctDeep(),
-  );
-
-  protected override requestPackage(leaguesIds: readonly number[]): Observable<FullPackageApi2> {
-    return leaguesIds.length > 0 ? this.requestMatches(leaguesIds) : of({ matches: [], markets: [], marketsDesc: [] });
+  /** The leagues belong to the request: without them the list can't load, and says so. */
+  protected override requestPackage(): Observable<FullPackageApi2> {
+    return this.recommendations.getRecommendationsBySubcategory().pipe(
+      take(1),
+      map((groups) => subjectsOf(groups.get('') ?? [], RecommendationCategory.league).map(Number)),
+      switchMap((leaguesIds) =>
+        leaguesIds.length > 0 ? this.requestMatches(leaguesIds) : of({ matches: [], markets: [], marketsDesc: [] }),
+      ),
+    );
   }
 
   private requestMatches(leaguesIds: readonly number[]): Observable<FullPackageApi2> {
