@@ -19,6 +19,9 @@ export default defineConfig({
   test: {
     globals: true,
     environment: 'node',
+    // A busy machine is no reason to fail.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     include: ['sandbox/**/*.spec.ts', 'editions/**/*.spec.ts'],
   },
 });

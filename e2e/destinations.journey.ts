@@ -95,7 +95,7 @@ it('says that the home page could not load, and tries again when asked', async (
 it('starts a page at its top, and leaves it in place below a dialog', async () => {
   const { page } = await visitor('/br/ajuda');
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
-  await page.addStyleTag({ content: 'main { min-height: 3000px }' });
+  await page.addStyleTag({ content: 'app-root { display: block; min-height: 3000px }' });
   const scrolled = () => page.evaluate(() => Math.round(window.scrollY));
   await page.evaluate(() => window.scrollTo(0, 600));
   await page.evaluate(askForDialogs, ['reset-password']);

@@ -161,15 +161,15 @@ it('says when the matches could not load, tries again, and keeps a list that it 
   await page.goto(LIVE);
   const failure = page.getByText('Não foi possível carregar os jogos.');
   await failure.waitFor();
+  const requests = async () => (await sandbox.get<{ count: number }>(`requests?address=${PACKAGE}`)).count;
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await failure.waitFor({ state: 'detached' });
+  await expect.poll(requests).toBe(2);
   await failure.waitFor();
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await row(page, matches[0]!).waitFor();
 
   await sandbox.post('answers', { address: PACKAGE, status: 500 });
-  const requests = async () => (await sandbox.get<{ count: number }>(`requests?address=${PACKAGE}`)).count;
   const before = await requests();
   await setHidden(page, true);
   await setHidden(page, false);

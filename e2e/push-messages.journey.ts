@@ -40,7 +40,7 @@ it('tells the operator once where push messages reach a signed-in browser, and s
   await page.goto('/br/');
   await page.waitForFunction(() => localStorage.getItem('fcm_token'));
   await page.reload();
-  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
   const shownMessages = (): Promise<(string | undefined)[]> =>
     page.evaluate(async () => {
       const registration = await navigator.serviceWorker.ready;

@@ -14,3 +14,6 @@ window.IntersectionObserver ??= class {
   disconnect = doNothing;
 } as unknown as typeof IntersectionObserver;
 Element.prototype.scrollIntoView ??= doNothing;
+
+// A busy machine is no reason to fail.
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

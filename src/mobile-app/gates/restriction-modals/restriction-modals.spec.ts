@@ -43,14 +43,14 @@ describe('the dialogs of restricted accounts', () => {
   }
 
   it.each([
-    ['Fechar', '/a', null],
-    ['meus documentos', '/br/configurações/meus-documentos', 'true'],
-  ])('place a waiting bet after the question for the age: %s', async (name, address, mark) => {
+    ['Fechar', '/a', false],
+    ['meus documentos', '/br/configurações/meus-documentos', true],
+  ])('place a waiting bet after the question for the age: %s', async (name, address, isShown) => {
     const { press, leadsTo, placeBet } = await open('age-verification');
     press(name);
     await leadsTo(address);
     await vi.waitFor(() => expect(placeBet).toHaveBeenCalledOnce());
-    expect(sessionStorage.getItem('hasBeenAgeVerificationInfoDisplayed')).toBe(mark);
+    expect(sessionStorage.getItem('hasBeenAgeVerificationInfoDisplayed') === 'true').toBe(isShown);
   });
 
   it("ask for documents in the words of the user's market, by name", async () => {

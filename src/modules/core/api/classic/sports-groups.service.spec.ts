@@ -95,10 +95,10 @@ describe('the first generation', () => {
 
 it('has nothing to tell in the second generation', async () => {
   const service = start(phoneBrowser);
-  const requests = await requestsOf('');
+  const requests = await requestsOf('sports-groups/');
   expect(await service.getData([ROOT])).toEqual([]);
   expect(await firstValueFrom(service.getSingleData(FOOTBALL), { defaultValue: null })).toBeNull();
   expect(await firstValueFrom(service.sportsGroupsSubscription(), { defaultValue: null })).toBeNull();
   expect(await firstValueFrom(service.getFlattenedData())).toEqual([]);
-  expect(await requestsOf('')).toHaveLength(requests.length);
+  expect(await requestsOf('sports-groups/')).toHaveLength(requests.length);
 });
