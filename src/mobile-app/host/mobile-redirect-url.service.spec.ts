@@ -71,13 +71,19 @@ describe('MobileRedirectUrlService', () => {
     delete window.da3ExternalRedirector;
   });
 
-  it('leaves the app in a browser, for pages only', () => {
-    vi.spyOn(console, 'error').mockReturnValue();
+  it('leaves the app in a browser', () => {
     start();
-    window.da3ExternalRedirector!('javascript:alert(1)');
-    expect(location.href).toBe('');
     window.da3ExternalRedirector!('https://pay.example/');
     expect(location.href).toBe('https://pay.example/');
+  });
+
+  it.each([undefined, 'Android', 'iOS'])('opens pages only (%s)', (platform) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    start(platform);
+    window.da3ExternalRedirector!('javascript:alert(1)', { target: '_self' });
+    window.da3ExternalRedirector!('file:///sdcard/loja.html');
+    expect(location.href).toBe('');
+    expect(open).not.toHaveBeenCalled();
   });
 
   it.each([

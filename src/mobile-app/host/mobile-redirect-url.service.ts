@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { isAppPath } from '@modules/shared/helpers/address';
+import { isWebAddress } from '@modules/shared/helpers/address';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { AndroidRedirectUrlService } from './android-redirect-url.service';
 import { IosRedirectUrlService } from './ios-redirect-url.service';
@@ -40,7 +40,7 @@ export class MobileRedirectUrlService extends RedirectUrlService {
   }
 
   private open(address: string, target: string, options: string): void {
-    if (this.inPhoneApp && !isAppPath(address)) {
+    if (this.inPhoneApp && isWebAddress(address)) {
       this.redirectUrlProvider.redirect(address, target, options);
     } else {
       super.redirectUrl(address);
