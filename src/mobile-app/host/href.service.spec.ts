@@ -111,6 +111,7 @@ describe('HrefService', () => {
     it.each([
       ['<a href="https://regulador.example/#a|b">', 'https://regulador.example/#a%7Cb', '_system'],
       ['<a href="https://regulador.example/" target="_blank">', 'https://regulador.example/', '_blank'],
+      ['<a href="https://regulador.example/" target="_self">', 'https://regulador.example/', '_system'],
       [
         '<a href="https://korvano.example/br/casino/" mobilePreventOpenLink="false">',
         'https://korvano.example/br/casino/',

@@ -58,7 +58,9 @@ export class HrefService {
     } else if (prevent !== 'false' && this.isSameSite(address)) {
       void this.router.navigateByUrl(this.toAppUrl(href));
     } else {
-      this.openInAppBrowser(href.replaceAll('|', '%7C'), target || undefined);
+      // The app's own window is not for other sites: they would find the phone's plug-ins there.
+      const isOwnWindow = !target || /^_(self|parent|top)$/i.test(target);
+      this.openInAppBrowser(href.replaceAll('|', '%7C'), isOwnWindow ? '_system' : target);
     }
   }
 
