@@ -56,6 +56,10 @@ it('leaves nothing but the update when a new major version is out', async () => 
   await download.click();
   await progress.getByText('Salvando').waitFor();
   await expect.poll(() => installedPackages(page)).toHaveLength(1);
+
+  // The phone asks before it installs, and the user says no.
+  await progress.getByRole('button', { name: 'Fechar' }).click();
+  await download.waitFor();
 });
 
 it('installs nothing from a stranger', async () => {

@@ -20,6 +20,8 @@ export class PackageInstallationService {
   /** Of the present phase. */
   readonly progressPercent = signal(0);
   readonly error = signal('');
+  /** The phone has the package, or something went wrong. */
+  readonly hasEnded = signal(false);
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.current?.abort());
@@ -31,14 +33,18 @@ export class PackageInstallationService {
     this.current = new AbortController();
     const { signal } = this.current;
     this.error.set('');
+    this.isSaving.set(false);
+    this.hasEnded.set(false);
     try {
       await this.run(url, signal);
     } catch (error) {
-      if (!signal.aborted) {
-        console.error('Error: ', error);
-        this.error.set(error instanceof Error ? error.message : String(error));
+      if (signal.aborted) {
+        return;
       }
+      console.error('Error: ', error);
+      this.error.set(error instanceof Error ? error.message : String(error));
     }
+    this.hasEnded.set(true);
   }
 
   private async run(url: string, signal: AbortSignal): Promise<void> {

@@ -36,6 +36,22 @@ describe('AppVersionService', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe(isBlocked ? '/br/versao-do-app' : '/'));
   });
 
+  it('leads whoever comes back to a closed app to the update, but not away from its download', async () => {
+    start({ updateEnabled: true, version: '3.0.0' });
+    const router = TestBed.inject(Router);
+    const comeBack = (): boolean => document.dispatchEvent(new Event('visibilitychange'));
+    await vi.waitFor(() => expect(router.url).toBe('/br/versao-do-app'));
+
+    await router.navigateByUrl('/br/ajuda');
+    comeBack();
+    await vi.waitFor(() => expect(router.url).toBe('/br/versao-do-app'));
+
+    await router.navigateByUrl('/in-app-browser?url=a.apk');
+    const navigate = vi.spyOn(router, 'navigateByUrl');
+    comeBack();
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
   it.each<[string, object | null, AppKind?]>([
     ['the check is off', { updateEnabled: false, version: '3.0.0' }],
     ['nothing is published', null],

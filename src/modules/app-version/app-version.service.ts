@@ -84,7 +84,10 @@ export class AppVersionService {
       this.blockApp.next(true);
       this.disableBackButton();
     }
-    void this.navigateToAppUpdateView();
+    // Whoever comes back to the app while the package loads finds it still loading.
+    if (!this.router.url.startsWith('/in-app-browser')) {
+      void this.navigateToAppUpdateView();
+    }
   }
 
   private async navigateToAppUpdateView(): Promise<void> {
