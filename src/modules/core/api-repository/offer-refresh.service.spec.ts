@@ -22,6 +22,8 @@ it('asks for a refresh when the app, the socket or the network is back', () => {
 
   expect(counted(true, true)).toBe(0);
   expect(counted(false)).toBe(0);
+  reopened$.next();
+  expect(refreshes).toBe(0);
   expect(counted(true, true)).toBe(1);
   reopened$.next();
   expect(refreshes).toBe(2);

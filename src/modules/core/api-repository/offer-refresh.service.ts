@@ -1,17 +1,25 @@
 import { inject, Injectable } from '@angular/core';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, withLatestFrom } from 'rxjs';
 
 @Injectable({ providedIn: 'root' })
 export class OfferRefreshService {
+  private readonly isActive$ = inject(VisibilityService).isAppActive();
+  private readonly connected$ = merge(inject(WebsocketRepository).reopened$, fromEvent(window, 'online'));
+
   /**
    * Whenever what a screen shows may be outdated: the app is active again, the offer's socket is back after a loss,
-   * or the network is.
+   * or the network is. In the background nobody looks.
    */
   readonly refresh$: Observable<void> = merge(
-    inject(VisibilityService).isAppActive().pipe(distinctUntilChanged(), skip(1), filter(Boolean)),
-    inject(WebsocketRepository).reopened$,
-    fromEvent(window, 'online'),
-  ).pipe(map(() => undefined));
+    this.isActive$.pipe(distinctUntilChanged(), skip(1)),
+    this.connected$.pipe(
+      withLatestFrom(this.isActive$),
+      map(([, isActive]) => isActive),
+    ),
+  ).pipe(
+    filter(Boolean),
+    map(() => undefined),
+  );
 }

@@ -50,6 +50,16 @@ export class MultiplexingSocket {
     this.socket?.close();
   }
 
+  /** Gives up a connection that may have ended without a word, as if it had been lost. */
+  giveUp(): void {
+    if (this.socket?.readyState === WebSocket.OPEN) {
+      this.socket.onmessage = null;
+      this.socket.onclose = null;
+      this.socket.close();
+      this.onClose();
+    }
+  }
+
   /** The messages of a channel. The first listener subscribes it on the server, the last one unsubscribes it. */
   multiplexShared<Message>(name: ChannelName, filter: ChannelFilter): Observable<Message> {
     return new Observable((subscriber) => {

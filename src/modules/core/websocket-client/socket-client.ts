@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Helper } from '@modules/shared/helpers/helper';
 import { mapLang } from '@modules/shared/helpers/map-lang';
-import { delay } from 'rxjs';
+import { delay, fromEvent } from 'rxjs';
 import { MultiplexingSocket } from './multiplexing-socket';
 
 /** Keeps one socket of the offer open for the life of the app. */
@@ -17,6 +17,10 @@ export abstract class SocketClient {
     const { config, environment } = inject(EnvironmentHelper);
     this.socket = new MultiplexingSocket(`${environment.gatewaysUrl[gateway]}?language=${mapLang(config.locale)}`);
     this.listenForCloseEvent();
+    // Browsers may take minutes to notice that a connection has not outlived the network.
+    fromEvent(window, 'online')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.socket.giveUp());
     if (environment.api2Enabled) {
       this.startConnection();
     }

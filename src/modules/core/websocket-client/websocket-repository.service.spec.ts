@@ -168,6 +168,19 @@ describe('after a loss', () => {
     expect(records).toHaveLength(1);
   });
 
+  it('of the network, connections that seem open are replaced', () => {
+    const { records } = follow(repository.marketsForMatch('bc:1'));
+    const dead = socket('offer');
+    dead.accept();
+    window.dispatchEvent(new Event('online'));
+    vi.advanceTimersByTime(LONGEST_RESTART);
+    socket('offer').accept();
+    vi.advanceTimersByTime(RENEWAL);
+    expect(sent(socket('offer'))).toEqual(['+markets_bc:1']);
+    dead.receive(market);
+    expect(records).toHaveLength(0);
+  });
+
   it('a new channel opens the socket without delay', () => {
     socket('offer').accept();
     socket('offer').drop();
