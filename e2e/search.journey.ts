@@ -34,17 +34,24 @@ it('opens within the tap over any page, and leaves it as it was', async () => {
     await overlay(page).waitFor({ state: 'detached' });
     await page.waitForURL((url) => url.search === '?utm_source=radio');
   }
-  await page.goto('/br/ajuda?searchMatchesModal=true');
-  await page.getByRole('button', { name: 'Buscar' }).waitFor();
-  expect(await overlay(page).count()).toBe(0);
 });
 
-it('leads to what is recommended', async () => {
-  const { page } = await visitor('/br/ajuda/');
+it('leads to what is recommended, and on the way back leaves no trace of itself in the address', async () => {
+  const { page } = await visitor('/br/ajuda/?searchMatchesModal=true');
+  await page.waitForURL('/br/ajuda/');
+  expect(await overlay(page).count()).toBe(0);
   await openSearch(page);
   await overlay(page).getByRole('button', { name: 'Taça Litoral' }).click();
   await page.waitForURL(/\/br\/pre-jogos\/futebol\/.+\/--\/\d+\/\d+\/\d+\/$/);
   await overlay(page).waitFor({ state: 'detached' });
+
+  await page.goBack();
+  await page.waitForURL('/br/ajuda/');
+  await openSearch(page);
+  await page.waitForURL(/searchMatchesModal/);
+  await page.goBack();
+  await overlay(page).waitFor({ state: 'detached' });
+  await page.waitForURL('/br/ajuda/');
 });
 
 it('finds matches of all sports, each with a market of its own, and narrows them to leagues or teams', async () => {

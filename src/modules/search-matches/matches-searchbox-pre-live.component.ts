@@ -20,6 +20,7 @@ import { narrowMatches, NOTHING_FOUND } from './narrow-matches';
 import { SearchListContainerComponent } from './search-list-container.component';
 import { SearchMatchesService } from './search-matches.service';
 import { SearchType } from './search-type.enum';
+import { takeSearchFromAddress } from './take-search-from-address';
 
 /** Finds live and coming matches while the user types. Before that it offers what the operator recommends. */
 @Component({
@@ -87,12 +88,7 @@ export class MatchesSearchboxPreLiveComponent {
   }
 
   onClose(): void {
-    void this.router.navigate([], {
-      queryParams: { searchMatchesModal: null },
-      queryParamsHandling: 'merge',
-      preserveFragment: true,
-      replaceUrl: true,
-    });
+    takeSearchFromAddress(this.router);
     this.searchMatches.searchMatchesVisible$.next(false);
   }
 

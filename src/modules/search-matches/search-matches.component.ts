@@ -17,6 +17,7 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 import { SearchMatchesService } from './search-matches.service';
+import { takeSearchFromAddress } from './take-search-from-address';
 
 /** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
@@ -49,6 +50,10 @@ export class SearchMatchesComponent {
     this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(() => {
       if (!this.router.routerState.snapshot.root.queryParamMap.get('searchMatchesModal')) {
         this.close();
+      } else if (!this.isOpen()) {
+        // The user comes back to where a search was. If the address kept it, the next search would add no step for the
+        // back button to close.
+        takeSearchFromAddress(this.router);
       }
     });
     inject(DestroyRef).onDestroy(() => this.close());
