@@ -53,7 +53,7 @@ describe('The lists of matches', () => {
     };
     const socket = Object.assign(new FakeOfferSocket(), { reopened$: NEVER });
     const recommendations = {
-      promotedLeaguesShared$: of([]),
+      leaguesRecommended$: of([]),
       generalLeaguesRecommended$: of([]),
       eventsRecommended$: of([]),
     };

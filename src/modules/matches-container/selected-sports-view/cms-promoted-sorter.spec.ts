@@ -51,11 +51,11 @@ describe('Promoted leagues', () => {
   });
 
   it('sort the list at hand when they are first known, and only new lists later', () => {
-    const promotedLeaguesShared$ = new BehaviorSubject<readonly { id: number }[]>([]);
+    const leaguesRecommended$ = new BehaviorSubject<readonly number[]>([]);
     TestBed.configureTestingModule({
       providers: [
         CmsPromotedSorter,
-        { provide: RecommendationsShared, useValue: { promotedLeaguesShared$, eventsRecommended$: new Subject() } },
+        { provide: RecommendationsShared, useValue: { leaguesRecommended$, eventsRecommended$: new Subject() } },
       ],
     });
     const lists$ = new BehaviorSubject(disciplines.slice(0, 1));
@@ -65,8 +65,8 @@ describe('Promoted leagues', () => {
         TestBed.inject(CmsPromotedSorter).sortGroupedByDisciplineAndLeaguesMatchesByRecommendationsPositionOperator(),
       )
       .subscribe(([leagues]) => shown.push(namesOf(leagues!)[0]));
-    promotedLeaguesShared$.next([{ id: 13 }]);
-    promotedLeaguesShared$.next([{ id: 12 }]);
+    leaguesRecommended$.next([13]);
+    leaguesRecommended$.next([12]);
     expect(shown).toEqual(['a1', 'c1']);
     lists$.next(disciplines.slice(0, 1));
     expect(shown).toEqual(['a1', 'c1', 'b1 b2']);

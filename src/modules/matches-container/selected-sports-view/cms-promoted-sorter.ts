@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { filterNotEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { combineLatest, map, merge, MonoTypeOperatorFunction, Observable, startWith, take, withLatestFrom } from 'rxjs';
 import { MatchesGroups, MatchesGroups2 } from '../selectors/match-groups';
@@ -13,7 +13,7 @@ import {
 @Injectable()
 export class CmsPromotedSorter {
   private readonly recommendations = inject(RecommendationsShared);
-  private readonly leaguesIds$ = this.recommendations.promotedLeaguesShared$.pipe(mapPluck('id'), startWith([]));
+  private readonly leaguesIds$ = this.recommendations.leaguesRecommended$.pipe(startWith([]));
   private readonly matchesIds$ = this.recommendations.eventsRecommended$.pipe(startWith([]));
 
   sortGroupedByDisciplineAndLeaguesMatchesByRecommendationsPositionOperator(): MonoTypeOperatorFunction<MatchesGroups2> {

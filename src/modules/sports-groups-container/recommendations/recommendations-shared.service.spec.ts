@@ -101,6 +101,7 @@ describe('recommendations', () => {
       top: follow(shared.topEventsRecommended$),
       events: follow(shared.eventsRecommended$),
       leagues: follow(shared.promotedLeaguesShared$),
+      leaguesIds: follow(shared.leaguesRecommended$),
       regularLeagues: follow(shared.promotedRegularLeaguesShared$),
     };
     const latest = Object.entries(streams).map(([name, values]) => [name, (values() as unknown[]).at(-1)]);
@@ -112,6 +113,7 @@ describe('recommendations', () => {
       top: ['bc:2', 'bc:1'],
       events: ['bc:2', 'bc:1', 'bc:1'],
       leagues: [9, 7, 8],
+      leaguesIds: [9, 404, 7, 8],
       regularLeagues: [9, 7],
     });
     expect(request).toHaveBeenCalledOnce();

@@ -4,7 +4,7 @@ import { Recommendation } from '@modules/core/api-providers/recommendation';
 import { RecommendationsBySubcategory } from '@modules/core/api-repository/group-by-subcategory';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
-import { deepEqualTo } from '@modules/shared/helpers/pure-utils';
+import { deepEqualTo, uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
@@ -86,6 +86,14 @@ export class RecommendationsShared {
   );
 
   /** The regular recommendations that stand in no special group; they stay those of the first answer. */
+  /** The ids of the leagues of all groups, the regular ones before those of e-sport, without a look-up as well. */
+  readonly leaguesRecommended$: Observable<readonly number[]> = combineLatest([this.regular$, this.esport$]).pipe(
+    map((types) => types.flatMap((groups) => [...groups.values()].flatMap(({ recommendations }) => recommendations))),
+    map((recommendations) => subjectsOf(recommendations, RecommendationCategory.league).map(Number)),
+    map((ids) => ids.filter(uniqueValue)),
+    shareReplay(1),
+  );
+
   readonly resolvedGeneralRecommended$: Observable<Competitions> = this.regular$.pipe(
     takeWhile((groups) => groups === NO_ANSWER, true),
     switchMap((groups) => groups.get(GENERAL)?.competitions$ ?? of([])),
