@@ -52,6 +52,19 @@ describe('HrefService', () => {
       await vi.waitFor(() => expect(router.url).toBe('/br/ajuda#faq'));
     });
 
+    it.each(['<h2 id="apostas múltiplas">', '<a name="apostas múltiplas">'])(
+      'shows the part of the page that begins with %s, also the second time',
+      async (part) => {
+        const scrollIntoView = vi.fn();
+        Object.assign(Element.prototype, { scrollIntoView });
+        for (const times of [1, 2]) {
+          click(`<a href="#apostas múltiplas"></a>${part}`);
+          await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalledTimes(times));
+        }
+        expect(scrollIntoView.mock.contexts).toContain(document.body.lastElementChild);
+      },
+    );
+
     it.each([
       ['<a href="https://regulador.example/">', '_blank'],
       ['<a href="https://regulador.example/" target="_self">', '_self'],

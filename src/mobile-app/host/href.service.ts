@@ -37,7 +37,7 @@ export class HrefService {
       return false;
     }
     this.navigation.blockNavigateTo404$.next(true);
-    void this.router.navigateByUrl(url);
+    void this.openPage(url);
     return true;
   }
 
@@ -56,7 +56,7 @@ export class HrefService {
       // Another app of the phone takes it, as the telephone takes a number.
       this.openInAppBrowser(href);
     } else if (prevent !== 'false' && this.isSameSite(address)) {
-      void this.router.navigateByUrl(this.toAppUrl(href));
+      void this.openPage(this.toAppUrl(href));
     } else {
       // The app's own window is not for other sites: they would find the phone's plug-ins there.
       const isOwnWindow = !target || /^_(self|parent|top)$/i.test(target);
@@ -96,6 +96,16 @@ export class HrefService {
       // The browser looks for the target after the last listener.
       link.target ||= '_blank';
     }
+  }
+
+  /** Like a browser, it also shows the part of the page that the address names. */
+  private async openPage(url: string): Promise<void> {
+    await this.router.navigateByUrl(url);
+    const part = this.router.parseUrl(url).fragment ?? '';
+    const element = this.document.getElementById(part) ?? this.document.getElementsByName(part)[0];
+    // The header covers the top of the page.
+    element?.style.setProperty('scroll-margin-top', 'calc(var(--kv-header) + var(--kv-safe-top))');
+    element?.scrollIntoView();
   }
 
   /** The page that downloads and installs a package. */
