@@ -42,6 +42,12 @@ describe('ExternalPageComponent', () => {
     expect(sent()).toEqual([]);
   });
 
+  it.each([
+    ['/loja.html', `${location.origin}/loja.html`],
+    ['//loja.example/', `${location.protocol}//loja.example/`],
+    ['https://loja.example/', 'https://loja.example/'],
+  ])('frames %s', (page, address) => expect(open({ page }).frame?.src).toBe(address));
+
   it.each(['javascript:alert(1)', 'data:text/html,x', ' java\nscript:alert(1)', '', undefined])(
     'shows nothing for the address %j',
     (page) => {

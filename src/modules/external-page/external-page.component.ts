@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, DOCUMENT, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Params } from '@angular/router';
 import { ExternalCommunicationAbstract } from '@modules/shared/external-communication/external-communication.abstract';
-import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
+import { isWebAddress } from '@modules/shared/helpers/address';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -32,6 +32,7 @@ import { filter, Subject, switchMap, tap } from 'rxjs';
 })
 export class ExternalPageComponent extends ExternalCommunicationAbstract {
   private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly document = inject(DOCUMENT);
   private readonly loadedPage$ = new Subject<Window>();
 
   protected readonly iframeSrc = signal('');
@@ -72,11 +73,17 @@ export class ExternalPageComponent extends ExternalCommunicationAbstract {
 
   private takeParams({ page, height, fullscreen }: Params): void {
     if (page) {
-      this.iframeSrc.set(isWebAddress(page) || isAppPath(page) ? page : '');
+      this.iframeSrc.set(this.complete(page));
     }
     if (height) {
       this.height.set(height);
     }
     this.fullscreen.set(!!fullscreen);
+  }
+
+  /** The address may leave out the site, or the scheme alone. Nothing for one that is no page. */
+  private complete(address: string): string {
+    const { href } = Object.assign(this.document.createElement('a'), { href: address });
+    return isWebAddress(href) ? href : '';
   }
 }
