@@ -39,6 +39,12 @@ it("shows one menu at a time, which closes by its entries, the page beside it, o
   await page.mouse.click(380, 400);
   await leftMenu(page).waitFor({ state: 'hidden' });
 
+  await hamburger(page).click();
+  await leftMenu(page).getByRole('link', { name: 'Ajuda' }).focus();
+  await page.keyboard.press('Escape');
+  await leftMenu(page).waitFor({ state: 'hidden' });
+  expect(await hamburger(page).evaluate((button) => button === document.activeElement)).toBe(true);
+
   await header(page).getByRole('button', { name: 'Marina' }).click();
   await userMenu(page).waitFor();
   await page.evaluate(() =>

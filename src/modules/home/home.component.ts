@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, DOCUMENT, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -6,7 +6,7 @@ import { CmsMainSliderWrapperComponent } from '@modules/cms-headless/wrappers/cm
 import { FavouritesMenuButtonComponent } from '@modules/favourites/favourites-menu-button.component';
 import { MerchantHomeComponent } from '@modules/merchant-home/merchant-home.component';
 import { MyBetsDetailsModalComponent } from '@modules/my-bets/details-modal/my-bets-details-modal.component';
-import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
@@ -25,8 +25,8 @@ import { HomeViewEnum } from './home-view.enum';
   selector: 'page-home',
   imports: [
     CmsMainSliderWrapperComponent,
+    CodeFailedComponent,
     FavouritesMenuButtonComponent,
-    LoadFailedComponent,
     MerchantHomeComponent,
     MyBetsDetailsModalComponent,
     SoonPreContainerComponent,
@@ -39,7 +39,6 @@ import { HomeViewEnum } from './home-view.enum';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class HomeComponent {
-  private readonly document = inject(DOCUMENT);
   protected readonly authorization = inject(AuthorizationService);
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
@@ -66,10 +65,5 @@ export class HomeComponent {
       matchesLists.setIsMatchesListApi2Active(true);
       inject(DestroyRef).onDestroy(() => matchesLists.setIsMatchesListApi2Active(false));
     }
-  }
-
-  /** A browser doesn't ask twice for code that could not be loaded. */
-  protected reload(): void {
-    this.document.location.reload();
   }
 }

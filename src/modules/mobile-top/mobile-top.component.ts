@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DOCUMENT,
+  ElementRef,
+  inject,
+  signal,
+  viewChildren,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileProfileMenuComponent } from '@modules/account-menu/mobile-profile-menu.component';
@@ -10,6 +19,7 @@ import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-s
 import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -28,6 +38,7 @@ import { injectOpenSearch } from './open-search';
   selector: 'mobile-top',
   imports: [
     BreadcrumbComponent,
+    CodeFailedComponent,
     HeaderBalanceComponent,
     InboxWidgetComponent,
     MobileLeftMenuComponent,
@@ -42,7 +53,7 @@ import { injectOpenSearch } from './open-search';
   styleUrl: './mobile-top.component.scss',
   host: {
     '(click)': 'closeFromVeil($event)',
-    '(document:keydown.escape)': 'closeMenu()',
+    '(document:keydown.escape)': 'closeByKey()',
     '(window:popstate)': 'closeMenu()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -56,7 +67,10 @@ export class MobileTopComponent {
   private readonly withCasino =
     !!inject(EnvironmentHelper).environment.urls.casino && !MobileGuardService.isMobileAppIOS();
 
+  /** The buttons of the two menus. */
+  private readonly openers = viewChildren<ElementRef<HTMLElement>>('opener');
   private readonly openMenu = signal<'menu' | 'profile' | undefined>(undefined);
+  protected readonly isMenuOpen = computed(() => this.openMenu() !== undefined);
   protected readonly menuVisible = computed(() => this.openMenu() === 'menu');
   protected readonly profileMenuVisible = computed(() => this.openMenu() === 'profile');
 
@@ -118,6 +132,14 @@ export class MobileTopComponent {
 
   navigateToPayAndPlayRegister(): void {
     void this.zvkNavigation.navigateToZVKPayAndPlayRegister();
+  }
+
+  /** The keyboard goes on from where the menu was opened. */
+  protected closeByKey(): void {
+    if (this.isMenuOpen()) {
+      this.openers()[this.menuVisible() ? 0 : 1]?.nativeElement.focus();
+      this.closeMenu();
+    }
   }
 
   /** What dims the page below an open menu is drawn by the `header` element itself. */
