@@ -1,9 +1,8 @@
 import { Injectable } from '@angular/core';
+import { AppFamily, appFamilyOf } from './app-family';
 import { config, environment } from './index';
 import { Config } from './config.model';
 import { Environment } from './environment.model';
-
-export type AppFamily = 'web' | 'mobile' | 'terminal';
 
 /** The records of this edition, for everything that is injected; a test provides another edition. */
 @Injectable({ providedIn: 'root' })
@@ -12,19 +11,7 @@ export class EnvironmentHelper {
   readonly config: Config = config;
 
   getAppType(): AppFamily {
-    switch (this.config.app) {
-      case 'terminal':
-      case 'terminal-top-display':
-      case 'tv':
-        return 'terminal';
-      case 'mobile-web':
-      case 'mobile-android-app':
-      case 'mobile-android-app-google-play':
-      case 'mobile-ios-app':
-        return 'mobile';
-      default:
-        return 'web';
-    }
+    return appFamilyOf(this.config);
   }
 
   /** The base of every content file, and the origin that content may come from. */

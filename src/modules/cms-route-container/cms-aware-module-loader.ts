@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
 import { CmsRoute } from './cms-route';
@@ -9,21 +8,12 @@ import { CmsRoutesFileService } from './cms-routes-file.service';
 /** Puts the pages that editors have added to the content service in front of the app's own. */
 @Injectable({ providedIn: 'root' })
 export class CmsAwareModuleLoader {
-  private readonly helper = inject(EnvironmentHelper);
   private readonly routesFile = inject(CmsRoutesFileService);
 
   async load(table: () => Promise<AppRoutes>): Promise<AppRoutes> {
-    if (!this.hasCmsRoutes()) {
-      return table();
-    }
     const [cmsRoutes, routes] = await Promise.all([this.routesFile.getCmsRoutes(), table()]);
     const template = routes.find(({ path }) => path === 'cms-site');
     return template ? [...cmsRoutes.map((entry) => fillTemplate(template, entry)), ...routes] : routes;
-  }
-
-  private hasCmsRoutes(): boolean {
-    const { environment, config } = this.helper;
-    return !environment.cmsHeadlessApiEnabled && config.app !== 'web' && config.app !== 'terminal';
   }
 }
 

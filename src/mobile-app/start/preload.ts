@@ -1,0 +1,19 @@
+import { config, environment } from '@environments';
+import { cmsRoutesAddress } from '@modules/cms-route-container/cms-routes-address';
+import { startUpSheets } from './start-up-styles';
+
+// A small script of its own, which runs while the app is still on its way: what the app waits for comes beside it.
+
+for (const address of startUpSheets()) {
+  preload(address, { as: 'style' });
+}
+
+const cmsRoutes = cmsRoutesAddress({ environment, config });
+if (cmsRoutes) {
+  // Must be the kind of request that the app sends, or it asks again.
+  preload(cmsRoutes, { as: 'fetch', crossOrigin: 'anonymous' });
+}
+
+function preload(href: string, kind: Partial<HTMLLinkElement>): void {
+  document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', href, ...kind }));
+}

@@ -1,0 +1,12 @@
+import type { AppConfig } from '@environments';
+import { appFamilyOf } from '@environments/app-family';
+import { getCmsAppType } from '@modules/core/device/misc';
+
+/** Of the file that lists the editors' pages; some editions have no such pages, or take them from elsewhere. */
+export function cmsRoutesAddress({ environment, config }: AppConfig): string | undefined {
+  if (environment.cmsHeadlessApiEnabled || config.app === 'web' || config.app === 'terminal') {
+    return undefined;
+  }
+  const contentApi = environment.gatewaysUrl.cmsApiUrls[appFamilyOf(config)] ?? '';
+  return `${contentApi}${config.locale}/${environment.cms.jsonPath}/${getCmsAppType(config)}-cms-routes.json`;
+}
