@@ -295,7 +295,10 @@ describe('The lists of a screen', () => {
     vi.advanceTimersByTime(1100);
     socket.send('matches 1', changesOf('bc:3', { state: { status: 'closed' } }));
     socket.send('matches 1', changesOf('bc:4', { state: { status: 'suspended' } }));
+    socket.send('matches 1', changesOf('bc:1', { state: { markets_count: 9 } }));
     matches$.next([match('bc:3'), match('bc:4')]);
+    // Also while the lists keep their pace.
+    expect(socket.followed).toContain('markets bc:4');
     vi.advanceTimersByTime(300);
     expect(matches.map(({ id, state }) => [id, state.status])).toEqual([
       ['bc:1', 'open'],

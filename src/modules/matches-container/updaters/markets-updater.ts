@@ -37,7 +37,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     const websocket = inject(WebsocketRepository);
     inject(CommonUpdater)
       .whileActive(
-        this.matches.matches$.pipe(
+        this.matches.followed$.pipe(
           mapPluck('id'),
           followEach((id) => websocket.marketsForMatch(id)),
         ),

@@ -19,7 +19,7 @@ export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
   private readonly matches = inject(MatchesUpdater);
   private readonly common = inject(CommonUpdater);
 
-  private readonly matchesIds$ = this.matches.matches$.pipe(
+  private readonly matchesIds$ = this.matches.followed$.pipe(
     map((list) => list.filter((match) => this.hasStatistics(match))),
     mapPluck('id'),
   );

@@ -4,7 +4,7 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-partial';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { BehaviorSubject, mergeMap, Observable, Subject, switchMap } from 'rxjs';
+import { BehaviorSubject, mergeMap, Observable, ReplaySubject, Subject, switchMap } from 'rxjs';
 import { waitWhileClosed } from '../closed-matches';
 import { collectMissingMatches } from '../engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
@@ -30,6 +30,8 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   private readonly closed$ = new Subject<string>();
 
   readonly matches$: Observable<readonly MatchApi2[]> = this.records.list$;
+  /** The same without a pace, only when a match joins, leaves or begins: those whose channels are to be followed. */
+  readonly followed$ = new ReplaySubject<readonly MatchApi2[]>(1);
   /** Each match that joined the list after its start. */
   readonly matchArive$ = new Subject<MatchApi2>();
   /** The id of each match that ended and has left the list. */
@@ -74,6 +76,7 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   protected override start(matches: readonly MatchApi2[], changes: ReadonlyMap<string, SocketMatchPartial>): void {
     super.start(matches, changes);
     this.groupsIds$.next(matches.map((match) => match[this.subscriptionBy].id));
+    this.tellFollowed();
     for (const { id, state } of this.records.values()) {
       if (state.isClosed) {
         this.closed$.next(id);
@@ -96,6 +99,9 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
       this.records.put(MatchApi2.mergeWithMatchPartial(held, changes));
       if (state.isClosed && !held.state.isClosed) {
         this.closed$.next(id);
+      }
+      if (state.isLive !== held.state.isLive) {
+        this.tellFollowed();
       }
     }
   }
@@ -122,19 +128,24 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
 
   private add(matches: readonly MatchApi2[]): void {
     const filterFn = this.addMatchFilter === AddMatchFilter.addMatchByFilterFn ? this.addMatchFilterFn : undefined;
-    for (const match of matches) {
-      if (!this.records.has(match.id) && match.state.isVisible && (!filterFn || filterFn(match))) {
-        this.records.put(match);
-        this.matchArive$.next(match);
-      }
-    }
+    const arrived = matches.filter(
+      (match) => !this.records.has(match.id) && match.state.isVisible && (!filterFn || filterFn(match)),
+    );
+    arrived.forEach((match) => this.records.put(match));
+    this.tellFollowed();
+    arrived.forEach((match) => this.matchArive$.next(match));
   }
 
   /** The only match of a list is what its screen is about. */
   private remove(id: string): void {
     if (this.records.size > 1 && this.records.has(id)) {
       this.records.remove(id);
+      this.tellFollowed();
       this.matchLeft$.next(id);
     }
+  }
+
+  private tellFollowed(): void {
+    this.followed$.next([...this.records.values()]);
   }
 }
