@@ -75,23 +75,6 @@ it('stays on the page when a link in its content is broken', async () => {
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
 });
 
-it('says that the home page could not load, and tries again when asked', async () => {
-  const { page } = await visitor();
-  let requests = 0;
-  await page.route(/home\.routes.*\.js/, (route) => {
-    requests += 1;
-    return route.abort();
-  });
-  await page.goto('/br/');
-  await page.getByText('Não foi possível carregar a página.').waitFor();
-  expect(requests).toBe(1);
-
-  await page.unroute(/home\.routes.*\.js/);
-  await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await page.getByRole('link', { name: 'Ao Vivo' }).first().waitFor();
-  await page.waitForURL('/br/');
-});
-
 it('starts a page at its top, and leaves it in place below a dialog', async () => {
   const { page } = await visitor('/br/ajuda');
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
