@@ -21,6 +21,10 @@ export class PageScrollManagerService {
   private shown = { page: '', dialog: false };
 
   constructor() {
+    if (this.autoScroll) {
+      // On the way back the browser would scroll to a former position after us, while the page is still filling.
+      history.scrollRestoration = 'manual';
+    }
     this.router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd),
