@@ -73,7 +73,7 @@ it('narrows every level by hours and streams, and keeps the choice on the way', 
 });
 
 it('skips the levels with a single entry, on the way down and back', async () => {
-  const { page } = await visitor(SPORTS);
+  const { page, sandbox } = await visitor(SPORTS);
   const badminton = group(page, 'Badminton');
   const league = /\/badminton\/.+\/.+\/--\/10\/11101\/986\/$/;
   await badminton.click();
@@ -81,11 +81,18 @@ it('skips the levels with a single entry, on the way down and back', async () =>
   await page.locator('match-row').first().waitFor();
   await page.goBack();
   await page.waitForURL(SPORTS);
+  await badminton.waitFor();
+  expect(await page.evaluate(() => window.scrollY)).toBe(0);
   await badminton.click();
   await page.waitForURL(league);
   await page.locator('breadcrumb').getByRole('button', { name: 'Voltar' }).click();
   await page.waitForURL(SPORTS);
   await badminton.waitFor();
+  // The skipped pages showed nothing of their own, so the region's matches were never asked for.
+  const { requests } = await sandbox.get<{ requests: { address: string }[] }>(
+    'requests?address=/op/offer/matches/competition-view/',
+  );
+  expect(new Set(requests.map(({ address }) => address.split('sports_groups_ids=')[1]))).toEqual(new Set(['986']));
 });
 
 it('shows the matches of a region league by league under one market', async () => {

@@ -176,6 +176,16 @@ describe('A level of the sports tree', () => {
     expect(getSportsGroupsByParentId).toHaveBeenCalledTimes(2);
   });
 
+  it('gives way to the page of its only group, and shows itself if that does not open', async () => {
+    getSportsGroupsByParentId.mockReturnValue(of([group(1, 5)]));
+    await open('/br/pre-jogos/futebol/--/20/');
+    const seen: boolean[] = [];
+    level.controller.isGivingWay().subscribe((value) => seen.push(value));
+    expect(seen).toEqual([true]);
+    vi.advanceTimersByTime(2000);
+    expect(seen).toEqual([true, false]);
+  });
+
   it('has only e-sport disciplines at the top of that section', async () => {
     await open('/br/e-sport/', { esportMode: true });
     records.next(group(9, 2));

@@ -72,7 +72,9 @@ export class SportsGroupsGridViewComponent implements OnInit {
   protected readonly groups = toSignal(this.groups$, { initialValue: [] });
   protected readonly parentId = toSignal(this.selectors.parentId$);
   protected readonly hasFailed = toSignal(this.selectors.failed$);
-  protected readonly isLoading = toSignal(this.selectors.isSportsGroupsLoading());
+  protected readonly isGivingWay = toSignal(this.controller.isGivingWay());
+  private readonly areGroupsLoading = toSignal(this.selectors.isSportsGroupsLoading());
+  protected readonly isLoading = computed(() => this.areGroupsLoading() || this.isGivingWay());
   protected readonly isPopularOnly = toSignal(this.urlHandler.isMainSportsGroupsLevelPopularOnly());
   protected readonly isRegionLevel = toSignal(this.urlHandler.isRegionSportsGroupsLevel());
   protected readonly isShowAllVisible = toSignal(this.controller.isShowAllButtonVisible());

@@ -14,12 +14,19 @@ import {
   map,
   MonoTypeOperatorFunction,
   Observable,
+  of,
+  startWith,
+  switchMap,
   takeUntil,
+  timer,
   withLatestFrom,
 } from 'rxjs';
 import { readSportsGroupsIds } from './read-sports-groups-ids';
 import { SportsGroupsGridViewOptions } from './sports-groups-grid-view-config';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
+
+/** How many milliseconds a level waits for the page of its only group before it shows itself. */
+const GIVING_WAY_TIME = 2000;
 
 /** Reads from the address which level of the sports tree is shown. Each screen provides its own. */
 @Injectable()
@@ -79,6 +86,20 @@ export class SportsGroupsGridViewController {
         filter(([, ids]) => ids.length === 2),
         map(([value]) => value),
       );
+  }
+
+  /** While the page of the level's only group opens in place of the level. */
+  isGivingWay(): Observable<boolean> {
+    return this.selectors.getSportsGroupsOnce().pipe(
+      switchMap(({ length }) =>
+        length === 1
+          ? timer(GIVING_WAY_TIME).pipe(
+              map(() => false),
+              startWith(true),
+            )
+          : of(false),
+      ),
+    );
   }
 
   /** On the page of a region with several leagues. */
