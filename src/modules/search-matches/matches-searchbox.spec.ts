@@ -103,11 +103,7 @@ describe('The search box', () => {
     open(MatchesSearchboxPreLiveComponent);
     const rows = () => [...box.querySelectorAll('.sports-group')];
     expect(rows().map(({ textContent }) => textContent.trim())).toEqual(['Grupo 712', 'Grupo 93', 'Aurora - Vale']);
-    expect(rows().map((row) => row.querySelector('zvk-icon')?.getAttribute('name'))).toEqual([
-      'football',
-      undefined,
-      '',
-    ]);
+    expect(rows().map((row) => row.querySelector('zvk-icon')?.getAttribute('name'))).toEqual(['football', null, '']);
     press('Grupo 9');
     expect(openSportsGroupFromAnywhere).toHaveBeenCalledWith(9, OpenSportsGroupNavigationTypes.prematch);
 
