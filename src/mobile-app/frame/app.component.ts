@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
 import { NotificationComponent } from '@modules/app-version/notification.component';
@@ -12,6 +12,7 @@ import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
 import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-bar.component';
 import { SeoComponent } from '@modules/seo/seo.component';
 import { SnackbarComponent } from '@modules/snackbar/snackbar.component';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
 import { CountryBlockageComponent } from '../gates/country-blockage.component';
@@ -57,6 +58,8 @@ const COUNTRY_CLASSES: Readonly<Record<string, readonly string[]>> = { gb: ['is-
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class AppComponent extends AppComponentBase implements OnInit {
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
+
   constructor() {
     super(injectFrameServices());
     this.markDevice();

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AppFooterComponent } from './app-footer/app-footer.component';
 import { CmsFooterComponent } from './cms-footer/cms-footer.component';
 
@@ -9,11 +10,11 @@ import { CmsFooterComponent } from './cms-footer/cms-footer.component';
   imports: [AppFooterComponent, CmsFooterComponent],
   template: `
     @if (isCmsHeadlessApiEnabled) {
-      @defer (on idle) {
+      @defer (when isFirstPageShown()) {
         <cms-footer />
       }
     } @else {
-      @defer (on idle) {
+      @defer (when isFirstPageShown()) {
         <app-footer class="footer-new" />
       }
     }
@@ -22,5 +23,6 @@ import { CmsFooterComponent } from './cms-footer/cms-footer.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CmsFooterWrapperComponent {
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
 }

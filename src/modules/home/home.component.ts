@@ -9,7 +9,7 @@ import { MyBetsDetailsModalComponent } from '@modules/my-bets/details-modal/my-b
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
-import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { TopFiveLiveComponent } from '@modules/top-five/live/top-five-live.component';
 import { TopFiveComponent } from '@modules/top-five/popular/top-five.component';
 import { SoonPreContainerComponent } from '@modules/top-five/soon/soon-pre-container.component';
@@ -19,7 +19,7 @@ import { HomeViewEnum } from './home-view.enum';
 
 /**
  * The start page: the offer, or a cashier's panel. A link to a shared bet opens the bet above it.
- * The lists behind the other tabs begin to load when the live matches are there, and stay alive from then on.
+ * The lists behind the other tabs begin to load when the live matches have been drawn, and stay alive from then on.
  */
 @Component({
   selector: 'page-home',
@@ -57,7 +57,7 @@ export class HomeComponent {
     ),
   );
   protected readonly isMatchOfferEnabled = toSignal(inject(RuntimeSettingsService).isMatchOfferEnabled());
-  protected readonly hasFirstRows = toSignal(inject(SplashLoaderService).getTopFiveLiveReady());
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
 
   constructor() {
     const matchesLists = inject(MobileIsMatchesService);

@@ -24,6 +24,7 @@ import { RegistrationBlockageService } from '@modules/shared/services/converters
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
@@ -74,6 +75,7 @@ export class MobileTopComponent {
   protected readonly menuVisible = computed(() => this.openMenu() === 'menu');
   protected readonly profileMenuVisible = computed(() => this.openMenu() === 'profile');
 
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly searchClick = injectOpenSearch();
   protected readonly isAppBlocked = injectIsAppBlocked();
   protected readonly subPage = inject(Store).selectSignal(selectSubPage);

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { BehaviorSubject, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, Observable, ReplaySubject } from 'rxjs';
 import { SnackbarMessage } from './snackbar-message';
 
 /** One notice as shown. */
@@ -16,7 +16,8 @@ export class SnackbarService {
   /** What the bar shows, as of the last `update`. */
   readonly queueUpdate$ = new BehaviorSubject<readonly SnackQueueEntry[] | undefined>(undefined);
 
-  private readonly messages$ = new Subject<SnackbarMessage>();
+  /** The last ones wait for the bar, whose code comes after the first page. */
+  private readonly messages$ = new ReplaySubject<SnackbarMessage>(3);
 
   show(message: SnackbarMessage): void {
     this.messages$.next(message);

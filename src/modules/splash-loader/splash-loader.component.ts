@@ -22,11 +22,14 @@ import {
   takeUntil,
   timeout,
 } from 'rxjs';
+import { FirstPageService } from './first-page.service';
 import { SPLASH_WIDGETS, SplashLoaderService, SplashWidget } from './splash-loader.service';
 
 const APP_NOT_READY_TIMEOUT = 5000;
 const IS_TOP_READY_TIMEOUT = 30000;
 const PRERENDER_READY_DELAY = 1000;
+/** In which the page can be drawn before more is loaded. */
+const FIRST_PAGE_REST = 300;
 
 /** These lists may stay empty for a long time; after `IS_TOP_READY_TIMEOUT` without news nobody waits for them. */
 const WIDGETS_WITH_LIMIT: readonly SplashWidget[] = ['TopFiveLive', 'SoonPre', 'TopFive'];
@@ -50,6 +53,7 @@ declare global {
 })
 export class SplashLoaderComponent implements AfterViewInit {
   private readonly widgets = inject(SplashLoaderService);
+  private readonly firstPage = inject(FirstPageService);
   private readonly router = inject(Router);
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly destroyRef = inject(DestroyRef);
@@ -62,6 +66,7 @@ export class SplashLoaderComponent implements AfterViewInit {
   protected crashedWhileLoading = false;
   protected readonly isOffline = !navigator.onLine;
   private readonly isAppReady$ = new Subject<void>();
+  private readonly isGone$ = new Subject<void>();
 
   constructor() {
     this.changeDetector.detach();
@@ -69,6 +74,7 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   ngAfterViewInit(): void {
     this.setupPrerenderReady();
+    this.announceFirstPage();
     this.watchInternetConnectionChange();
     this.watchOverCrashed();
     this.checkIfAppIsReady();
@@ -80,6 +86,12 @@ export class SplashLoaderComponent implements AfterViewInit {
     this.isAppReady$
       .pipe(delay(PRERENDER_READY_DELAY), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => (this.window.prerenderReady = true));
+  }
+
+  private announceFirstPage(): void {
+    this.isGone$
+      .pipe(delay(FIRST_PAGE_REST), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.firstPage.isShown.set(true));
   }
 
   /** An app that was started without a connection has loaded too little to go on. */
@@ -156,6 +168,7 @@ export class SplashLoaderComponent implements AfterViewInit {
       .subscribe(() => {
         this.isNavigationChanged = true;
         this.changeDetector.detectChanges();
+        this.isGone$.next();
       });
   }
 
@@ -165,5 +178,6 @@ export class SplashLoaderComponent implements AfterViewInit {
       this.isAppReady$.next();
     }
     this.changeDetector.detectChanges();
+    this.isGone$.next();
   }
 }
