@@ -47,6 +47,7 @@ it('points a visitor from Poland to the Polish site, once per browser session', 
   const notice = page.locator('#js-country-blockage');
   const link = notice.getByRole('link', { name: 'Go to Korvano Polska' });
   expect(await link.getAttribute('href')).toBe('https://m.korvano-pl.example');
+  await notice.locator(':focus').waitFor();
   await notice.getByRole('button', { name: 'Continue without login' }).click();
   await notice.waitFor({ state: 'hidden' });
 

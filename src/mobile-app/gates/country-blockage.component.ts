@@ -6,7 +6,9 @@ import { filterDefined, filterEquals } from '@modules/shared/helpers/stream-oper
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, filter, fromEvent, merge, take } from 'rxjs';
+import { combineLatest, delayWhen, filter, fromEvent, merge, take } from 'rxjs';
+import { AccessRestrictionMode } from './access-restrictions/access-restriction-mode.enum';
+import { AccessRestrictionsService } from './access-restrictions/access-restrictions.service';
 import { chooseCountryNotice, NoticeCountry } from './country-notice';
 
 /** The session's mark that the user has closed the notice. */
@@ -27,6 +29,7 @@ export class CountryBlockageComponent implements OnInit {
   private readonly visibility = inject(VisibilityService);
   private readonly redirectUrlService = inject(RedirectUrlService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly accessMode$ = inject(AccessRestrictionsService).currentAccessRestrictionMode$;
   private readonly lang = inject(EnvironmentHelper).config.locale;
 
   protected readonly sites = inject(EnvironmentHelper).environment.otherSites;
@@ -39,7 +42,11 @@ export class CountryBlockageComponent implements OnInit {
       this.authorization.getUserCountry(),
       this.authorization.isLoggedIn.pipe(filterDefined()),
     ])
-      .pipe(take(1))
+      .pipe(
+        take(1),
+        // Until the app opens, the notice has no place in the page and can't take the focus.
+        delayWhen(() => this.accessMode$.pipe(filter((mode) => mode === AccessRestrictionMode.unblocked))),
+      )
       .subscribe((visitor) => this.decide(...visitor));
   }
 
