@@ -24,7 +24,6 @@ export class ChangeLanguageAppComponent {
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
 
-  protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   protected readonly hasFlagsOnly = ['web', 'authorization-bar'].includes(this.config.app);
   protected readonly isActive = signal(false);
 
@@ -61,6 +60,6 @@ export class ChangeLanguageAppComponent {
   }
 
   private getSurroundings(): Surroundings {
-    return MobileGuardService.isMobileAppIOS() ? 'ios' : this.isMobileApp ? 'android' : 'browser';
+    return MobileGuardService.isMobileAppIOS() ? 'ios' : MobileGuardService.isMobileApp() ? 'android' : 'browser';
   }
 }
