@@ -1,4 +1,4 @@
-import { ErrorHandler } from '@angular/core';
+import { Component, ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
@@ -6,6 +6,17 @@ import { ModalOutletService } from './modal-outlet.service';
 import { RedirectionQueueService } from './redirection-queue.service';
 
 const dialogs = ['inbox', 'app-update-modal', 'restriction-info', 'two-factor-authentication', 'login'];
+
+let movedPagesOpened = 0;
+
+/** Leads on while it opens, as the page of unknown addresses does. */
+@Component({ selector: 'moved-page', template: '' })
+class MovedPageComponent {
+  constructor() {
+    movedPagesOpened += 1;
+    void inject(Router).navigateByUrl('/br/contato');
+  }
+}
 
 describe('dialogs that open by themselves', () => {
   let router: Router;
@@ -20,6 +31,7 @@ describe('dialogs that open by themselves', () => {
         provideRouter([
           { path: 'br/:page', component: EmptyComponent },
           { path: 'in-app-browser', component: EmptyComponent },
+          { path: 'moved', component: MovedPageComponent },
           ...dialogs.map((path) => ({ path, outlet: 'modal', component: EmptyComponent })),
           { path: 'guarded', outlet: 'modal', component: EmptyComponent, canActivate: [() => askGuard()] },
         ]),
@@ -139,6 +151,12 @@ describe('dialogs that open by themselves', () => {
     await leave();
     expect(router.url).not.toContain('modal');
     expect(ask.mock.calls.length).toBeLessThan(2);
+  });
+
+  it('are done with when they lead on themselves', async () => {
+    queue.addToQueue('/moved');
+    await rest();
+    expect([router.url, movedPagesOpened]).toEqual(['/br/contato', 1]);
   });
 
   it('are tried again if another navigation came in between', async () => {

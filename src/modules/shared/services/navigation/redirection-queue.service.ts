@@ -25,8 +25,10 @@ const PAUSE_AFTER_NAVIGATION = 250;
 interface Opening {
   /** The guards are being asked. A newer navigation now comes from one that refuses and leads elsewhere. */
   isGuarded: boolean;
-  /** What keeps the item from opening is a newer navigation, and neither a guard nor a missing route. */
+  /** What keeps the item from opening is a newer navigation, and neither a guard, a missing route nor its own page. */
   isOvertaken: boolean;
+  /** Where the user was before. */
+  address: string;
 }
 
 /**
@@ -99,7 +101,9 @@ export class RedirectionQueueService {
       this.opening.isGuarded = event instanceof GuardsCheckStart;
     } else if (this.opening && event instanceof NavigationCancel) {
       const isOvertaken = event.code === NavigationCancellationCode.SupersededByNewNavigation;
-      this.opening.isOvertaken = isOvertaken && !this.opening.isGuarded;
+      // The address changes just before the page is created, which may lead on by itself.
+      const isCreated = this.router.url !== this.opening.address;
+      this.opening.isOvertaken = isOvertaken && !this.opening.isGuarded && !isCreated;
     }
   }
 
@@ -137,10 +141,11 @@ export class RedirectionQueueService {
     if (this.opening) {
       this.opening.isOvertaken = true;
     }
-    const opening: Opening = { isGuarded: false, isOvertaken: true };
+    const opening: Opening = { isGuarded: false, isOvertaken: true, address: this.router.url };
     this.opening = opening;
     const navigate = () => {
       opening.isOvertaken = false;
+      opening.address = this.router.url;
       return this.navigate(item);
     };
     const isOpen = await (item.isModal ? this.modalOutlet.closeFirst(navigate, item.extras) : navigate());
