@@ -16,6 +16,32 @@ it('shows what the operator recommends in groups that fold', async () => {
   await expect.poll(() => lists.count()).toBe(all);
 });
 
+it('leaves out what the filters of the address leave without matches', async () => {
+  const { page, sandbox } = await visitor();
+  const { matches } = await comingMatches(sandbox);
+  const byDate = matches.toSorted((a, b) => a.date.localeCompare(b.date));
+  const leagues = [...new Set(byDate.map(({ sports_groups_ids }) => sports_groups_ids[2]!))];
+  const [first, last] = [leagues[0]!, leagues.at(-1)!];
+  const recommend = (id: number, subcategory: string) => ({
+    ...{ category: 'league', recommendation_type: 'regular', position: 1 },
+    subject_id: id,
+    subcategory,
+  });
+  await sandbox.post('answers', {
+    address: '/op/offer/recommendations/',
+    body: [recommend(first, 'logo'), recommend(last, 'depois')],
+    times: 2,
+  });
+  const hours = Math.max(1, Math.ceil((Date.parse(byDate[0]!.date) - Date.now()) / 3_600_000));
+  const headings = () => page.locator('.sb-headline--discipline').allInnerTexts();
+
+  await page.goto('/br/pre-jogos/recommendations/');
+  await expect.poll(headings).toHaveLength(2);
+  await page.goto(`/br/pre-jogos/recommendations/?filterByMatchTime=${hours}`);
+  await page.locator('match-row').first().waitFor();
+  expect(await headings()).toEqual([expect.stringMatching(/logo/i)]);
+});
+
 it('lists the leagues of the address, and leads to the sports when it names none', async () => {
   const { page, sandbox } = await visitor('/br/pre-jogos/multiple--?leagues=abc,504,0,-3&recommended=false');
   const { count } = await comingMatches(sandbox);
