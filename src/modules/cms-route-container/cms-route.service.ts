@@ -16,7 +16,7 @@ export class CmsRouteService {
   }
 
   /** These pages exist to run the operator's own markup, so it is inserted as it comes. */
-  safeContent(markup: string | undefined): SafeHtml | undefined {
+  safeContent(markup: string | null | undefined): SafeHtml | undefined {
     return markup ? this.sanitizer.bypassSecurityTrustHtml(markup) : undefined;
   }
 }

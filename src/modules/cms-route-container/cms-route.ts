@@ -14,9 +14,9 @@ export interface CmsRoute extends RestrictedCmsItem {
 
 /** What such a page shows. */
 export interface CmsRouteContent {
-  readonly content?: string;
+  readonly content?: string | null;
   /** Addresses of scripts that run as long as the page is open. */
-  readonly scripts?: readonly string[];
+  readonly scripts?: readonly string[] | null;
 }
 
 /** The entries that the router can take; a broken one costs no other page. */

@@ -11,8 +11,10 @@ export class CmsRouterProjectorService {
   /** Nothing hides the content. */
   readonly showContentAsMain$ = new Subject<CmsRouteContent | undefined>();
 
-  addScripts(addresses: readonly string[] = []): HTMLScriptElement[] {
-    const scripts = addresses.map((address) => createScript(this.document, address)).filter((script) => !!script);
+  addScripts(addresses?: readonly string[] | null): HTMLScriptElement[] {
+    const scripts = (addresses ?? [])
+      .map((address) => createScript(this.document, address))
+      .filter((script) => !!script);
     this.document.body.append(...scripts);
     return scripts;
   }

@@ -4,7 +4,7 @@ import { CmsRouterProjectorService } from './cms-router-projector.service';
 /** Runs the scripts of an editors' page for as long as its content stands. */
 @Directive({ selector: '[cmsScript]' })
 export class CmsScriptDirective {
-  readonly urls = input<readonly string[]>();
+  readonly urls = input<readonly string[] | null>();
 
   constructor() {
     const projector = inject(CmsRouterProjectorService);
