@@ -5,11 +5,13 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import {
   BehaviorSubject,
   catchError,
   combineLatest,
   defer,
+  first,
   map,
   Observable,
   of,
@@ -57,6 +59,7 @@ export class SeoService {
   private readonly cms = inject(CmsService);
   private readonly matchStorage = inject(MatchDetailsStorage);
   private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly isFirstPageShown$ = inject(FirstPageService).isShown$;
 
   /** The page has a text of its own in place of the footer's. */
   readonly customFooterHidden$ = new BehaviorSubject(false);
@@ -86,8 +89,8 @@ export class SeoService {
         filterNavigationEnd,
         tap((end) => this.handleRedirectPrerender(end)),
       ),
-      this.cms.getMeta().pipe(orEmpty<PageMetas>({})),
-      this.cms.seoExtra$.pipe(orEmpty<readonly SeoExtraEntry[]>([])),
+      this.afterFirstPage(this.cms.getMeta()).pipe(orEmpty<PageMetas>({})),
+      this.afterFirstPage(this.cms.seoExtra$).pipe(orEmpty<readonly SeoExtraEntry[]>([])),
       this.cms.getWebSeoSettings().pipe(orEmpty<readonly WebSeoSetting[]>([])),
     ])
       .pipe(
@@ -100,6 +103,14 @@ export class SeoService {
         this.head.setTitle(title);
         this.head.setMeta('description', description);
       });
+  }
+
+  /** What only search engines read gives way to what the user waits for. */
+  private afterFirstPage<File>(file$: Observable<File>): Observable<File> {
+    return this.isFirstPageShown$.pipe(
+      first(Boolean),
+      switchMap(() => file$),
+    );
   }
 
   /** A prerendering server answers with the redirect itself. */

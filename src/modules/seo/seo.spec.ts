@@ -5,6 +5,7 @@ import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.ser
 import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { of, Subject, throwError } from 'rxjs';
 import { match } from '../../testing/offer-records';
 import { SeoComponent } from './seo.component';
@@ -61,6 +62,7 @@ describe('The head of the page', () => {
       ],
     });
     router = TestBed.inject(Router);
+    TestBed.inject(FirstPageService).isShown$.next(true);
     TestBed.createComponent(SeoComponent).detectChanges();
   }
   const meta = (name: string) => document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content;

@@ -1,7 +1,10 @@
-import { Injectable, signal } from '@angular/core';
+import { Injectable } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject } from 'rxjs';
 
 /** What nobody needs to see the first page waits until it stands: menus, footer, notices, lists behind other tabs. */
 @Injectable({ providedIn: 'root' })
 export class FirstPageService {
-  readonly isShown = signal(false);
+  readonly isShown$ = new BehaviorSubject(false);
+  readonly isShown = toSignal(this.isShown$, { requireSync: true });
 }

@@ -91,7 +91,7 @@ export class SplashLoaderComponent implements AfterViewInit {
   private announceFirstPage(): void {
     this.isGone$
       .pipe(delay(FIRST_PAGE_REST), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.firstPage.isShown.set(true));
+      .subscribe(() => this.firstPage.isShown$.next(true));
   }
 
   /** An app that was started without a connection has loaded too little to go on. */
