@@ -95,7 +95,7 @@ export class OddsButtonsComponent {
     this.controller.rateChangedAnimationEnd(selectionId);
   }
 
-  protected rateText(rate: RateApi2): number | string {
-    return rate[this.rateFormat()] ?? rate.decimal;
+  protected rateText(rate: RateApi2): string {
+    return String(rate[this.rateFormat()] ?? rate.decimal);
   }
 }
