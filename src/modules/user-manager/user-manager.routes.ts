@@ -2,6 +2,8 @@ import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-p
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
 import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
+import { REGISTRATION_DIALOGS } from '@modules/shared/services/navigation/registration-dialogs';
+import { OldRegistrationComponent } from './login/old-registration.component';
 import { LogInGuard } from './services/log-in.guard';
 
 export const userManagerRoutes: AppRoutes = [
@@ -17,11 +19,7 @@ export const userManagerRoutes: AppRoutes = [
     loadComponent: () => import('./login/_mobile/login-mobile.component').then((m) => m.LoginMobileComponent),
     ...guardEntry(LogInGuard),
   },
-  {
-    path: 'register-two-steps',
-    outlet: 'modal',
-    loadComponent: () => import('./login/register-two-steps.component').then((m) => m.RegisterTwoStepsComponent),
-  },
+  ...REGISTRATION_DIALOGS.map((path) => ({ path, outlet: 'modal', component: OldRegistrationComponent })),
   { path: 'plix', outlet: 'modal', component: DialogPlaceholderComponent, data: { paymenticonLoginModal: true } },
   {
     path: 'plix-payment',

@@ -8,17 +8,17 @@ import { selectSubPage } from '@store/router.selector';
 import { auditTime, filter } from 'rxjs';
 import { mayAskForAge } from './age-verification';
 import { NavigationZvkService } from './navigation-zvk.service';
+import { REGISTRATION_DIALOGS } from './registration-dialogs';
 
 /** Of navigations that follow each other as fast as this only the last one counts. */
 const REST_AFTER_NAVIGATION = 100;
-/** Old addresses of the registration, which the web-components bundle has taken over. */
-const REGISTRATION_DIALOGS = ['register-two-steps', 'register-five-steps', 'register-short'];
 
 /** Lets the questions to the user come up again on another page, and leads old registration links to the new dialog. */
 @Injectable({ providedIn: 'root' })
 export class AfterNavigationService {
   private readonly authorization = inject(AuthorizationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
+  private readonly router = inject(Router);
   private previousUrl?: string;
 
   constructor() {
@@ -26,21 +26,23 @@ export class AfterNavigationService {
       .select(selectSubPage)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.authorization.enableGdprModalOnSamePage());
-    inject(Router)
-      .events.pipe(
+    this.router.events
+      .pipe(
         filter((event) => event instanceof NavigationEnd),
         auditTime(REST_AFTER_NAVIGATION),
         takeUntilDestroyed(),
       )
-      .subscribe(({ urlAfterRedirects }) => this.follow(decodeURI(urlAfterRedirects)));
+      .subscribe(({ urlAfterRedirects }) => this.follow(urlAfterRedirects));
   }
 
-  private follow(url: string): void {
+  private follow(address: string): void {
+    const url = decodeURI(address);
     if (mayAskForAge(url, this.previousUrl)) {
       setNoticeSeen(AGE_NOTICE, false);
       this.authorization.showAgeVerificationModal();
     }
-    if (REGISTRATION_DIALOGS.some((dialog) => url.includes(dialog))) {
+    const dialog = this.router.parseUrl(address).root.children['modal']?.segments[0]?.path;
+    if (dialog && REGISTRATION_DIALOGS.includes(dialog)) {
       void this.zvkNavigation.navigateToZVKRegister();
     }
     this.previousUrl = url;

@@ -75,9 +75,12 @@ describe('after a navigation', () => {
     expect(await visit('/br/contato', '/br/contato(modal:error)')).toBe(false);
   });
 
-  it('an old registration dialog makes way for that of the bundle', async () => {
-    await visit('/br/ajuda(modal:register-short)');
-    expect(router.url).toBe('/br/ajuda#modal-register');
+  it.each([
+    ['/br/ajuda(modal:register-short)', '/br/ajuda#modal-register'],
+    ['/br/promocoes/register-short?from=register-short', '/br/promocoes/register-short?from=register-short'],
+  ])('an old registration dialog makes way for that of the bundle: %s', async (address, end) => {
+    await visit(address);
+    expect(router.url).toBe(end);
   });
 });
 
