@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { MobileBottomModalService } from '@modules/mobile-bottom-modal/mobile-bottom-modal.service';
 import { Subject } from 'rxjs';
 import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
@@ -10,7 +11,7 @@ class SheetComponent {
   closeModal$ = new Subject<void>();
 }
 
-it('shows one sheet at a time, until that sheet wants to close', () => {
+it('shows one sheet at a time, until it wants to close or the user goes elsewhere', async () => {
   const place = TestBed.createComponent(MobileBottomModalComponent);
   const sheets = TestBed.inject(MobileBottomModalService);
   const shown = (): string => {
@@ -27,5 +28,10 @@ it('shows one sheet at a time, until that sheet wants to close', () => {
   close.first.next();
   expect(shown()).toBe('Filtros');
   close.second.next();
+  expect(shown()).toBe('');
+
+  sheets.projectModal(SheetComponent);
+  expect(shown()).toBe('Mercados');
+  await TestBed.inject(Router).navigateByUrl('/?page=2');
   expect(shown()).toBe('');
 });

@@ -41,6 +41,7 @@ export class PageScrollManagerService {
   checkIfShouldScroll(address?: string): void {
     const staysInPlace = address !== undefined && (this.isDialogChange(address) || this.isMultiView());
     if (this.allowScroll && !staysInPlace) {
+      this.scrollTop = 0;
       this.scrollToTop();
     }
     this.allowScroll = true;
