@@ -110,6 +110,8 @@ describe('a navigation that leads nowhere', () => {
       expect(await visit(address)).toBe('/br/ajuda/');
       expect(failedNavigation.blockNavigateTo404$.value).toBe(false);
     }
+    failedNavigation.blockNavigateTo404$.next(true);
+    await visit('/br/nova');
     expect(await visit('/nada')).toBe('/nada/');
   });
 

@@ -21,7 +21,7 @@ export class FailedNavigationService {
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly headlessRepository = this.environment.cmsHeadlessApiEnabled && inject(CmsHeadlessRepository);
 
-  /** Set: the next address that leads nowhere leaves the user on the page, where otherwise the home page opens. */
+  /** Set for one navigation: if its address leads nowhere the user stays on the page, where else the home page opens. */
   readonly blockNavigateTo404$ = new BehaviorSubject(false);
   /** The home page itself didn't open, so there is nowhere left to go. */
   readonly isHomeFailed = signal(false);
@@ -35,6 +35,7 @@ export class FailedNavigationService {
         takeUntilDestroyed(),
       )
       .subscribe(() => {
+        this.blockNavigateTo404$.next(false);
         this.isHomeFailed.set(false);
         this.lookedUp.clear();
       });
