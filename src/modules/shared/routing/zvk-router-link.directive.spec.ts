@@ -40,6 +40,16 @@ describe('ZvkRouterLinkDirective', () => {
     ]);
   });
 
+  it("leaves the phone app where it is, for the phone's own browser", () => {
+    const { press } = setUp();
+    const openOutside = vi.fn();
+    window.phoneBridge = { inAppBrowser: { open: openOutside } };
+    press({ link: 'https://example.com/', target: '_self' });
+    delete window.phoneBridge;
+    expect(openOutside).toHaveBeenCalledExactlyOnceWith('https://example.com/', '_system');
+    expect(open).not.toHaveBeenCalled();
+  });
+
   it('leaves pages of the app to the router', async () => {
     const { press, router } = setUp();
     press({ link: 'tel:123' });

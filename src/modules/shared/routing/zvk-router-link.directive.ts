@@ -1,5 +1,6 @@
 import { Directive, Input } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
 import { navigateToExternalUrl } from '../helpers/navigate-to-external-url';
 
 type Link = RouterLink['routerLink'];
@@ -26,7 +27,8 @@ export class ZvkRouterLinkDirective extends RouterLink {
     if (this.outsideAddress === undefined) {
       return super.onClick(...press);
     }
-    if (this.config?.target === '_self') {
+    // In the phone app nothing takes the app's place.
+    if (this.config?.target === '_self' && !phoneBridge()) {
       window.open(this.outsideAddress, '_self');
     } else {
       navigateToExternalUrl(this.outsideAddress);
