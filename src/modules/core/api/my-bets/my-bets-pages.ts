@@ -72,6 +72,17 @@ export abstract class MyBetsPages extends BaseApiService {
     this.getAll(true);
   }
 
+  /** The bets of one user are nothing for the next. */
+  protected forgetBets(): void {
+    this.markDirty();
+    this.myBets = [];
+    this.filteredBets = [];
+    this.pagedMyBets = [];
+    this.totalPages = 0;
+    this.isLoading = false;
+    this.pagedMyBetsReady$.next(false);
+  }
+
   isPagedMyBetsReady(): Observable<boolean> {
     return this.pagedMyBetsReady$.asObservable();
   }

@@ -9,6 +9,7 @@ import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../../testing/provide-sandbox';
 import { control } from '../../../../testing/sandbox-control';
 import { WebsocketService } from '../classic/websocket.service';
+import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import { MyBetsService } from './my-bets.service';
 
 interface Requests {
@@ -125,6 +126,23 @@ it('asks for ranges in the first generation, and for pages in the second', async
   await open(2);
   expect(service.totalPages).toBe(15);
   expect((await sent(pages)).at(-1)?.address).toBe(`${pages}?date_from=2027-03-01T00%3A00%3A00Z&limit=5&page=2`);
+});
+
+it('keeps nothing of a user who has gone, not even what comes late', async () => {
+  await start();
+  const { isLoggedIn } = TestBed.inject(EarlyCashoutInfoUpdaterService);
+  isLoggedIn.next(true);
+  await open(0);
+  const [bet] = service.pagedMyBets as [MyBet];
+  await service.getDataByUuid(bet.uuid);
+  await control(sandbox, 'POST', 'answers', { address: '/op/betslips/details/', delay: 100 });
+  const late = service.getDataByUuid(bet.uuid);
+  isLoggedIn.next(false);
+  await late;
+  expect([shown(), service.myBet, service.myBetDetails]).toEqual([[], undefined, undefined]);
+  service.getPage(0);
+  expect(service.isLoading).toBe(true);
+  await loaded();
 });
 
 it('sums up a system by selections and sizes', async () => {

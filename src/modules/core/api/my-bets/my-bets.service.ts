@@ -8,7 +8,7 @@ import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/snackbar/snackbar.service';
 import { UiErrorSnackComponent } from '@modules/snackbar/ui-error-snack.component';
-import { catchError, firstValueFrom, Observable, Subject, tap } from 'rxjs';
+import { catchError, filter, firstValueFrom, Observable, pairwise, Subject, tap } from 'rxjs';
 import { WebsocketService } from '../classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
@@ -24,8 +24,9 @@ export interface PayoutConfirmation {
 @Injectable({ providedIn: 'root' })
 export class MyBetsService extends MyBetsPages {
   private readonly snackbar = inject(SnackbarService);
+  private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
 
-  readonly earlyCashoutCount$ = inject(EarlyCashoutInfoUpdaterService).earlyCashoutCount$;
+  readonly earlyCashoutCount$ = this.earlyCashoutInfo.earlyCashoutCount$;
   /** Asks whoever carries cash-outs out for that of one bet, or of several. */
   readonly earlyCashout$ = new Subject<MyBet>();
   readonly earlyCashoutAll$ = new Subject<readonly MyBet[]>();
@@ -43,6 +44,13 @@ export class MyBetsService extends MyBetsPages {
 
   constructor() {
     super();
+    this.earlyCashoutInfo.isLoggedIn
+      .pipe(
+        pairwise(),
+        filter(([wasLoggedIn, isLoggedIn]) => wasLoggedIn && !isLoggedIn),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.forgetBets());
     inject(WebsocketService)
       .myBet$.pipe(takeUntilDestroyed())
       .subscribe(({ betslipId, active, value }) => {
@@ -55,6 +63,16 @@ export class MyBetsService extends MyBetsPages {
           this.earlyAmountChange(this.myBetDetails, value);
         }
       });
+  }
+
+  protected override forgetBets(): void {
+    super.forgetBets();
+    this.lastDetails = undefined;
+    this.myBet = undefined;
+    this.myBetDetails = undefined;
+    this.bets = undefined;
+    this.uniqueBetItems = [];
+    this.combinationItems = [];
   }
 
   /** Each caller gets the bet asked for; that of the last call becomes the current one. */
