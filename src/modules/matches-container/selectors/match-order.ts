@@ -4,7 +4,13 @@ import { Matches, MatchesGroups, MatchesGroups2 } from './match-groups';
 
 type Compare = (a: MatchApi2, b: MatchApi2) => number;
 
-const compareNames = new Intl.Collator().compare;
+/** Made with its first use, because a slow phone takes a while for it. */
+let collator: Intl.Collator | undefined;
+
+function compareNames(a: string, b: string): number {
+  collator ??= new Intl.Collator();
+  return collator.compare(a, b);
+}
 
 const byStart: Compare = (a, b) => (a.date === b.date ? 0 : Date.parse(a.date) - Date.parse(b.date));
 

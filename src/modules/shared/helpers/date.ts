@@ -1,4 +1,4 @@
-import { UTCDate } from '@date-fns/utc';
+import { UTCDateMini } from '@date-fns/utc/date/mini';
 import { format, isValid, Locale, parseISO, toDate } from 'date-fns';
 import { enUS } from 'date-fns/locale/en-US';
 import { ptBR } from 'date-fns/locale/pt-BR';
@@ -24,7 +24,7 @@ export function formatDate(date: Date | number | string, pattern: string): strin
 
 /** The date in Coordinated Universal Time; an empty text when it cannot be read. */
 export function formatDateUtc(date: Date | number | string, pattern: string): string {
-  return formatWithLocale(new UTCDate(+new Date(date)), pattern);
+  return formatWithLocale(new UTCDateMini(+new Date(date)), pattern);
 }
 
 function formatWithLocale(date: Date, pattern: string): string {
