@@ -112,6 +112,13 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['1.1', '7']);
   });
 
+  it('shows its odds as soon as the column is known', () => {
+    draw({ primaryColumnConfig: null });
+    expect(shown()).toEqual(['verificar as odds']);
+    set({ primaryColumnConfig: RESULT });
+    expect(shown()).toEqual(['1.5', '3', '4.2']);
+  });
+
   it('leads to the match while it has no such market', () => {
     draw();
     engine.setMarket(result([1.5, 3, 4.2], { state: { status: 'closed' } }));

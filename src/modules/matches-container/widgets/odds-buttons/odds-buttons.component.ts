@@ -55,8 +55,9 @@ export class OddsButtonsComponent {
     this.controller.setSelectedMarket(market);
   }
 
-  @Input() set primaryColumnConfig(column: PrimaryColumn | undefined) {
-    this.controller.setPrimaryColumnConfig(column);
+  /** Templates hand over null for a column that isn't loaded yet. */
+  @Input() set primaryColumnConfig(column: PrimaryColumn | null | undefined) {
+    this.controller.setPrimaryColumnConfig(column ?? undefined);
   }
 
   protected readonly display = signal<OddsButtonsSettings>({});
