@@ -5,7 +5,7 @@ import { UserActivityControlComponent } from '@modules/session-timer/user-activi
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map } from 'rxjs';
 import { MenuBalanceComponent } from './menu-balance.component';

@@ -12,7 +12,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, of } from 'rxjs';
 import { MenuAccountComponent } from './menu-account.component';

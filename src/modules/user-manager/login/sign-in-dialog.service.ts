@@ -6,7 +6,7 @@ import { ModalOutletService } from '@modules/shared/services/navigation/modal-ou
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { AsyncSubject, endWith, filter, map, merge, Observable, take, tap } from 'rxjs';
 import { AuthorizationService } from '../services/authorization.service';
 

@@ -5,9 +5,9 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
-import { getCmsAppType } from '@modules/core/device/misc';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
 import {
   catchError,
   defer,
@@ -292,8 +292,8 @@ export class AuthorizationService extends AccountOperations {
     this.handleGetInfoNotLoggedResponse();
     if (wasSignedIn && !this.isLoggedIn.value) {
       this.autoLogoutEvent.next();
-      const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
-      this.redirectionQueue.addToQueue(dialog, 'modal', {}, { queryParams: { autoLoggedOut: 'true' } });
+      const extras = { queryParams: { autoLoggedOut: 'true' } };
+      this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal', {}, extras);
     }
   }
 

@@ -5,7 +5,7 @@ import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-reason';
+import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { UserState } from './user-state';
 

@@ -2,7 +2,6 @@ import { DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
-import { getCmsAppType } from '@modules/core/device/misc';
 import { Device } from '@modules/shared/enums/device.enum';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
@@ -13,7 +12,7 @@ import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 import { NavigationRoutesService } from './navigation-routes.service';
 import { NavigationZvkService } from './navigation-zvk.service';
-import { WITHOUT_SIGN_IN_REASON } from './sign-in-reason';
+import { getSignInDialog, WITHOUT_SIGN_IN_REASON } from './sign-in-address';
 
 /** The app's common destinations by their purpose. An answer is false when the navigation came to nothing. */
 @Injectable({ providedIn: 'root' })
@@ -55,9 +54,8 @@ export class NavigationService {
   // Dialogs
 
   navigateToLogin(extras?: ModalExtras): Promise<boolean> {
-    const dialog = getCmsAppType(this.config) === 'mobile' ? 'login-mobile' : 'login';
     const queryParams = { ...WITHOUT_SIGN_IN_REASON, ...extras?.queryParams };
-    return this.modalOutlet.replace(dialog, { ...extras, queryParams });
+    return this.modalOutlet.replace(getSignInDialog(this.config), { ...extras, queryParams });
   }
 
   navigateToRegister(): Promise<boolean> {
