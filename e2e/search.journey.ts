@@ -68,7 +68,11 @@ it('finds matches of all sports, each with a market of its own, and narrows them
   await expect.poll(() => markets.first().innerText()).not.toBe(first);
   expect(await markets.last().innerText()).toBe(last);
 
+  const scrollTop = () => overlay(page).evaluate((element) => element.scrollTop);
+  await overlay(page).locator('match-row').last().scrollIntoViewIfNeeded();
+  expect(await scrollTop()).toBeGreaterThan(1000);
   await input(page).fill('serra');
+  expect(await scrollTop()).toBe(0);
   for (const [filter, names] of [
     ['equipes', overlay(page).locator('match-row')],
     ['ligas', overlay(page).locator('.league-head__name')],

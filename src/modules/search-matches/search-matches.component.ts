@@ -25,7 +25,16 @@ import { takeSearchFromAddress } from './take-search-from-address';
   imports: [CdkTrapFocus, MatchesSearchboxPreLiveComponent],
   template: `
     @if (isOpen()) {
-      <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" cdkTrapFocus>
+      <!-- What another text finds is read from its beginning. -->
+      <section
+        #overlay
+        class="search-overlay"
+        role="dialog"
+        aria-modal="true"
+        aria-label="Busca"
+        cdkTrapFocus
+        (input)="overlay.scrollTop = 0"
+      >
         <matches-searchbox-pre-live />
       </section>
     }
