@@ -16,6 +16,12 @@ async function countRequests(sandbox: Controls, address = '/op/offer/'): Promise
   return (await sandbox.get<{ count: number }>(`requests?address=${address}`)).count;
 }
 
+/** Opens one of the page's lists. The others are hidden a moment after the click. */
+async function openList(page: Page, name: string): Promise<void> {
+  await button(page, name).click();
+  await page.getByRole('button', { name, exact: true, pressed: true }).waitFor();
+}
+
 /** What the user has arranged in a list. */
 async function arrangement(page: Page): Promise<object> {
   return {
@@ -42,14 +48,14 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
   await page.getByRole('dialog').getByRole('button', { pressed: false }).last().click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.locator('.league-head__toggle').first().click();
+  await expect.poll(() => arrangement(page)).toMatchObject({ sport: 'Futebol', folded: 1 });
   const arranged = await arrangement(page);
-  expect(arranged).toMatchObject({ sport: 'Futebol', folded: 1 });
   expect(arranged).not.toMatchObject({ market: (untouched as { market: string }).market });
 
   await button(page, 'Tênis').click();
-  expect(await arrangement(page)).toMatchObject({ sport: 'Tênis', folded: 0 });
+  await expect.poll(() => arrangement(page)).toMatchObject({ sport: 'Tênis', folded: 0 });
   await button(page, 'Futebol').click();
-  expect(await arrangement(page)).toEqual(arranged);
+  await expect.poll(() => arrangement(page)).toEqual(arranged);
 
   await expect.poll(() => countRequests(sandbox, SOON)).toBe(1);
   await expect.poll(() => countRequests(sandbox, '/op/offer/matches/primary-markets/')).toBe(1);
@@ -59,7 +65,7 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
     ['popular', 'top-five'],
     ['ao vivo', 'top-five-live'],
   ] as const) {
-    await button(page, tab).click();
+    await openList(page, tab);
     await page.locator(list).locator('match-row').first().waitFor();
     expect(await page.locator(':is(top-five-live, soon-pre-container, top-five):visible').count()).toBe(1);
   }
@@ -116,17 +122,25 @@ it('says in each list that it could not load, and tries again', async () => {
   await page.goto('/br/');
   const tabs = ['ao vivo', 'em breve', 'popular'];
   for (const tab of tabs) {
-    await button(page, tab).click();
+    await openList(page, tab);
     await failure(page).waitFor();
     expect(await rows(page).count()).toBe(0);
   }
   expect(await page.getByRole('dialog').count()).toBe(0);
   isDown = false;
   for (const tab of tabs) {
-    await button(page, tab).click();
+    await openList(page, tab);
     await button(page, 'Tentar novamente').click();
     await rows(page).first().waitFor();
   }
+});
+
+it('shows the odds as soon as it knows the markets of its columns', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500 });
+  await page.goto('/br/');
+  await rows(page).first().getByText('verificar as odds').waitFor();
+  await rows(page).first().getByRole('button').first().waitFor();
 });
 
 it('ends loading when the operator recommends nothing', async () => {
@@ -134,7 +148,7 @@ it('ends loading when the operator recommends nothing', async () => {
   await sandbox.post('answers', { address: RECOMMENDATIONS, body: [], times: 9 });
   await page.goto('/br/');
   await rows(page).first().waitFor();
-  await button(page, 'popular').click();
+  await openList(page, 'popular');
   await page.locator('top-five discipline-matches').waitFor({ state: 'attached' });
   expect(await page.locator('top-five .skeleton').count()).toBe(0);
 });

@@ -1,15 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { combineLatest, map, Observable, retry, shareReplay } from 'rxjs';
+import { combineLatest, map, Observable, shareReplay } from 'rxjs';
 import { MatchesUpdater } from './matches-updater';
 import { mapVisible } from './updaters-pure-utils';
 
-/** Without the columns a list shows no odds, so they are asked for again soon. */
-const RETRY_DELAY = 2000;
-
-/** The primary columns of the disciplines that a list shows. */
+/** The primary columns of the disciplines that a list shows. Without them it shows no odds. */
 @Injectable()
 export class PrimaryColumnConfigsUpdater {
   private readonly disciplinesIds$ = inject(MatchesUpdater).matches$.pipe(
@@ -19,7 +18,9 @@ export class PrimaryColumnConfigsUpdater {
   );
 
   readonly primaryColumnConfigs$: Observable<readonly PrimaryColumn[]> = combineLatest([
-    inject(SportsGroupsRepository).primaryColumnConfigsForAllDisciplines$.pipe(retry({ delay: RETRY_DELAY })),
+    inject(SportsGroupsRepository).primaryColumnConfigsForAllDisciplines$.pipe(
+      keepTrying(inject(OfferRefreshService).refresh$),
+    ),
     this.disciplinesIds$,
   ]).pipe(
     map(([configs, ids]) => ids.flatMap((id) => configs.filter(({ sportsGroupId }) => sportsGroupId === id))),

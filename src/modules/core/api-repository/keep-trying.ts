@@ -1,0 +1,15 @@
+import { merge, MonoTypeOperatorFunction, Observable, retry, timer } from 'rxjs';
+
+/** In milliseconds: the pause after the first failure, which doubles with each further one, and the longest. */
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 16_000;
+
+/**
+ * Repeats a failed request until it has an answer, for what a list can't do without: soon at first, then more seldom,
+ * so that an operator in trouble isn't kept there, and at once for each signal of `again$`.
+ */
+export function keepTrying<Answer>(again$: Observable<unknown>): MonoTypeOperatorFunction<Answer> {
+  return retry({
+    delay: (_, failures) => merge(again$, timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE))),
+  });
+}
