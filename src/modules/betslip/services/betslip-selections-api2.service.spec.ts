@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { MarketsGlobalRequester } from '@modules/matches-container/markets-global-requester.service';
-import { of } from 'rxjs';
+import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
+import { Observable, of, Subject } from 'rxjs';
 import { market, marketNames, match, statistics } from '../../../testing/offer-records';
 import { BetsService } from './bets.service';
 import { BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
@@ -8,6 +9,8 @@ import { BetslipSelectionsApi2Service } from './betslip-selections-api2.service'
 describe('BetslipSelectionsApi2Service', () => {
   const play = match('bc:7', { info: 'Neutro' });
   const result = market('bc:70', 'bc:7', [1.5, 3]);
+  const names = marketNames('bc:70', 'bc:7', [1.5, 3]);
+  let getMarket: () => Observable<MarketWithNamesApi2>;
   let service: BetslipSelectionsApi2Service;
 
   const toggle = (index: number, marketSocket = result) =>
@@ -22,8 +25,10 @@ describe('BetslipSelectionsApi2Service', () => {
     });
 
   beforeEach(() => {
-    const getMarket = () => of(marketNames('bc:70', 'bc:7', [1.5, 3]));
-    TestBed.configureTestingModule({ providers: [{ provide: MarketsGlobalRequester, useValue: { getMarket } }] });
+    getMarket = () => of(names);
+    TestBed.configureTestingModule({
+      providers: [{ provide: MarketsGlobalRequester, useValue: { getMarket: () => getMarket() } }],
+    });
     service = TestBed.inject(BetslipSelectionsApi2Service);
   });
 
@@ -37,6 +42,15 @@ describe('BetslipSelectionsApi2Service', () => {
         match: { id: 'bc:7', isLive: true, stats: { info: '2º tempo Neutro', score: [2, 1] } },
       },
     ]);
+  });
+
+  it('takes a selection once that was pressed again while its names were on their way', async () => {
+    const names$ = new Subject<MarketWithNamesApi2>();
+    getMarket = () => names$;
+    const presses = [toggle(1), toggle(1)];
+    names$.next(names);
+    await Promise.all(presses);
+    expect(TestBed.inject(BetsService).getAllBets()).toHaveLength(1);
   });
 
   it('tells which selections the betslip holds, when the set changes', async () => {

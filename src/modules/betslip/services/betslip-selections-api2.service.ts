@@ -32,6 +32,8 @@ export class BetslipSelectionsApi2Service {
   private readonly betslip = inject(BetslipService);
   private readonly marketsRequester = inject(MarketsGlobalRequester);
 
+  /** The last press on each selection whose names are on their way. */
+  private readonly waiting = new Map<string, Api2SelectionToggle>();
   private readonly activeSelections$ = new BehaviorSubject<readonly string[]>([]);
 
   constructor() {
@@ -51,10 +53,18 @@ export class BetslipSelectionsApi2Service {
     return this.activeSelections$;
   }
 
-  /** Takes the selection in, or out when it is in already, as soon as its names are known. */
+  /**
+   * Takes the selection in, or out when it is in already, as soon as its names are known.
+   * Until then nothing shows of a press, so another one repeats it.
+   */
   async toggleSelectionFromApi2(toggle: Api2SelectionToggle): Promise<void> {
     const { selection, rate, market, match, matchSocket, marketSocket, matchStats } = toggle;
+    this.waiting.set(selection.id, toggle);
     const description = await firstValueFrom(this.marketsRequester.getMarket(market.id));
+    if (this.waiting.get(selection.id) !== toggle) {
+      return;
+    }
+    this.waiting.delete(selection.id);
     const selectionDescription = description.selections.find(({ id }) => id === selection.id);
     this.betslip.addSelection.next(
       new BetslipSelection(
