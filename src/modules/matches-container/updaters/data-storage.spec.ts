@@ -339,6 +339,15 @@ describe('The lists of a screen', () => {
     expect(ids(matches)).toEqual(['bc:5']);
   });
 
+  it('have the statistics of a match from its beginning', () => {
+    start(packageOf(match('bc:1', { state: { is_live: false, is_pre: true } })));
+    const scores: unknown[] = [];
+    storage.getMatchStatsUpdate('bc:1').subscribe(({ score }) => scores.push(score));
+    socket.send('matches 1', changesOf('bc:1'));
+    expect(scores).toEqual([{ home: 0, away: 0 }]);
+    expect(socket.followed).toContain('statistics bc:1');
+  });
+
   it('have the current statistics after a loss of their socket', () => {
     start();
     const scores: unknown[] = [];

@@ -38,7 +38,7 @@ export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
         this.changes.add(stats.matchId, stats);
         this.records.put(stats);
       });
-    merge(this.loadArrived(), this.loadMissed())
+    merge(this.loadNew(), this.loadMissed())
       .pipe(takeUntilDestroyed())
       .subscribe((list) => this.add(list));
     this.matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.records.remove(id));
@@ -48,8 +48,8 @@ export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
     return this.records.streams.watch(matchId);
   }
 
-  private loadArrived(): Observable<readonly MatchStatsApi2[]> {
-    return this.matches.matchArive$.pipe(
+  private loadNew(): Observable<readonly MatchStatsApi2[]> {
+    return merge(this.matches.matchArive$, this.matches.matchBegan$).pipe(
       filter((match) => this.hasStatistics(match)),
       mergeMap(({ id }) => this.load(this.repository.getMatchStatistics(id).pipe(map((stats) => [stats])))),
     );

@@ -34,6 +34,8 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   readonly followed$ = new ReplaySubject<readonly MatchApi2[]>(1);
   /** Each match that joined the list after its start. */
   readonly matchArive$ = new Subject<MatchApi2>();
+  /** Each match of the list that has become a live one. */
+  readonly matchBegan$ = new Subject<MatchApi2>();
   /** The id of each match that ended and has left the list. */
   readonly matchLeft$ = new Subject<string>();
 
@@ -96,12 +98,16 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
       return;
     }
     if (!isSameMatchState(changes, held)) {
-      this.records.put(MatchApi2.mergeWithMatchPartial(held, changes));
+      const match = MatchApi2.mergeWithMatchPartial(held, changes);
+      this.records.put(match);
       if (state.isClosed && !held.state.isClosed) {
         this.closed$.next(id);
       }
       if (state.isLive !== held.state.isLive) {
         this.tellFollowed();
+        if (state.isLive) {
+          this.matchBegan$.next(match);
+        }
       }
     }
   }
