@@ -37,8 +37,10 @@ describe('element directives', () => {
     expect(scrollIntoView).not.toHaveBeenCalled();
     screen.isActive.set(true);
     await fixture.whenStable();
+    await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalledOnce());
     screen.isActive.set(false);
     await fixture.whenStable();
+    await new Promise(requestAnimationFrame);
     expect(scrollIntoView).toHaveBeenCalledOnce();
     expect(scrollPage).toHaveBeenLastCalledWith(expect.objectContaining({ top: 20 }));
     vi.unstubAllGlobals();

@@ -96,9 +96,10 @@ describe('CenterElementDirective', () => {
 });
 
 describe('scroll ends', () => {
-  it('are reported when drawn and on every scroll, right and bottom a pixel early', () => {
+  it('are reported when drawn and on every scroll, right and bottom a pixel early', async () => {
     const { fixture, box } = open(Strip);
     const { ends, observed } = fixture.componentInstance;
+    await new Promise(requestAnimationFrame);
     expect(ends).toEqual([{ maxLeft: true, maxRight: false, maxTop: true, maxBottom: false }]);
     expect(observed).toEqual([]);
 

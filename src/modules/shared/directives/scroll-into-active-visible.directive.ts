@@ -12,10 +12,10 @@ export class ScrollIntoActiveVisibleDirective {
   private readonly host = inject<ElementRef<HTMLElement & ScrollsIfNeeded>>(ElementRef).nativeElement;
 
   constructor() {
-    // Only once the neighbours are drawn is it known where the element stands.
+    // Only once the neighbours are drawn is it known where the element stands. The next frame has to find out anyway.
     afterRenderEffect(() => {
       if (this.scrollIntoVisibleWhenActive()) {
-        this.updateScroll();
+        requestAnimationFrame(() => this.updateScroll());
       }
     });
   }

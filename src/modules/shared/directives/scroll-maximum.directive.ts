@@ -1,4 +1,4 @@
-import { Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
 import { listenToScroll } from './listen-to-scroll';
 import { ScrollEnds, scrollEndsOf } from './scroll-ends';
 
@@ -9,7 +9,12 @@ export class ScrollMaximumDirective {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterNextRender(() => this.scrollMaximum.emit(scrollEndsOf(host)));
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(() => {
+      // The next frame has to lay the page out anyway.
+      const frame = requestAnimationFrame(() => this.scrollMaximum.emit(scrollEndsOf(host)));
+      destroyRef.onDestroy(() => cancelAnimationFrame(frame));
+    });
     listenToScroll((event) => this.onScrollListener(event));
   }
 

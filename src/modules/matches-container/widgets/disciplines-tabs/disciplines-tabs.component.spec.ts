@@ -17,7 +17,7 @@ class ListComponent {
 }
 
 describe('DisciplinesTabsComponent', () => {
-  it('shows a tab for each discipline and lets the list keep the choice', () => {
+  it('shows a tab for each discipline and lets the list keep the choice', async () => {
     // jsdom does not scroll.
     const scrolled = vi.fn();
     Object.assign(Element.prototype, { scrollTo: scrolled, scrollIntoView: scrolled });
@@ -36,6 +36,6 @@ describe('DisciplinesTabsComponent', () => {
     tabs()[2]?.click();
     expect(active()).toBe(disciplines()?.[1]);
     expect(read()).toEqual(['A-Z null', 'Futebol false', 'Tênis true']);
-    expect(scrolled).toHaveBeenCalledTimes(2);
+    await vi.waitFor(() => expect(scrolled).toHaveBeenCalledTimes(2));
   });
 });
