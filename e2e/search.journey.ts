@@ -34,6 +34,8 @@ it('opens within the tap over any page, and leaves it as it was', async () => {
     await overlay(page).waitFor({ state: 'detached' });
     await page.waitForURL((url) => url.search === '?utm_source=radio');
   }
+  await page.goBack();
+  await page.waitForURL('about:blank');
 });
 
 it('leads to what is recommended, and on the way back leaves no trace of itself in the address', async () => {

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -17,10 +18,10 @@ import { scan } from 'rxjs';
 import { AppAutoFocusDirective } from './app-auto-focus.directive';
 import { MatchesSearchboxUiHandler } from './matches-searchbox-ui-handler';
 import { narrowMatches, NOTHING_FOUND } from './narrow-matches';
+import { leaveSearch } from './search-address';
 import { SearchListContainerComponent } from './search-list-container.component';
 import { SearchMatchesService } from './search-matches.service';
 import { SearchType } from './search-type.enum';
-import { takeSearchFromAddress } from './take-search-from-address';
 
 /** Finds live and coming matches while the user types. Before that it offers what the operator recommends. */
 @Component({
@@ -45,6 +46,7 @@ export class MatchesSearchboxPreLiveComponent {
   private readonly recommendations = inject(RecommendationsShared);
   private readonly searchMatches = inject(SearchMatchesService);
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
   private readonly document = inject(DOCUMENT);
   protected readonly uiHandler = inject(MatchesSearchboxUiHandler);
 
@@ -88,7 +90,7 @@ export class MatchesSearchboxPreLiveComponent {
   }
 
   onClose(): void {
-    takeSearchFromAddress(this.router);
+    leaveSearch(this.router, this.location);
     this.searchMatches.searchMatchesVisible$.next(false);
   }
 

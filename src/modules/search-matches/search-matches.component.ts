@@ -16,8 +16,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
+import { takeSearchFromAddress } from './search-address';
 import { SearchMatchesService } from './search-matches.service';
-import { takeSearchFromAddress } from './take-search-from-address';
 
 /** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
