@@ -40,6 +40,11 @@ export async function subscriptions(sandbox: Controls): Promise<string[]> {
   return sockets.flatMap((socket) => socket.subscriptions).sort();
 }
 
+/** Those of single matches: their markets and their statistics. */
+export async function matchChannels(sandbox: Controls): Promise<string[]> {
+  return (await subscriptions(sandbox)).filter((channel) => !channel.startsWith('matches_'));
+}
+
 /** Sends the app to the background, or brings it back. */
 export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
   await page.evaluate((hidden) => {

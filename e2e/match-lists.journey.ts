@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
+import { FOOTBALL, matchChannels, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
 import { visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
@@ -37,6 +37,16 @@ it('lists all live matches by sport and league, and shows what happens in them',
     expect(await first.innerText()).toBe(String(decimal));
     await expect.poll(() => first.getAttribute('class')).not.toMatch(/is-(in|de)creased/);
   }
+});
+
+it('is filled by the first match that begins, whatever its sport', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('world', { live: 0 });
+  await page.goto(LIVE);
+  await page.getByText('Não há eventos disponíveis').waitFor();
+  await expect.poll(() => subscriptions(sandbox)).not.toEqual([]);
+  const started = await sandbox.post<Match>('matches', { disciplineId: 3 });
+  await odds(page, started).first().waitFor();
 });
 
 it('keeps the chosen market when matches join, end, or are folded away', async () => {
@@ -90,7 +100,7 @@ it('ends a burst of changes with the last of them, and hears of no more once its
   const { page, sandbox, matches } = await visitQuietWorld();
   await page.goto(LIVE);
   await row(page, matches[0]!).waitFor();
-  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  await expect.poll(() => matchChannels(sandbox)).toHaveLength(2 * matches.length);
   await sandbox.post('burst', { perSecond: 400, seconds: 2 });
   const now = await sandbox.get<Match[]>('matches');
   for (const { match_id } of matches) {
@@ -127,7 +137,7 @@ it.each([{ clean: true }, { clean: false }])('comes back after a lost socket, %j
   await page.goto(LIVE);
   const match = matches[0]!;
   await row(page, match).waitFor();
-  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  await expect.poll(() => matchChannels(sandbox)).toHaveLength(2 * matches.length);
   const channels = await subscriptions(sandbox);
 
   await sandbox.post('sockets/drop', loss);
@@ -144,7 +154,7 @@ it('spends one line of the console on each malformed frame', async () => {
   await page.goto(LIVE);
   const match = matches[0]!;
   await row(page, match).waitFor();
-  await expect.poll(() => subscriptions(sandbox)).toHaveLength(1 + 2 * matches.length);
+  await expect.poll(() => matchChannels(sandbox)).toHaveLength(2 * matches.length);
   page.on('console', (message) => lines.push(message.text()));
   const record = JSON.stringify({ market_id: 1, match_id: match.match_id, selections: 'none' });
   for (const text of ['{"channel":', record]) {

@@ -1,6 +1,10 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { filter, switchMap, take } from 'rxjs';
 import { PackageSource } from '../package-source';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
@@ -14,6 +18,8 @@ import { LiveConferenceUpdaterContainer } from './live-conference-updater-contai
 @Injectable()
 export class LiveConferenceContainerUpdater {
   private readonly repository = inject(MatchesRepository);
+  private readonly sportsGroups = inject(SportsGroupsRepository);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly packages = inject(PackageSource);
   private readonly storage = inject(DataStorage);
   private readonly matchStats = inject(MatchStatsUpdater);
@@ -32,6 +38,10 @@ export class LiveConferenceContainerUpdater {
     this.storage.setupFromPackages(packages$);
     this.storage.init();
 
+    // A sport without live matches may have some later.
+    this.sportsGroups.primaryColumnConfigsForAllDisciplines$
+      .pipe(keepTrying(this.refresh$), mapPluck('sportsGroupId'), takeUntilDestroyed(this.destroyRef))
+      .subscribe((ids) => this.storage.followGroups(ids));
     packages$
       .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(({ matches }) => this.shared.matches$.next(matches));

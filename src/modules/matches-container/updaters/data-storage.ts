@@ -49,6 +49,11 @@ export class DataStorage {
     this.matches.subscriptionBy = level;
   }
 
+  /** For a list that takes in matches of groups that it doesn't show yet. */
+  followGroups(sportsGroupsIds: readonly number[]): void {
+    this.matches.otherGroupsIds$.next(sportsGroupsIds);
+  }
+
   setAddMatchFilter(filter: AddMatchFilter): void {
     this.matches.addMatchFilter = filter;
   }

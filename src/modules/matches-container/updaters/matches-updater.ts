@@ -4,7 +4,7 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-partial';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { BehaviorSubject, mergeMap, Observable, ReplaySubject, Subject, switchMap } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, mergeMap, Observable, ReplaySubject, Subject, switchMap } from 'rxjs';
 import { waitWhileClosed } from '../closed-matches';
 import { collectMissingMatches } from '../engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
@@ -23,6 +23,9 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   subscriptionBy = SubscriptionBy.league;
   addMatchFilter?: AddMatchFilter;
   addMatchFilterFn?: (match: MatchApi2) => boolean;
+
+  /** Sports groups to follow beside those of the listed matches. */
+  readonly otherGroupsIds$ = new BehaviorSubject<readonly number[]>([]);
 
   private readonly newSource$ = new Subject<void>();
   private readonly groupsIds$ = new BehaviorSubject<readonly number[]>([]);
@@ -45,7 +48,12 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
       (match, { marketsCount, state }) => MatchApi2.mergeWithMatchPartial(match, { ...match, marketsCount, state }),
     );
     inject(CommonUpdater)
-      .whileActive(this.groupsIds$.pipe(followEach((id) => this.websocket.matchesInSportsGroups([id]))))
+      .whileActive(
+        combineLatest([this.groupsIds$, this.otherGroupsIds$]).pipe(
+          map((lists) => lists.flat()),
+          followEach((id) => this.websocket.matchesInSportsGroups([id])),
+        ),
+      )
       .pipe(takeUntilDestroyed())
       .subscribe((changes) => {
         this.changes.add(changes.id, changes);
