@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import {
@@ -8,6 +8,7 @@ import {
 } from '@modules/matches-container/search/matches-searchbox-data-selectors';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
@@ -28,6 +29,7 @@ import { SearchType } from './search-type.enum';
   selector: 'matches-searchbox-pre-live',
   imports: [
     AppAutoFocusDirective,
+    CodeFailedComponent,
     LoadFailedComponent,
     NoContentComponent,
     ParticipantsPipe,
@@ -47,7 +49,6 @@ export class MatchesSearchboxPreLiveComponent {
   private readonly searchMatches = inject(SearchMatchesService);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
-  private readonly document = inject(DOCUMENT);
   protected readonly uiHandler = inject(MatchesSearchboxUiHandler);
 
   protected readonly filters = [
@@ -92,10 +93,5 @@ export class MatchesSearchboxPreLiveComponent {
   onClose(): void {
     leaveSearch(this.router, this.location);
     this.searchMatches.searchMatchesVisible$.next(false);
-  }
-
-  /** The code of the list could not be loaded, and the browser doesn't ask for it twice. */
-  protected reload(): void {
-    this.document.location.reload();
   }
 }
