@@ -18,6 +18,7 @@ const redirections = {
   '/fora/': 'https://casino.example/br/nova?x=1',
 };
 const customExternalRedirectionMap = { '/casino/': 'https://casino.example/' };
+const formerCode = new TypeError('Failed to fetch dynamically imported module: http://localhost/former-A1.js');
 
 describe('a navigation that leads nowhere', () => {
   const redirectUrl = vi.fn();
@@ -40,6 +41,8 @@ describe('a navigation that leads nowhere', () => {
           { path: 'br/nova', component: EmptyComponent },
           { path: 'br/quebrada', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'broken', outlet: 'modal', loadChildren: () => Promise.reject(new Error('no connection')) },
+          { path: 'br/former', loadChildren: () => Promise.reject(formerCode) },
+          { path: 'former', outlet: 'modal', loadChildren: () => Promise.reject(formerCode) },
           { path: '**', component: EmptyComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
         ]),
         { provide: UrlSerializer, useClass: TrailingSlashUrlSerializer },
@@ -129,5 +132,22 @@ describe('a navigation that leads nowhere', () => {
     expect(loadHome).toHaveBeenCalledOnce();
     await visit('/br/ajuda');
     expect(failedNavigation.isHomeFailed()).toBe(false);
+  });
+
+  it.each([
+    ['a page', '/br/former?a=1', 3_600_000, true, '/br/former?a=1'],
+    ['a dialog', '/br/ajuda(modal:former)', 3_600_000, true, '/br/ajuda(modal:former)/'],
+    ['no page while the server is away', '/br/former', 3_600_000, false, undefined],
+    ['no page again and again', '/br/former', 5000, true, undefined],
+  ])('starts anew for %s whose code a release has replaced', async (_, address, age, ok, target) => {
+    vi.spyOn(performance, 'now').mockReturnValue(age);
+    vi.stubGlobal('fetch', vi.fn().mockResolvedValue({ ok }));
+    start(of({}));
+    await visit('/br/ajuda');
+    await visit(address);
+    await vi.waitFor(() => expect(target ? redirectUrl.mock.calls : router.url).toEqual(target ? [[target]] : '/br/'));
+    expect(redirectUrl).toHaveBeenCalledTimes(target ? 1 : 0);
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
   });
 });

@@ -6,6 +6,7 @@ import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switch
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
 import { navigationAnswer } from './navigation-answer';
+import { NewReleaseService } from './new-release.service';
 import { UrlParts } from './url-parts';
 
 /** The operator's map of moved pages has this long to answer. */
@@ -18,6 +19,7 @@ export class FailedNavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly redirectUrl = inject(RedirectUrlService);
+  private readonly newRelease = inject(NewReleaseService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly headlessRepository = this.environment.cmsHeadlessApiEnabled && inject(CmsHeadlessRepository);
 
@@ -57,11 +59,15 @@ export class FailedNavigationService {
     events
       .pipe(
         filter((event) => event instanceof NavigationError),
-        filter(({ url }) => !this.isDialogOfShownPage(url)),
-        switchMap(({ url }) => {
-          const isHome = HOME_PATHS.includes(new UrlParts(url).path);
-          return isHome ? of('failed' as const) : this.findWayOn(url).pipe(takeUntil(nextNavigation$));
-        }),
+        switchMap(({ url, error }) =>
+          this.newRelease.startAnew(url, error).pipe(
+            filter((starts) => !starts && !this.isDialogOfShownPage(url)),
+            switchMap(() =>
+              HOME_PATHS.includes(new UrlParts(url).path) ? of('failed' as const) : this.findWayOn(url),
+            ),
+            takeUntil(nextNavigation$),
+          ),
+        ),
         takeUntilDestroyed(),
       )
       .subscribe((wayOn) => this.goOn(wayOn));
