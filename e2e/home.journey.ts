@@ -137,7 +137,7 @@ it('says in each list that it could not load, and tries again', async () => {
 
 it('shows the odds as soon as it knows the markets of its columns', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500 });
+  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500, times: 2 });
   await page.goto('/br/');
   await rows(page).first().getByText('verificar as odds').waitFor();
   await rows(page).first().getByRole('button').first().waitFor();

@@ -1,0 +1,48 @@
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
+import { Observable } from 'rxjs';
+
+/** Of all sports together. */
+const MATCHES_LIMIT = 100;
+
+/** How many milliseconds the answer waits for a home page that is still being built. */
+const WAITING_TIME = 10_000;
+
+const HOME_PAGE = /^\/(br\/?)?$/;
+
+/** The live matches of the home page. A visit that begins there asks for them before the page exists. */
+@Injectable({ providedIn: 'root' })
+export class TopLivePackage {
+  private readonly matches = inject(MatchesRepository);
+  private readonly sportsGroups = inject(SportsGroupsRepository);
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly location = inject(DOCUMENT).location;
+
+  private readonly early = new KeptResponses<'package', FullPackageApi2>({ window: WAITING_TIME, keepFailures: true });
+  private isAskedEarly = false;
+
+  askEarly(): void {
+    if (this.environment.api2Enabled && HOME_PAGE.test(this.location.pathname)) {
+      this.isAskedEarly = true;
+      // Whoever needs the answers hears of failures.
+      const ignoreFailure = { error: () => undefined };
+      this.early.get('package', this.request()).subscribe(ignoreFailure);
+      this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
+    }
+  }
+
+  /** A fresh package at each call; the early one serves once. */
+  get(): Observable<FullPackageApi2> {
+    const isEarly = this.isAskedEarly;
+    this.isAskedEarly = false;
+    return isEarly ? this.early.get('package', this.request()) : this.request();
+  }
+
+  private request(): Observable<FullPackageApi2> {
+    return this.matches.getTopLiveMatchesPackage(MATCHES_LIMIT);
+  }
+}
