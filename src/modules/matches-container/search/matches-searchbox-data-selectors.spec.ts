@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SearchRepository } from '@modules/core/api-repository/search-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -16,6 +17,7 @@ function follow<T>(stream$: Observable<T>): T[] {
 describe('The search for matches', () => {
   const searchAll = vi.fn<(text: string) => Observable<MatchApi2[]>>();
   const searchLive = vi.fn<(text: string) => Observable<MatchApi2[]>>();
+  const refresh$ = new Subject<void>();
   let search: MatchesSearchboxDataSelectors;
 
   const type = (...texts: string[]) => {
@@ -39,6 +41,7 @@ describe('The search for matches', () => {
           useValue: { getMatchesStatisticsByMatchesIds: (ids: string[]) => of(ids.map((id) => statistics(id))) },
         },
         { provide: AuthorizationService, useValue: {} },
+        { provide: OfferRefreshService, useValue: { refresh$ } },
       ],
     });
     search = TestBed.inject(MatchesSearchboxDataSelectors);
@@ -66,6 +69,16 @@ describe('The search for matches', () => {
     type('works');
     expect(lists.map(([found]) => found?.id)).toEqual(['works']);
     expect(search.failed$.value).toBe(false);
+  });
+
+  it('asks again by itself once the connection is back', () => {
+    searchAll.mockReturnValueOnce(throwError(() => new Error('offline')));
+    const lists = follow(search.matchesAll$);
+    type('santo');
+    expect([search.failed$.value, lists]).toEqual([true, []]);
+    refresh$.next();
+    refresh$.next();
+    expect([search.failed$.value, lists.length, searchAll.mock.calls]).toEqual([false, 1, [['santo'], ['santo']]]);
   });
 
   it('tells whether the shown list is empty, whatever else was found', () => {

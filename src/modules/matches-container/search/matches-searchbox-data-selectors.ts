@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SearchRepository } from '@modules/core/api-repository/search-repository.service';
 import { mapBy, pluck } from '@modules/shared/helpers/pure-utils';
 import { catchToEmpty, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
@@ -15,6 +16,7 @@ import {
   Observable,
   of,
   ReplaySubject,
+  retry,
   shareReplay,
   startWith,
   Subject,
@@ -32,12 +34,16 @@ export function isLongEnough(text: string): boolean {
   return text.trim().length >= MIN_TEXT_LENGTH;
 }
 
-/** Finds matches while the user types. After a failed request the last answer holds on; the next text asks again. */
+/**
+ * Finds matches while the user types. After a failed request the last answer holds on; the next text asks again, and
+ * so does the return of the connection.
+ */
 @Injectable()
 export class MatchesSearchboxDataSelectors {
   private readonly searchRepository = inject(SearchRepository);
   private readonly matchesRepository = inject(MatchesRepository);
   private readonly links = inject(SingleMatchViewService);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
 
   /** Takes the whole text at each key press. */
   readonly search$ = new Subject<string>();
@@ -79,14 +85,17 @@ export class MatchesSearchboxDataSelectors {
   }
 
   private find(request: (text: string) => Observable<Matches>): Observable<Matches> {
-    // Again when a request leaves, since the one before may have failed during the pause.
-    const forgetFailure = tap<string>(() => this.failed$.next(false));
     return this.search$.pipe(
-      forgetFailure,
+      tap(() => this.failed$.next(false)),
       debounceTime(TYPING_PAUSE),
       filter(isLongEnough),
-      forgetFailure,
-      switchMap((text) => request(text).pipe(tap({ error: () => this.failed$.next(true) }), catchToEmpty())),
+      switchMap((text) =>
+        defer(() => request(text)).pipe(
+          // Also when a request leaves, since the one before may have failed during the pause.
+          tap({ subscribe: () => this.failed$.next(false), error: () => this.failed$.next(true) }),
+          retry({ delay: () => this.refresh$ }),
+        ),
+      ),
       shareReplay({ bufferSize: 1, refCount: true }),
     );
   }
