@@ -23,6 +23,7 @@ it('changes the form of all odds, keeps it on the device, and tells the page aro
   find('button').click();
   find('.odds-select-list__option:nth-child(2)').click();
   expect(isOpen()).toBe(false);
+  expect(document.activeElement).toBe(find('button'));
   expect(find('.odds-select__current').textContent).toBe('Fracional');
   expect(TestBed.inject(RateService).type.value).toBe('fractional');
   expect(JSON.parse(localStorage.getItem('betslip-settings') ?? '')).toMatchObject({ rateFormatState: 'fractional' });
