@@ -15,6 +15,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { FavouritesMenuButtonComponent } from '@modules/favourites/favourites-menu-button.component';
+import { MatchVizuTypeFilterComponent } from '@modules/match-vizu-type-filter/match-vizu-type-filter.component';
 import { PromotionsService } from '@modules/promotions/promotions.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
@@ -29,7 +30,6 @@ import { BreadcrumbDataApi2 } from './breadcrumb-data-api2';
 import { getBreadcrumbCssClasses, getBreadcrumbZvkIconName } from './breadcrumb-icons';
 import { BreadcrumbNavigator, isFromEsport } from './breadcrumb-navigator';
 import { BreadcrumbPage } from './breadcrumb-page';
-import { MatchVizuTypeFilterComponent } from './match-vizu-type-filter/match-vizu-type-filter.component';
 
 const SUB_PAGES_WITHOUT_BODY_CLASS = ['mapping-settings', 'daily-reports', 'mobile-app'];
 

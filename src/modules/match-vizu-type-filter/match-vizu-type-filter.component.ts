@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { MatchVizuType } from '@modules/shared/enums/match-vizu-type.enum';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
+import { MatchVizuTypeFilterService } from './match-vizu-type-filter.service';
 
 /** Narrows the live matches to those that can be watched. Stands only beside their common list. */
 @Component({

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { MatchVizuTypeFilterComponent } from './match-vizu-type-filter.component';
+import { MatchVizuTypeFilterService } from './match-vizu-type-filter.service';
 
 it('keeps the chosen kinds of pictures in the address, beside the list of live matches only', async () => {
   const routes = [
