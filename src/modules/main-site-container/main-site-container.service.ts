@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Data, NavigationEnd, Router } from '@angular/router';
+import { Data, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
-import { BehaviorSubject, filter, map, Observable, of, switchMap } from 'rxjs';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { BehaviorSubject, map, Observable, of, switchMap } from 'rxjs';
 
 /** Pages that need the whole width ask here for a layout without side columns, and give them back when they end. */
 @Injectable({ providedIn: 'root' })
@@ -37,7 +38,7 @@ export class MainSiteContainerService {
   /** The data of each page that opens from now on. */
   private getRouteData(): Observable<Data> {
     return this.router.events.pipe(
-      filter((event) => event instanceof NavigationEnd),
+      filterNavigationEnd,
       map(() => findLastActivatedRouteChild(this.router.routerState.root).snapshot.data),
     );
   }

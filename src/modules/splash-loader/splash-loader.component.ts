@@ -1,7 +1,8 @@
 import { AfterViewInit, ChangeDetectorRef, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
@@ -159,12 +160,7 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   private checkNavigation(): void {
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        skip(1),
-        take(1),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(filterNavigationEnd, skip(1), take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => {
         this.isNavigationChanged = true;
         this.changeDetector.detectChanges();

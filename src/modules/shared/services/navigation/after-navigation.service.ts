@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
-import { auditTime, filter } from 'rxjs';
+import { auditTime } from 'rxjs';
 import { mayAskForAge } from './age-verification';
 import { NavigationZvkService } from './navigation-zvk.service';
 import { REGISTRATION_DIALOGS } from './registration-dialogs';
@@ -27,11 +28,7 @@ export class AfterNavigationService {
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.authorization.enableGdprModalOnSamePage());
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        auditTime(REST_AFTER_NAVIGATION),
-        takeUntilDestroyed(),
-      )
+      .pipe(filterNavigationEnd, auditTime(REST_AFTER_NAVIGATION), takeUntilDestroyed())
       .subscribe(({ urlAfterRedirects }) => this.follow(urlAfterRedirects));
   }
 

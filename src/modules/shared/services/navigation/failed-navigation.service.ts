@@ -1,7 +1,8 @@
 import { ErrorHandler, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, NavigationError, NavigationStart, Router, UrlTree } from '@angular/router';
+import { NavigationError, NavigationStart, Router, UrlTree } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switchMap, takeUntil, timeout } from 'rxjs';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
@@ -31,16 +32,11 @@ export class FailedNavigationService {
   private readonly lookedUp = new Set<string>();
 
   constructor() {
-    this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => {
-        this.blockNavigateTo404$.next(false);
-        this.isHomeFailed.set(false);
-        this.lookedUp.clear();
-      });
+    this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(() => {
+      this.blockNavigateTo404$.next(false);
+      this.isHomeFailed.set(false);
+      this.lookedUp.clear();
+    });
     // The authorization bar has no pages to go to.
     if (inject(EnvironmentHelper).config.app !== 'authorization-bar') {
       this.followFailures();

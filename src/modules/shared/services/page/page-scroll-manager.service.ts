@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.service';
-import { filter } from 'rxjs';
 import { hasDialog } from '../navigation/has-dialog';
 
 /** Starts every page at its top, and keeps the page where it is while dialogs come and go. */
@@ -26,10 +26,7 @@ export class PageScrollManagerService {
       history.scrollRestoration = 'manual';
     }
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
+      .pipe(filterNavigationEnd, takeUntilDestroyed())
       .subscribe(({ urlAfterRedirects }) => this.checkIfShouldScroll(urlAfterRedirects));
   }
 
