@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BetbuilderSportsGroupsCachedTimeService } from '@modules/core/api-cached/betbuilder-sports-groups-cached-time.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { isMatchId } from '@modules/shared/helpers/is-match-id';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { Breadcrumb } from '@store/router/router-state';
@@ -14,7 +15,6 @@ type SubPage = string | undefined;
 const BET_BUILDER = 'bet-builder';
 /** The pages whose addresses name sports groups of the offer. */
 const SUB_PAGES_WITH_NAMES: readonly SubPage[] = ['pre-matches', 'live', 'results-center', BET_BUILDER];
-const MATCH_ID = /^(bc|bg|m):/;
 
 /** What the breadcrumb knows of the second-generation offer. It looks each sports group up by its id. */
 @Injectable({ providedIn: 'root' })
@@ -74,9 +74,7 @@ export class BreadcrumbManagerApi2Service {
 
   /** The match of the page that the entries lead to. */
   getBreadcrumbMatchId(entries: readonly Breadcrumb[], subPage: SubPage): string | null {
-    return isAboveMatches(entries, subPage)
-      ? null
-      : (entries.at(-1)?.routerParams.findLast((param) => MATCH_ID.test(param)) ?? null);
+    return isAboveMatches(entries, subPage) ? null : (entries.at(-1)?.routerParams.findLast(isMatchId) ?? null);
   }
 
   unSanitizeMatchLabel(

@@ -1,5 +1,6 @@
 import { ActivatedRoute, Params, PRIMARY_OUTLET } from '@angular/router';
 import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
+import { isMatchId } from '@modules/shared/helpers/is-match-id';
 import { SeoExtraEntry } from './seo-extra-entry';
 
 /** What search engines are told of a page is made from its deepest route. */
@@ -12,9 +13,6 @@ export interface SeoPage {
   /** A text in the second generation. */
   readonly matchId?: number | string;
 }
-
-/** What tells a match's id from others in the second generation. */
-const MATCH_ID = /^(bc|bg|m):/;
 
 /** Nothing while only a dialog is open. */
 export function readSeoPage(root: ActivatedRoute, api2Enabled: boolean): SeoPage | undefined {
@@ -46,7 +44,7 @@ export function findSeoExtra(
 }
 
 function readMatchId(id: string | undefined): string | undefined {
-  return id && MATCH_ID.test(id) ? id : undefined;
+  return id && isMatchId(id) ? id : undefined;
 }
 
 /** Neither 0 nor a text is an id. */
