@@ -1,11 +1,4 @@
-import type { Page } from 'playwright-core';
-import { visitor } from './visitor';
-
-/** The page's address as its user reads it, without the host. */
-function address(page: Page): string {
-  const { pathname, search, hash } = new URL(page.url());
-  return decodeURIComponent(pathname + search + hash);
-}
+import { address, visitor } from './visitor';
 
 /** An element of the web-components bundle asks for these dialogs, one right after the other. */
 function askForDialogs(names: readonly string[]): void {

@@ -1,10 +1,4 @@
-import type { Page } from 'playwright-core';
-import { visitor } from './visitor';
-
-function address(page: Page): string {
-  const { pathname, search, hash } = new URL(page.url());
-  return decodeURIComponent(pathname + search + hash);
-}
+import { address, visitor } from './visitor';
 
 it('follows a link inside the app without loading it again, and opens other sites beside it', async () => {
   const { page, sandbox } = await visitor('/kit/');

@@ -1,13 +1,6 @@
-import type { Page } from 'playwright-core';
-import { visitor } from './visitor';
+import { address, visitor } from './visitor';
 
 const login = { name: 'Login' };
-
-/** The page's address as its user reads it, without the host. */
-function address(page: Page): string {
-  const { pathname, search, hash } = new URL(page.url());
-  return decodeURIComponent(pathname + search + hash);
-}
 
 it.each([
   ['/br/ao vivo/?a=1#b', 'Futebol', '/br/ao vivo?a=1#b'],

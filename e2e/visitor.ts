@@ -15,7 +15,7 @@
  *
  * - `visitor('/br/', { edition: 'classic', size: '1280x800', user: 'marina' })`: all options stand below.
  * - `visitor()` opens nothing yet: prepare the operator, then `await page.goto('/br/')`.
- * - `signIn(page, 'marina', { … })` and `signOut(page)` change who the browser is.
+ * - `signIn(page, 'marina', { … })` changes who the browser is.
  * - `sandbox.get`, `post`, `put`, `patch` and `delete` reach the operator's test controls below "/sandbox/".
  * - Wait for what the visitor sees, never for a time. Playwright's actions wait by themselves, `locator.waitFor()` waits
  *   until something shows, and `expect.poll(() => …)` asks again until the answer is right.
@@ -79,26 +79,21 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
 
 /** Signs the browser in, if wanted with other fields of the user information. An open page notices after a reload. */
 export async function signIn(page: Page, login: string, info: object = {}): Promise<void> {
-  await askForSession(page, 'POST', { login, info });
-}
-
-export async function signOut(page: Page): Promise<void> {
-  await askForSession(page, 'DELETE');
-}
-
-/** The session hangs on a cookie, so the browser asks for it, on a page of its own. */
-async function askForSession(page: Page, method: string, session?: object): Promise<void> {
+  // The session hangs on a cookie, so the browser asks for it, on a page of its own.
   const door = await page.context().newPage();
   await door.goto('/app-config.js');
-  const status = await door.evaluate(
-    async ([method, body]) => {
-      const headers = body ? { 'content-type': 'application/json' } : undefined;
-      return (await fetch('/sandbox/session', { method, headers, body })).status;
-    },
-    [method, session && JSON.stringify(session)] as const,
-  );
+  const status = await door.evaluate(async (body) => {
+    const headers = { 'content-type': 'application/json' };
+    return (await fetch('/sandbox/session', { method: 'POST', headers, body })).status;
+  }, JSON.stringify({ login, info }));
   expect(status, 'the answer to the session').toBeLessThan(300);
   await door.close();
+}
+
+/** The page's address as its user reads it, without the host. */
+export function address(page: Page): string {
+  const { pathname, search, hash } = new URL(page.url());
+  return decodeURIComponent(pathname + search + hash);
 }
 
 let browser: Promise<Browser> | undefined;
