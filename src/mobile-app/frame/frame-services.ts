@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, DOCUMENT, Renderer2, inject } from '@angular/core';
+import { ChangeDetectorRef, DOCUMENT, Injector, ProviderToken, Renderer2, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
@@ -28,36 +28,50 @@ import { TestingAccountService } from '../services/testing-account.service';
  * The services that live as long as the app. Many are only created here: they start to work by themselves, so their
  * order is the order in which the app starts.
  */
-export function injectFrameServices() {
-  return {
-    document: inject(DOCUMENT),
-    headerManager: inject(HeaderManagerService),
-    navigationDirection: inject(NavigationDirectionService),
-    hostNavigation: inject(HostNavigationService),
-    afterNavigation: inject(AfterNavigationService),
-    pageScrollManager: inject(PageScrollManagerService),
-    oldUrlRedirector: inject(OldUrlRedirectorService),
-    appVersion: inject(AppVersionService),
-    universalLinks: inject(UniversalLinksService),
-    visibility: inject(VisibilityService),
-    renderer: inject(Renderer2),
-    keyboard: inject(KeyboardService),
-    keepAwake: inject(KeepAwakeService),
-    href: inject(HrefService),
-    router: inject(Router),
-    rate: inject(RateService),
-    changeDetector: inject(ChangeDetectorRef),
-    analytics: inject(AnalyticsService),
-    printerMobile: inject(PrinterMobileDeviceService),
-    serviceWorker: inject(ServiceWorkerService),
-    testingAccount: inject(TestingAccountService),
-    appVersionModal: inject(AppVersionModalService),
-    deviceBackButton: inject(DeviceBackButtonService),
-    zvkRouterNavigator: inject(ZvkRouterNavigatorService),
-    authorization: inject(AuthorizationService),
-    redirectUrlService: inject(MobileRedirectUrlService),
-    environmentHelper: inject(EnvironmentHelper),
-  };
+const rootServices = {
+  document: DOCUMENT,
+  headerManager: HeaderManagerService,
+  navigationDirection: NavigationDirectionService,
+  hostNavigation: HostNavigationService,
+  afterNavigation: AfterNavigationService,
+  pageScrollManager: PageScrollManagerService,
+  oldUrlRedirector: OldUrlRedirectorService,
+  appVersion: AppVersionService,
+  universalLinks: UniversalLinksService,
+  visibility: VisibilityService,
+  keyboard: KeyboardService,
+  keepAwake: KeepAwakeService,
+  href: HrefService,
+  router: Router,
+  rate: RateService,
+  analytics: AnalyticsService,
+  printerMobile: PrinterMobileDeviceService,
+  serviceWorker: ServiceWorkerService,
+  testingAccount: TestingAccountService,
+  appVersionModal: AppVersionModalService,
+  deviceBackButton: DeviceBackButtonService,
+  zvkRouterNavigator: ZvkRouterNavigatorService,
+  authorization: AuthorizationService,
+  redirectUrlService: MobileRedirectUrlService,
+  environmentHelper: EnvironmentHelper,
+};
+
+type Instance<Token> = Token extends ProviderToken<infer Service> ? Service : never;
+
+export type FrameServices = { readonly [Name in keyof typeof rootServices]: Instance<(typeof rootServices)[Name]> } & {
+  readonly renderer: Renderer2;
+  readonly changeDetector: ChangeDetectorRef;
+};
+
+/** Creates them one by one ahead of the frame, so that a slow phone can draw and answer in between. */
+export async function createFrameServices(injector: Injector, pause: () => Promise<void>): Promise<void> {
+  for (const service of Object.values(rootServices)) {
+    await pause();
+    injector.get<unknown>(service);
+  }
 }
 
-export type FrameServices = ReturnType<typeof injectFrameServices>;
+export function injectFrameServices(): FrameServices {
+  const services = Object.entries(rootServices).map(([name, service]) => [name, inject<unknown>(service)]);
+  return { ...Object.fromEntries(services), renderer: inject(Renderer2), changeDetector: inject(ChangeDetectorRef) };
+}

@@ -2,10 +2,9 @@ import { enableProdMode } from '@angular/core';
 import { createApplication } from '@angular/platform-browser';
 import { config, environment } from '@environments';
 import { TopLivePackage } from '@modules/top-five/live/top-live-package.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { AppComponent } from '../frame/app.component';
+import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
-import { HeaderManagerService } from '../services/header-manager.service';
 import { loadExternalScripts } from './external-scripts';
 import { rootProviders } from './root-providers';
 import { loadStartUpStyles } from './start-up-styles';
@@ -19,20 +18,25 @@ export async function bootstrapApp(): Promise<void> {
   loadExternalScripts();
   await loadStartUpStyles();
   const app = await createApplication({ providers: rootProviders });
-  // Step by step, so that a slow phone can draw and answer in between. What is created here comes first in any case.
   await nextTask();
-  app.injector.get(AuthorizationService);
   app.injector.get(TopLivePackage).askEarly();
-  await nextTask();
-  app.injector.get(HeaderManagerService);
+  await createFrameServices(app.injector, nextTask);
   await nextTask();
   app.bootstrap(AppComponent);
   await nextTask();
   app.bootstrap(ModalContainerComponent);
 }
 
+/** Sooner than any timer. */
 function nextTask(): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve));
+  return new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      resolve();
+    };
+    port2.postMessage(null);
+  });
 }
 
 /** The brand stands beside the language: the style sheets choose their colours by it. */
