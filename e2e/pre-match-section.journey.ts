@@ -90,3 +90,14 @@ it('shows the page of the same address once the user of the hosting page has sig
   await page.evaluate(() => document.dispatchEvent(new CustomEvent('isLoggedIn', { detail: true })));
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Brasil \d+$/));
 });
+
+it('leaves the matches below a level in place while another filter is counted', async () => {
+  const { page } = await visitor('/br/pre-jogos/futebol/brasil/--/1/2101/');
+  const list = page.locator('prematches-list-by-leagues-container');
+  await list.locator('match-row').first().waitFor();
+  const before = await list.boundingBox();
+  await page.route('**/op/offer/**', () => undefined);
+  await page.getByRole('button', { name: '72 h' }).click();
+  await page.locator('sports-groups-grid-view').getByRole('status', { name: 'Carregando' }).first().waitFor();
+  expect((await list.boundingBox())?.y).toBe(before?.y);
+});

@@ -43,6 +43,7 @@ import { SportsGroupsHelper } from './sports-groups-helper.service';
   templateUrl: './sports-groups-grid-view.component.html',
   styleUrl: './sports-groups-grid-view.component.scss',
   providers: [provideSportsGroupsGrid(), SportsGroupsGridViewPromotedUrlHandler, SportsGroupsGridViewPromotedUiHandler],
+  host: { '[class.is-counting]': 'isCounting()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SportsGroupsGridViewComponent implements OnInit {
@@ -75,6 +76,14 @@ export class SportsGroupsGridViewComponent implements OnInit {
   protected readonly isGivingWay = toSignal(this.controller.isGivingWay());
   private readonly areGroupsLoading = toSignal(this.selectors.isSportsGroupsLoading());
   protected readonly isLoading = computed(() => this.areGroupsLoading() || this.isGivingWay());
+  /** While another filter is counted, the shown level keeps its space: the matches below it would jump up and down. */
+  protected readonly isCounting = computed(
+    () =>
+      !!this.areGroupsLoading() &&
+      !this.isGivingWay() &&
+      !this.hasFailed() &&
+      this.groups().some(({ parentId }) => parentId === this.parentId()),
+  );
   protected readonly isPopularOnly = toSignal(this.urlHandler.isMainSportsGroupsLevelPopularOnly());
   protected readonly isRegionLevel = toSignal(this.urlHandler.isRegionSportsGroupsLevel());
   protected readonly isShowAllVisible = toSignal(this.controller.isShowAllButtonVisible());
