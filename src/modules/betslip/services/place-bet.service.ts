@@ -12,7 +12,7 @@ export interface PlaceBetErrorResponse {
   readonly detail?: string;
 }
 
-/** Places the bets of the betslip. */
+/** Where the app learns of each betslip that is being placed, was placed or was refused. */
 @Injectable({ providedIn: 'root' })
 export class PlaceBetService {
   readonly betInProgress$ = new Subject<BetInProgress | null>();
