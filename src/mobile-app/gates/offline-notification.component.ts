@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { fromEvent, map, merge } from 'rxjs';
+import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
 
 /** Warns while the device has no connection: the odds on the screen may be old. */
 @Component({
@@ -33,8 +33,7 @@ import { fromEvent, map, merge } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OfflineNotificationComponent {
-  protected readonly isOnline = toSignal(
-    merge(fromEvent(window, 'online'), fromEvent(window, 'offline')).pipe(map(() => navigator.onLine)),
-    { initialValue: navigator.onLine },
-  );
+  protected readonly isOnline = toSignal(inject(NetworkConnectionService).isConnected$, {
+    initialValue: navigator.onLine,
+  });
 }
