@@ -1,4 +1,5 @@
 import { FastifyReply, FastifyRequest, RouteShorthandOptions } from 'fastify';
+import { isMatchId } from '../world';
 
 export type Query = Readonly<Record<string, string | undefined>>;
 
@@ -13,7 +14,6 @@ interface Question {
 }
 
 const longestAddress = 8000;
-const matchId = /^(m|bc|bg):\d+$/;
 
 /** Route options that refuse what the real offer would refuse, with the reason in the answer and in the log. */
 export function asks(question: Question = {}): RouteShorthandOptions {
@@ -57,7 +57,7 @@ function faultOf({ url, headers, params, query }: FastifyRequest, question: Ques
   );
   const unknown = Object.keys(values).find((key) => !known.includes(key));
   const unsorted = sorted.find((key) => !isSorted(listOf(values[key])));
-  const nameless = matchIds.find((id) => !matchId.test(id));
+  const nameless = matchIds.find((id) => !isMatchId(id));
   return [
     url.length > longestAddress && `The address has ${url.length} characters.`,
     !headers['device'] && 'The header "device" is missing.',

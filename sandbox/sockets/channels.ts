@@ -1,3 +1,5 @@
+import { isMatchId } from '../world';
+
 export type SocketName = 'classic' | 'offer' | 'statistics';
 
 interface Channel {
@@ -8,7 +10,6 @@ interface Channel {
 
 const isNumber = (value: unknown): boolean => Number.isInteger(value);
 const isText = (value: unknown): boolean => typeof value === 'string' && value !== '';
-const isMatchId = (value: unknown): boolean => typeof value === 'string' && /^(m|bc|bg):\d+$/.test(value);
 
 const user: Channel = { filter: 'session_id', isRight: isText };
 

@@ -1,6 +1,11 @@
 import { MarketJson, SelectionJson } from '@modules/shared/models/offer-json';
 import { World, WorldMatch } from './world';
 
+/** Whether it is written like the id of a match, as "bc:7001"; there may be no such match. */
+export function isMatchId(value: unknown): boolean {
+  return typeof value === 'string' && /^(m|bc|bg):\d+$/.test(value);
+}
+
 /** The id of a market is that of its match and three digits more. */
 export function matchIdOf(marketId: string): string {
   return marketId.slice(0, -3);
