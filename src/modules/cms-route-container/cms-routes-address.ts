@@ -1,6 +1,6 @@
 import type { AppConfig } from '@environments';
 import { appFamilyOf } from '@environments/app-family';
-import { getCmsAppType } from '@modules/core/device/misc';
+import { getCmsAppType } from '@modules/core/device/app-type';
 
 /** Of the file that lists the editors' pages; some editions have no such pages, or take them from elsewhere. */
 export function cmsRoutesAddress({ environment, config }: AppConfig): string | undefined {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { AppKind } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { getCmsAppType } from './app-type';
 import { DeviceTypeService } from './device-type.service';
-import { getCmsAppType } from './misc';
 import { MobileGuardService } from './mobile-guard.service';
 
 const desktopChrome = 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/140.0 Safari/537.36';
