@@ -98,7 +98,7 @@ describe('The names of markets', () => {
 
   it('are forgotten with their match', () => {
     requester.updateMarketsDesc([names('a'), marketNames('b', 'bc:2')]);
-    requester.forgetMatch('bc:1');
+    requester.forgetMatches(['bc:1']);
     expect(follow(requester.getMarkets())).toEqual([[marketNames('b', 'bc:2')]]);
     const [selections] = follow(lookup.selectionsDescById$);
     expect([...selections!.keys()]).toEqual(['b-1', 'b-2']);

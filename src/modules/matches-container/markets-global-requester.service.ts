@@ -63,9 +63,10 @@ export class MarketsGlobalRequester {
     }
   }
 
-  /** For a match that has ended. */
-  forgetMatch(matchId: string): void {
-    const forgotten = [...this.marketsContainer.values()].filter((market) => market.matchId === matchId);
+  /** For matches that have ended. */
+  forgetMatches(matchesIds: readonly string[]): void {
+    const ended = new Set(matchesIds);
+    const forgotten = [...this.marketsContainer.values()].filter(({ matchId }) => ended.has(matchId));
     forgotten.forEach(({ id }) => this.marketsContainer.delete(id));
     this.marketsForgotten$.next(forgotten);
   }

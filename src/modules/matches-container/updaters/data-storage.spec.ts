@@ -15,6 +15,7 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, Observable, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketJson, marketNames, match, matchJson, statistics } from '../../../testing/offer-records';
+import { MarketsGlobalRequester } from '../markets-global-requester.service';
 import { PackageSource } from '../package-source';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';
@@ -255,6 +256,11 @@ describe('The lists of a screen', () => {
     isActive$.next(true);
     isActive$.next(true);
     refresh(packageOf(match('bc:2'), match('bc:3', { sports_groups_ids: [3, 30, 310] })));
+    const named: string[][] = [];
+    TestBed.inject(MarketsGlobalRequester)
+      .getMarkets()
+      .subscribe((list) => named.push(ids(list)));
+    expect(named).toEqual([['bc:2/1', 'bc:3/1']]);
     expect(ids(matches)).toEqual(['bc:2', 'bc:3']);
     expect(ids(markets)).toEqual(['bc:2/1', 'bc:3/1']);
     expect(socket.followed).toEqual([

@@ -55,7 +55,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
         takeUntilDestroyed(),
       )
       .subscribe((markets) => this.add(markets));
-    this.matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.removeOfMatch(id));
+    this.matches.matchesLeft$.pipe(takeUntilDestroyed()).subscribe((ids) => this.removeOfMatches(ids));
   }
 
   getMarketUpdate(id: string): Observable<MarketApi2> {
@@ -113,10 +113,10 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     }
   }
 
-  private removeOfMatch(matchId: string): void {
-    this.marketsNames.forgetMatch(matchId);
+  private removeOfMatches(matchesIds: readonly string[]): void {
+    this.marketsNames.forgetMatches(matchesIds);
     for (const market of this.records.values()) {
-      if (market.matchId === matchId) {
+      if (matchesIds.includes(market.matchId)) {
         this.records.remove(market.id);
       }
     }

@@ -41,7 +41,9 @@ export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
     merge(this.loadNew(), this.loadMissed())
       .pipe(takeUntilDestroyed())
       .subscribe((list) => this.add(list));
-    this.matches.matchLeft$.pipe(takeUntilDestroyed()).subscribe((id) => this.records.remove(id));
+    this.matches.matchesLeft$
+      .pipe(takeUntilDestroyed())
+      .subscribe((ids) => ids.forEach((id) => this.records.remove(id)));
   }
 
   getMatchStatsUpdate(matchId: string): Observable<MatchStatsApi2> {

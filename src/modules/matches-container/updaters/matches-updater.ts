@@ -39,8 +39,8 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   readonly matchArive$ = new Subject<MatchApi2>();
   /** Each match of the list that has become a live one. */
   readonly matchBegan$ = new Subject<MatchApi2>();
-  /** The id of each match that ended and has left the list. */
-  readonly matchLeft$ = new Subject<string>();
+  /** The ids of matches that ended and have left the list. */
+  readonly matchesLeft$ = new Subject<readonly string[]>();
 
   constructor() {
     super(
@@ -84,9 +84,11 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   }
 
   protected override start(matches: readonly MatchApi2[], changes: ReadonlyMap<string, SocketMatchPartial>): void {
+    const liveIds = [...this.records.values()].filter(({ state }) => state.isLive).map(({ id }) => id);
     super.start(matches, changes);
     this.groupsIds$.next(matches.map((match) => match[this.subscriptionBy].id));
     this.tellFollowed();
+    this.matchesLeft$.next(liveIds.filter((id) => !this.records.has(id)));
     for (const { id, state } of this.records.values()) {
       if (state.isClosed) {
         this.closed$.next(id);
@@ -155,7 +157,7 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
     if (this.records.size > 1 && this.records.has(id)) {
       this.records.remove(id);
       this.tellFollowed();
-      this.matchLeft$.next(id);
+      this.matchesLeft$.next([id]);
     }
   }
 
