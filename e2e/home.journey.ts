@@ -140,7 +140,8 @@ it('shows the odds as soon as it knows the markets of its columns', async () => 
   await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500, times: 2 });
   await page.goto('/br/');
   await rows(page).first().getByText('verificar as odds').waitFor();
-  await rows(page).first().getByRole('button').first().waitFor();
+  // Not necessarily in the first row: the last minutes of a match have no result to bet on.
+  await rows(page).getByRole('button').first().waitFor();
 });
 
 it('ends loading when the operator recommends nothing', async () => {
