@@ -9,8 +9,7 @@ import { provideMatchesEngine } from '@modules/matches-container/provide-matches
 import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
-import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
-import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
@@ -47,11 +46,10 @@ const LEAGUE_ICONS: Readonly<Record<string, string>> = {
   imports: [
     LeagueToggleComponent,
     LoadFailedComponent,
-    MarketChooserComponent,
+    MarketBarComponent,
     MatchesLoadingComponent,
     MatchRowComponent,
     NoContentComponent,
-    PrimaryColumnMarkersComponent,
   ],
   templateUrl: './search-list-container.component.html',
   styleUrl: './search-list-container.component.scss',
@@ -99,10 +97,6 @@ export class SearchListContainerComponent {
       this.matchesIds();
       untracked(() => this.load());
     });
-  }
-
-  primaryColumnChange(disciplineId: number, primaryColumnId: number): void {
-    this.selectors.setPrimaryColumn(disciplineId, primaryColumnId);
   }
 
   getSearchListZvkIconName(leagueLabel: string): string | undefined {

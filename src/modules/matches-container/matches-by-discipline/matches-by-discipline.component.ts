@@ -5,8 +5,7 @@ import { MatchRowComponent } from '../match-row/match-row.component';
 import { Matches, MatchesGroups, MatchesGroups2 } from '../selectors/match-groups';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
-import { MarketChooserComponent } from '../widgets/market-chooser/market-chooser.component';
-import { PrimaryColumnMarkersComponent } from '../widgets/primary-column-markers/primary-column-markers.component';
+import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
 
 /**
  * A list of several sports, each with its own market, its leagues and their matches.
@@ -14,7 +13,7 @@ import { PrimaryColumnMarkersComponent } from '../widgets/primary-column-markers
  */
 @Component({
   selector: 'matches-by-discipline',
-  imports: [LeagueToggleComponent, MarketChooserComponent, MatchRowComponent, PrimaryColumnMarkersComponent],
+  imports: [LeagueToggleComponent, MarketBarComponent, MatchRowComponent],
   templateUrl: './matches-by-discipline.component.html',
   styleUrl: './matches-by-discipline.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -32,10 +31,6 @@ export class MatchesByDisciplineComponent {
   protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
   protected readonly foldedDisciplines = new FoldedGroups();
   protected readonly foldedLeagues = new FoldedGroups();
-
-  protected primaryColumnChange(key: string, primaryColumnId: number): void {
-    this.selectors.setPrimaryColumn(key, primaryColumnId);
-  }
 }
 
 function createBlock(leagues: MatchesGroups, index: number) {

@@ -11,8 +11,7 @@ import { MatchesLoadingComponent } from '../matches-loading/matches-loading.comp
 import { provideMatchesEngine } from '../provide-matches-engine';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
-import { MarketChooserComponent } from '../widgets/market-chooser/market-chooser.component';
-import { PrimaryColumnMarkersComponent } from '../widgets/primary-column-markers/primary-column-markers.component';
+import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
 import { PrematchesListUpdater } from './prematches-list-updater';
 
 /** The coming matches of one league, day by day. */
@@ -20,11 +19,10 @@ import { PrematchesListUpdater } from './prematches-list-updater';
   selector: 'prematches-list-container',
   imports: [
     LeagueToggleComponent,
-    MarketChooserComponent,
+    MarketBarComponent,
     MatchRowComponent,
     MatchesLoadingComponent,
     PreloaderComponent,
-    PrimaryColumnMarkersComponent,
     SeoSportsGroupExtraComponent,
   ],
   templateUrl: './prematches-list-container.component.html',
@@ -64,9 +62,5 @@ export class PrematchesListContainerComponent {
         untracked(() => this.updater.init(leagueId));
       }
     });
-  }
-
-  protected primaryColumnChange(key: number, primaryColumnId: number): void {
-    this.selectors.setPrimaryColumn(key, primaryColumnId);
   }
 }

@@ -7,8 +7,7 @@ import { Matches, MatchesGroups } from '@modules/matches-container/selectors/mat
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
-import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
-import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 
 /**
@@ -21,9 +20,8 @@ import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
     DisciplinesTabsComponent,
     FavouritesToggleButtonV2Component,
     LeagueToggleComponent,
-    MarketChooserComponent,
+    MarketBarComponent,
     MatchRowComponent,
-    PrimaryColumnMarkersComponent,
   ],
   templateUrl: './discipline-matches.component.html',
   styleUrl: './discipline-matches.component.scss',
@@ -63,9 +61,5 @@ export class DisciplineMatchesComponent {
         this.activeDiscipline$.next(disciplines[0] ?? null);
       }
     });
-  }
-
-  protected primaryColumnChange(disciplineId: number, primaryColumnId: number): void {
-    this.selectors.setPrimaryColumn(disciplineId, primaryColumnId);
   }
 }

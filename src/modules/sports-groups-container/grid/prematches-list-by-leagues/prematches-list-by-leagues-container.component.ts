@@ -12,8 +12,7 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
-import { MarketChooserComponent } from '@modules/matches-container/widgets/market-chooser/market-chooser.component';
-import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { map } from 'rxjs';
 
 /** The coming matches of a region, league by league, under one market. */
@@ -22,10 +21,9 @@ import { map } from 'rxjs';
   imports: [
     FavouritesToggleButtonV2Component,
     LeagueToggleComponent,
-    MarketChooserComponent,
+    MarketBarComponent,
     MatchRowComponent,
     MatchesLoadingComponent,
-    PrimaryColumnMarkersComponent,
   ],
   templateUrl: './prematches-list-by-leagues-container.component.html',
   styleUrl: './prematches-list-by-leagues-container.component.scss',
@@ -65,9 +63,5 @@ export class PrematchesListByLeaguesContainerComponent {
         untracked(() => this.updater.init(regionId, SubscriptionBy.region));
       }
     });
-  }
-
-  protected primaryColumnChange(key: number, primaryColumnId: number): void {
-    this.selectors.setPrimaryColumn(key, primaryColumnId);
   }
 }
