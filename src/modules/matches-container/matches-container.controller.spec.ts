@@ -4,6 +4,7 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { defer, Observable, of, Subject, throwError } from 'rxjs';
@@ -22,6 +23,7 @@ describe('A list that loads by its configuration', () => {
   /** What each question has asked for. */
   let asked: unknown[][];
   let answer: Observable<readonly MatchApi2[]>;
+  let markets: (list: readonly MatchApi2[]) => MarketApi2[];
   let packageNumber: number;
   let controller: MatchesContainerController;
   let provider: MatchesDataProvider;
@@ -33,6 +35,7 @@ describe('A list that loads by its configuration', () => {
     refresh$ = new Subject();
     asked = [];
     answer = of([match('bc:1'), match('bc:2')]);
+    markets = (list) => list.map(({ id }) => market(`${id}/1`, id));
     packageNumber = 0;
     const question =
       (name: string) =>
@@ -66,7 +69,7 @@ describe('A list that loads by its configuration', () => {
             getLiveConferenceFullPackage: getPackage('conference'),
             getLiveConferenceFilteredFullPackage: getPackage('filtered conference'),
             getPrematchesViewFullPackage: getPackage('pre-match view'),
-            getPrimaryMarketsForMatches: (list: MatchApi2[]) => of(list.map(({ id }) => market(`${id}/1`, id))),
+            getPrimaryMarketsForMatches: (list: MatchApi2[]) => of(markets(list)),
             getMatchStatistics: (id: string) => of(statistics(id)),
             getMatchesStatistics: (list: MatchApi2[]) => of(list.map(({ id }) => statistics(id))),
           },
@@ -162,6 +165,16 @@ describe('A list that loads by its configuration', () => {
     refresh$.next();
     vi.advanceTimersByTime(50);
     expect(shown).toEqual(['bc:2', 'bc:4']);
+  });
+
+  it('closes the markets that its matches no longer have', () => {
+    const states: string[] = [];
+    load({ isLive: true });
+    provider.getMarketUpdateWs('bc:1/1').subscribe(({ state }) => states.push(state.status));
+    markets = () => [];
+    refresh$.next();
+    vi.advanceTimersByTime(50);
+    expect(states).toEqual(['open', 'closed']);
   });
 
   it('forgets matches that have ended', () => {

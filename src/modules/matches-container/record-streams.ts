@@ -30,6 +30,11 @@ export class RecordStreams<Item> {
     });
   }
 
+  /** Tells whoever still follows a dropped record what has become of it. */
+  tellLast(id: string, record: Item): void {
+    this.streams.get(id)?.records$.next(record);
+  }
+
   drop(id: string): void {
     const stream = this.streams.get(id);
     if (stream) {

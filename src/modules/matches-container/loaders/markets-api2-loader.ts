@@ -2,10 +2,12 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { pluck } from '@modules/shared/helpers/pure-utils';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { BehaviorSubject, EMPTY, map, mergeMap, Observable, startWith, switchMap, take } from 'rxjs';
+import { BehaviorSubject, EMPTY, map, mergeMap, Observable, startWith, switchMap, take, tap } from 'rxjs';
+import { closeMarket } from '../close-market';
 import { collectLoaded, settleLoaded } from '../engine-timers';
 import { LiveRecords } from '../live-records';
 import { MarketsHttpSourceType } from '../markets-http-source-type.enum';
@@ -21,6 +23,8 @@ export class MarketsApi2Loader {
   private readonly destroyRef = inject(DestroyRef);
 
   private readonly records = new LiveRecords<MarketApi2>(({ id }) => id, settleLoaded());
+  /** Those of the list before the last restart. Rows show them until their match has been loaded again. */
+  private former: readonly MarketApi2[] = [];
   private readonly rawMarketsHttp$ = new BehaviorSubject<readonly MarketApi2[] | null>(null);
 
   /** Waits for the first restart. */
@@ -56,11 +60,27 @@ export class MarketsApi2Loader {
     if (this.common.getConfig().disableLoadPrimaryMarkets) {
       return EMPTY;
     }
+    if (this.records.size > 0) {
+      this.former = [...this.records.values()];
+    }
     this.records.replaceAll([]);
     return this.common.newMatch$.pipe(
       collectLoaded(),
-      mergeMap((matches) => this.request(matches).pipe(catchToEmpty())),
+      mergeMap((matches) =>
+        this.request(matches).pipe(
+          catchToEmpty(),
+          tap((markets) => this.closeFormer(matches, markets)),
+        ),
+      ),
     );
+  }
+
+  private closeFormer(matches: readonly MatchApi2[], markets: readonly MarketApi2[]): void {
+    const matchesIds = new Set(pluck(matches, 'id'));
+    const marketsIds = new Set(pluck(markets, 'id'));
+    this.former
+      .filter(({ id, matchId }) => matchesIds.has(matchId) && !marketsIds.has(id))
+      .forEach((market) => this.records.streams.tellLast(market.id, closeMarket(market)));
   }
 
   private request(matches: readonly MatchApi2[]): Observable<readonly MarketApi2[]> {

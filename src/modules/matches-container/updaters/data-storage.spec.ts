@@ -365,6 +365,14 @@ describe('The lists of a screen', () => {
     expect(scores.at(-1)).toEqual({ home: 2, away: 0 });
   });
 
+  it('tell of a market that the offer no longer has', () => {
+    start();
+    const states: string[] = [];
+    storage.getMarketUpdate('bc:1/1').subscribe(({ state }) => states.push(state.status));
+    refresh(of({ matches: [match('bc:1')], markets: [], marketsDesc: [] }));
+    expect(states).toEqual(['open', 'closed']);
+  });
+
   it('stay as they are when a request fails, and go on with the next', () => {
     start();
     refresh(throwError(() => new Error('offline')));

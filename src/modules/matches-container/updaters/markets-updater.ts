@@ -6,6 +6,7 @@ import { WebsocketRepository } from '@modules/core/websocket-client/websocket-re
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { map, mergeMap, Observable, Subject } from 'rxjs';
+import { closeMarket } from '../close-market';
 import { collectArrivedMatches } from '../engine-timers';
 import { MarketsGlobalRequester } from '../markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
@@ -63,7 +64,11 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   }
 
   protected override start(markets: readonly MarketApi2[], changes: ReadonlyMap<string, MarketApi2>): void {
+    const former = [...this.records.values()];
     super.start(markets, changes);
+    former
+      .filter(({ id }) => !this.records.has(id))
+      .forEach((market) => this.records.streams.tellLast(market.id, closeMarket(market)));
     // Among them are markets that opened after the answer.
     const matchesIds = new Set(markets.map(({ matchId }) => matchId));
     changes.forEach((market) => {
