@@ -17,9 +17,17 @@ export async function build() {
   // Without it the first page comes in a hundred small files, and on a phone each of them waits for its answer.
   const result = await runQuietly('ng', ['build'], { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   if (result.ok) {
+    compileAtOnce();
     writeFileSync(seal, sources);
   }
   return result;
+}
+
+/** The start calls most of what its script holds: the browser shall compile it on the way, not piece by piece in use. */
+function compileAtOnce() {
+  const script = readdirSync('dist/app').find((name) => /^main-[\w-]{8}\.js$/.test(name));
+  const file = join('dist/app', script);
+  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
 }
 
 function fingerprint() {
