@@ -92,7 +92,7 @@ it('lets the page that hosts the app move it, within the app only', async () => 
     Object.assign(window, { fragments, fragmentExternal: (fragment: string | null) => fragments.push(fragment) });
   });
   await page.goto('/br/');
-  await page.getByRole('link', { name: 'Ao Vivo' }).first().waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).first().waitFor();
   await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/ajuda#faq'));
   await page.waitForURL('/br/ajuda/#faq');
   expect(await page.evaluate(() => Reflect.get(window, 'fragments').at(-1))).toBe('faq');

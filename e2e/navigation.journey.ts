@@ -72,7 +72,7 @@ it("adds the editors' pages, and does without them when their list is broken", a
 
 it('follows a window message of its own origin and of no other', async () => {
   const { page, origin } = await visitor('/br/');
-  await page.getByRole('link', { name: 'Ao Vivo' }).waitFor();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
   await page.evaluate(
     (stranger) => {
       const frame = document.createElement('iframe');

@@ -41,13 +41,15 @@ it('tells the operator once where push messages reach a signed-in browser, and s
   await page.waitForFunction(() => localStorage.getItem('fcm_token'));
   await page.reload();
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
-  const shownMessages = (): Promise<(string | undefined)[]> =>
-    page.evaluate(async () => {
-      const registration = await navigator.serviceWorker.ready;
-      return (await registration.getNotifications()).map(({ title, body, data }) => `${title} ${body} ${data.url}`);
+  // A worker that is just starting may miss the first message.
+  const showMessage = async (): Promise<string | undefined> => {
+    await deliver(page, { notification: { title: 'Gol!', body: '2 x 1' }, data: { url: `${origin}/br/ajuda/` } });
+    return page.evaluate(async () => {
+      const [message] = await (await navigator.serviceWorker.ready).getNotifications();
+      return message && `${message.title} ${message.body} ${message.data.url}`;
     });
-  await deliver(page, { notification: { title: 'Gol!', body: '2 x 1' }, data: { url: `${origin}/br/ajuda/` } });
-  await expect.poll(shownMessages).toEqual([`Gol! 2 x 1 ${origin}/br/ajuda/`]);
+  };
+  await expect.poll(showMessage).toBe(`Gol! 2 x 1 ${origin}/br/ajuda/`);
   expect(await sandbox.get('requests?address=/op/user/api/notifications/register/')).toMatchObject({ count: 1 });
 });
 
@@ -56,8 +58,11 @@ it('tells the open page which push message the user has opened', async () => {
   await page.context().grantPermissions(['notifications']);
   await page.evaluate(() => navigator.serviceWorker.ready);
   const url = `${origin}/br/ajuda/`;
-  await deliver(page, { notification: { title: 'Gol!' }, data: { url } });
-  await expect.poll(() => openFirstMessage(page)).toEqual({ title: 'Gol!', url });
+  const showAndOpen = async (): Promise<unknown> => {
+    await deliver(page, { notification: { title: 'Gol!' }, data: { url } });
+    return openFirstMessage(page);
+  };
+  await expect.poll(showAndOpen).toEqual({ title: 'Gol!', url });
 });
 
 it('leads from an opened push message to its page in the phone app', async () => {

@@ -5,7 +5,7 @@
  *
  *     it('leads from the bottom bar to the live matches', async () => {
  *       const { page, sandbox } = await visitor('/br/');
- *       await page.getByRole('link', { name: 'Ao Vivo' }).click();
+ *       await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
  *       await page.waitForURL('/br/ao-vivo');
  *       await sandbox.post('time', { seconds: 60 });
  *       await expect.poll(() => page.locator('.clock').first().textContent()).toBe('61:00');

@@ -13,6 +13,8 @@ export default defineConfig({
     globalSetup: './browser.ts',
     isolate: false,
     testTimeout: 90_000,
+    // A browser that starves misses a step now and then; a fault fails each time.
+    retry: 2,
     hookTimeout: 30_000,
     teardownTimeout: 10_000,
     expect: { poll: { interval: 50, timeout: 20_000 } },

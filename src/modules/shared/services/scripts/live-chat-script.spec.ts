@@ -40,6 +40,8 @@ it("the script of the live chat shows the provider's button to whom the hosting 
   expect(chat.createButton.mock.calls.map(([id]) => id)).toEqual(['guest', 'user', 'guest']);
   expect(chat.setUserDetails).toHaveBeenCalledExactlyOnceWith('marina@korvano.example', 'Marina', 'Lopes', '11 5555');
   expect([chat.instance.isMobileBrowser, findProvider()]).toEqual([true, null]);
-  document.removeEventListener(...(listen.mock.lastCall as ['isLoggedIn', EventListener]));
+  const [, listener] = listen.mock.calls.find(([type]) => type === 'isLoggedIn')!;
+  document.removeEventListener('isLoggedIn', listener as EventListener);
+  listen.mockRestore();
   vi.unstubAllGlobals();
 });

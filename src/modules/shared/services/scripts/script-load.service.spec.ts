@@ -7,7 +7,7 @@ it('an outside script is added once, and again when it has failed; every caller 
   const service = TestBed.inject(ScriptLoadService);
   const results: unknown[] = [];
   const ask = (address: string) => service.loadScriptInBody(address).subscribe((result) => results.push(result));
-  const scripts = () => [...document.body.querySelectorAll('script')];
+  const scripts = () => [...document.body.querySelectorAll<HTMLScriptElement>('script[src*="widgets.example"]')];
 
   ask('https://widgets.example/a.js');
   ask('https://widgets.example/a.js');
