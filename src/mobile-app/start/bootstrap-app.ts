@@ -11,6 +11,7 @@ import { loadStartUpStyles } from './start-up-styles';
 
 /** Starts the app, once in the life of a page. */
 export async function bootstrapApp(): Promise<void> {
+  await nextTask();
   setDocumentLanguage();
   if (environment.production) {
     enableProdMode();
