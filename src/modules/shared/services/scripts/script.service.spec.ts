@@ -36,8 +36,12 @@ describe('named scripts', () => {
   });
 
   it("hold each brand's live chat from the start", async () => {
+    // The script runs as soon as it stands in the page, and would go on listening in the tests that follow.
+    const listen = vi.spyOn(document, 'addEventListener').mockReturnValue();
     expect(await service.load('liveAgentMobile-Tessaro')).toMatchObject([{ loaded: true, status: 'Loaded' }]);
     const text = document.querySelector('script')?.text;
     expect(['t3ss4r01', 't3ss4r02', 'http://localhost/details/'].filter((part) => !text?.includes(part))).toEqual([]);
+    expect(listen).toHaveBeenCalledWith('isLoggedIn', expect.anything());
+    listen.mockRestore();
   });
 });
