@@ -54,9 +54,10 @@ export async function measureBurst(
   await sandbox.post('burst', { perSecond: changesPerSecond, seconds });
   const busy = (await metric('TaskDuration')) - busyBefore;
   await page.waitForTimeout(restMs);
+  // Read first: the collection of garbage is a long frame itself.
+  const { delays, longFrames } = await page.evaluate(() => window.probe);
   const heapAfter = await usedHeap();
 
-  const { delays, longFrames } = await page.evaluate(() => window.probe);
   return {
     busyShare: busy / seconds,
     longFrames: longFrames.filter(({ startTime }) => startTime > begin + startMs).length,
