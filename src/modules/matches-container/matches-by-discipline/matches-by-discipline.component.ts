@@ -40,5 +40,5 @@ function createBlock(leagues: MatchesGroups, index: number) {
 
 function createLeague(matches: Matches) {
   const { league, region } = matches[0]!;
-  return { league, region, matches };
+  return { league, region, name: `${region.name} ${league.name}`, matches };
 }
