@@ -41,6 +41,16 @@ describe('guarded routes', () => {
     TestBed.createComponent(FrameComponent);
   }
 
+  /** Its guards don't open the sign-in dialog on a terminal. */
+  function useEdition(app: string): void {
+    const edition = new EnvironmentHelper();
+    Object.assign(edition, {
+      environment: { ...edition.environment, terminal: { authorizationGuardModalLoginActive: false } },
+      config: { ...edition.config, app },
+    });
+    TestBed.overrideProvider(EnvironmentHelper, { useValue: edition });
+  }
+
   function answerUserInfo(info: object): void {
     TestBed.inject(HttpTestingController)
       .expectOne((request) => request.url.endsWith('/user/info/'))
@@ -75,14 +85,17 @@ describe('guarded routes', () => {
     await vi.waitFor(() => expect(router.url).toBe(end));
   });
 
-  it('let a cashier in who is known to be signed in before it is known who it is', async () => {
+  it.each([
+    ['let a cashier in', 'm', 'mobile', '/br/ajuda(modal:scanner)', '/br/ajuda(modal:scanner)'],
+    ['send a terminal home', 't', 'terminal', '/br/minhas-apostas', '/br'],
+  ])('%s who is known to be signed in before it is known who it is', async (_, type, app, address, end) => {
+    useEdition(app);
     start();
-    const navigation = router.navigateByUrl('/br/ajuda(modal:scanner)');
+    void router.navigateByUrl(address);
     const http = TestBed.inject(HttpTestingController);
     await vi.waitFor(() => http.expectOne(({ url }) => url.endsWith('/check-session/')).flush({ status: 'logged' }));
-    answerUserInfo({ status: 'logged', user_type: 'm' });
-    await navigation;
-    expect(router.url).toBe('/br/ajuda(modal:scanner)');
+    answerUserInfo({ status: 'logged', user_type: type });
+    await vi.waitFor(() => expect(router.url).toBe(end));
   });
 
   it('take the way from the e-sport section along to the sign-in', async () => {
@@ -94,12 +107,7 @@ describe('guarded routes', () => {
   });
 
   it('send a visitor home where a terminal has no sign-in dialog', async () => {
-    const edition = new EnvironmentHelper();
-    Object.assign(edition, {
-      environment: { ...edition.environment, terminal: { authorizationGuardModalLoginActive: false } },
-      config: { ...edition.config, app: 'terminal' },
-    });
-    TestBed.overrideProvider(EnvironmentHelper, { useValue: edition });
+    useEdition('terminal');
     start();
     await router.navigateByUrl('/br/ajuda');
     void router.navigateByUrl('/br/carteira');

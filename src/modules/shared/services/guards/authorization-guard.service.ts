@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, Params, RouterStateSnapshot } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { EsportService } from '@modules/esport/esport.service';
+import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, filter, map, Observable, of } from 'rxjs';
 import { NavigationService } from '../navigation/navigation.service';
@@ -14,6 +16,8 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
   protected readonly authorizationService = inject(AuthorizationService);
   private readonly navigationService = inject(NavigationService);
   private readonly esportService = inject(EsportService);
+  /** That somebody is signed in may be known before it is known who; the page waits for it where terminals sign in. */
+  protected readonly needsUserType: boolean = inject(EnvironmentHelper).config.app === 'terminal';
   private isFromEsport = false;
 
   canActivate(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<boolean> {
@@ -21,8 +25,11 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
     if (subPage && URL_AUTH_EXCEPTIONS.includes(subPage)) {
       return of(true);
     }
-    return combineLatest([this.esportService.isFromEsport$, this.authorizationService.isLoggedIn]).pipe(
-      filter(([, signedIn]) => signedIn !== undefined),
+    const { isLoggedIn, infoResponseSubject$ } = this.authorizationService;
+    return combineLatest([this.esportService.isFromEsport$, isLoggedIn, infoResponseSubject$]).pipe(
+      filter(([, signedIn, info]) =>
+        signedIn && this.needsUserType ? info?.status === GetInfoStatus.logged : signedIn !== undefined,
+      ),
       map(([isFromEsport, signedIn]) => {
         this.isFromEsport = isFromEsport;
         return this.checkIfAllowed(signedIn === true, state.url, subPage);

@@ -36,7 +36,7 @@ describe('NavigationService', () => {
     const authorization: Partial<AuthorizationService> = {
       isLoggedIn: new BehaviorSubject<boolean | undefined>(signedIn),
       balance: new BehaviorSubject<number | null>(balance),
-      isUserTypeTerminal: () => app === 'terminal',
+      isLoggedInAsTerminal: () => app === 'terminal',
     };
     TestBed.configureTestingModule({
       providers: [

@@ -82,7 +82,7 @@ export class NavigationService {
   async navigateToPaymentIcon(payCode?: unknown): Promise<boolean> {
     const { balanceLimit } = this.environment.terminal;
     const balance = this.authorization.balance.value ?? 0;
-    if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isUserTypeTerminal()) {
+    if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isLoggedInAsTerminal()) {
       const { UiErrorSnackComponent } = await import('@modules/snackbar/ui-error-snack.component');
       this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.PAYMENTICON_DISABLED });
       return false;
