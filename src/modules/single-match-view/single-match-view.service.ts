@@ -10,7 +10,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { SingleMatchViewParentType } from './single-match-view-parent-type.enum';
 
 type Id = number | string;
-type MatchLinkExtras = Pick<NavigationExtras, 'queryParams' | 'fragment'>;
+export type MatchLinkExtras = Pick<NavigationExtras, 'queryParams' | 'fragment'>;
 
 /** What a match's address is made of: its sports groups from the sport down, and the match's id last. */
 export interface MatchLinkParts {

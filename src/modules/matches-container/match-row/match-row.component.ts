@@ -97,7 +97,7 @@ export class MatchRowComponent implements OnInit {
     this.matchSocket = toSignal(match$, options);
     this.hasTvStream = toSignal(match$.pipe(this.selectors.hasTvStream()), options);
     this.matchStats = toSignal(this.selectors.getMatchStatsSocket(match), options);
-    this.matchLink = toSignal(this.selectors.getMatchLink(match, this.parentViewType()), options);
+    this.matchLink = toSignal(this.selectors.getMatchLink(match, undefined, this.parentViewType()), options);
   }
 
   isAfterStartDate(): boolean {

@@ -4,7 +4,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { MatchLinkExtras, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   combineLatest,
@@ -87,8 +87,12 @@ export abstract class RecordSelectors {
   }
 
   /** One address: that of the match's page, in the section of the parent type. */
-  getMatchLink(match: MatchApi2, parentViewType?: SingleMatchViewParentType): Observable<string> {
-    return defer(() => of(linkToMatch(this.links, match, parentViewType)));
+  getMatchLink(
+    match: MatchApi2,
+    extras?: MatchLinkExtras,
+    parentViewType?: SingleMatchViewParentType,
+  ): Observable<string> {
+    return defer(() => of(linkToMatch(this.links, match, extras, parentViewType)));
   }
 
   private selectForUser<Result>(select: (match: MatchApi2) => Result): OperatorFunction<MatchApi2, Result> {

@@ -7,6 +7,7 @@ import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direc
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { MatchLinkExtras } from '@modules/single-match-view/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectBreadcrumbAndSubPage } from '@store/router.selector';
 import { filter, Observable, take } from 'rxjs';
@@ -37,9 +38,13 @@ export class SingleEventNavigationManager {
     }
   }
 
-  checkNavigationForMatches(matches: Matches, parentViewType?: SingleMatchViewParentType): void {
+  checkNavigationForMatches(
+    matches: Matches,
+    extras?: MatchLinkExtras,
+    parentViewType?: SingleMatchViewParentType,
+  ): void {
     if (matches.length === 1) {
-      this.checkNavigationForwardForMatches(matches, parentViewType);
+      this.checkNavigationForwardForMatches(matches, extras, parentViewType);
       this.checkNavigationBack();
     }
   }
@@ -54,10 +59,14 @@ export class SingleEventNavigationManager {
   }
 
   /** Opens the first match, if the user came forward. */
-  checkNavigationForwardForMatches([match]: Matches, parentViewType?: SingleMatchViewParentType): void {
+  checkNavigationForwardForMatches(
+    [match]: Matches,
+    extras?: MatchLinkExtras,
+    parentViewType?: SingleMatchViewParentType,
+  ): void {
     this.whenCame(NavigationDirectionTypes.forwardByRouter, () => {
       if (match) {
-        this.selectors?.getMatchLink(match, parentViewType).subscribe((link) => this.openWithQuery(link));
+        this.selectors?.getMatchLink(match, extras, parentViewType).subscribe((link) => this.openWithQuery(link));
       }
     });
   }
@@ -99,7 +108,7 @@ export class SingleEventNavigationManager {
 
   private openWithQuery(link: string): void {
     const address = this.router.parseUrl(link);
-    address.queryParams = this.router.parseUrl(this.router.url).queryParams;
+    address.queryParams = { ...this.router.parseUrl(this.router.url).queryParams, ...address.queryParams };
     void this.router.navigateByUrl(address);
   }
 }

@@ -83,7 +83,7 @@ export class OddsButtonsComponent {
     return this.hasVersus() ? selections.slice(0, selections.length < 2 ? 0 : 2) : selections;
   });
   protected readonly matchLink$: Observable<string> = defer(() =>
-    this.match ? this.selectors.getMatchLink(this.match, this.parentViewType) : EMPTY,
+    this.match ? this.selectors.getMatchLink(this.match, undefined, this.parentViewType) : EMPTY,
   );
 
   toggleSelection(selection: SelectionApi2, rate: RateApi2): void {
