@@ -33,6 +33,16 @@ it('opens although the services that it asks at the start never answer', async (
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
 });
 
+it("offers another try when the app's own code doesn't arrive", async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/main', status: 500 });
+  await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  await page.getByText('Não foi possível carregar a página.').waitFor();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  expect(await page.getByText('Não foi possível carregar a página.').count()).toBe(0);
+});
+
 it("loads a feature's code with its first page, and the e-sport icons in a file of their own", async () => {
   const { page } = await visitor();
   const scripts: string[] = [];
