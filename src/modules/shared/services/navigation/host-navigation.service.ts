@@ -58,8 +58,8 @@ export class HostNavigationService {
   }
 
   /** Whoever asks from outside moves the app within itself, and nowhere else. */
-  private openPage(address: string): void {
-    if (isAppPath(address)) {
+  private openPage(address: unknown): void {
+    if (typeof address === 'string' && isAppPath(address)) {
       void navigationAnswer(this.router.navigateByUrl(address), this.errorHandler);
     }
   }
