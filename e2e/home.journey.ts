@@ -146,7 +146,7 @@ it('shows the odds as soon as it knows the markets of its columns', async () => 
 
 it('ends loading when the operator recommends nothing', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: RECOMMENDATIONS, body: [], times: 9 });
+  await sandbox.put('recommendations', []);
   await page.goto('/br/');
   await rows(page).first().waitFor();
   await openList(page, 'popular');

@@ -27,11 +27,7 @@ it('leaves out what the filters of the address leave without matches', async () 
     subject_id: id,
     subcategory,
   });
-  await sandbox.post('answers', {
-    address: '/op/offer/recommendations/',
-    body: [recommend(first, 'logo'), recommend(last, 'depois')],
-    times: 2,
-  });
+  await sandbox.put('recommendations', [recommend(first, 'logo'), recommend(last, 'depois')]);
   const hours = Math.max(1, Math.ceil((Date.parse(byDate[0]!.date) - Date.now()) / 3_600_000));
   const headings = () => page.locator('.sb-headline--discipline').allInnerTexts();
 

@@ -1,3 +1,4 @@
+import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { BetBook } from './betslips/bet-book';
 import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
@@ -19,6 +20,8 @@ export class Operator {
   readonly requests = new RequestLog();
   readonly plannedAnswers = new PlannedAnswers();
   readonly unknownRequests: string[] = [];
+  /** What a test recommends in place of the world's own. */
+  recommendations?: readonly RecommendationJson[];
   /** The schedule of the player-props provider in place of its own. */
   playerPropsSchedule?: readonly ScheduledEvent[];
   remoteConfig: Readonly<Record<string, string>> = {};

@@ -1,3 +1,4 @@
+import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { PlannedAnswer } from '../http/planned-answers';
 import type { ScheduledEvent } from '../player-props/schedule';
 import type { Service } from '../services';
@@ -48,6 +49,10 @@ export const browserControls: Service = async (app, { operator }) => {
 
   app.put('/redirections', async ({ body }) => {
     operator.content.replace('api/301-redirections-map', body);
+  });
+
+  app.put<{ Body: readonly RecommendationJson[] }>('/recommendations', async ({ body }) => {
+    operator.recommendations = body;
   });
 
   app.put<{ Body: readonly ScheduledEvent[] }>('/player-props', async ({ body }) => {

@@ -32,7 +32,11 @@ export const groupsRoutes: Service = async (app, { operator }) => {
     selectGroups(betBuilderGroups(offer.world), query),
   );
 
-  app.get('/recommendations/', asks({ keys: ['country'] }), async () => recommendations(offer.world));
+  app.get(
+    '/recommendations/',
+    asks({ keys: ['country'] }),
+    async () => operator.recommendations ?? recommendations(offer.world),
+  );
 };
 
 function selectGroups(groups: Groups, query: Query): SportsGroupJson[] {
