@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { environment } from '@environments';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
@@ -27,7 +27,14 @@ export class PreMatchesListComponent {
 
   protected readonly isApi2Enabled = environment.api2Enabled;
   protected readonly sportsGroupsId = toSignal(this.leagueId$);
-  protected readonly isPlayerBetsWidgetAvailable = toSignal(
-    this.leagueId$.pipe(switchMap((id) => this.playerBets.checkIsPlayerBetsWidgetAvailableForLeague(id))),
-  );
+  protected readonly isPlayerBetsWidgetAvailable = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$);
+
+  constructor() {
+    this.leagueId$
+      .pipe(
+        switchMap((id) => this.playerBets.checkIsPlayerBetsWidgetAvailableForLeague(id)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
 }

@@ -85,7 +85,6 @@ export class RecommendationsShared {
     shareReplay(1),
   );
 
-  /** The regular recommendations that stand in no special group; they stay those of the first answer. */
   /** The ids of the leagues of all groups, the regular ones before those of e-sport, without a look-up as well. */
   readonly leaguesRecommended$: Observable<readonly number[]> = combineLatest([this.regular$, this.esport$]).pipe(
     map((types) => types.flatMap((groups) => [...groups.values()].flatMap(({ recommendations }) => recommendations))),
@@ -94,6 +93,7 @@ export class RecommendationsShared {
     shareReplay(1),
   );
 
+  /** The regular recommendations that stand in no special group; they stay those of the first answer. */
   readonly resolvedGeneralRecommended$: Observable<Competitions> = this.regular$.pipe(
     takeWhile((groups) => groups === NO_ANSWER, true),
     switchMap((groups) => groups.get(GENERAL)?.competitions$ ?? of([])),
