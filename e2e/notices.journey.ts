@@ -25,8 +25,15 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   expect(new URL(page.url()).search).toBe('?a=1');
 
   await opener.click();
-  await page.getByRole('button', { name: 'Sim, eu concordo' }).click();
+  const lastPressed = await page.evaluateHandle(() => {
+    const press = { on: '' };
+    addEventListener('click', ({ target }) => (press.on = (target as Element).localName));
+    return press;
+  });
+  await page.getByRole('button', { name: 'Sim, eu concordo' }).dblclick();
   await page.getByText('Perguntas aceitas: 1').waitFor();
+  // The second press of the two must not reach what lies below the dialog.
+  expect(await lastPressed.jsonValue()).toEqual({ on: 'body' });
 });
 
 it('shows short notices above the page, the newest first', async () => {
