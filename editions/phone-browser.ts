@@ -1,4 +1,5 @@
 import type { AppConfig, Config, Environment } from '../src/environments';
+import { BarcodeType } from '../src/modules/shared/enums/barcode-type.enum';
 import { BetCopyTypes } from '../src/modules/shared/enums/bet-copy-types.enum';
 import { QrTypes } from '../src/modules/shared/enums/qr-types.enum';
 
@@ -143,7 +144,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       authorizationGuardModalLoginActive: true,
       balanceLimit: null,
       backendCorrectionDeposit: false,
-      barcodeType: 'QR',
+      barcodeType: BarcodeType.Qr,
       allowPreviewCoupon: false,
       coupon: {
         betslipPrefix: '',

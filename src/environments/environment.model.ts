@@ -1,3 +1,4 @@
+import type { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import type { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import type { QrTypes } from '@modules/shared/enums/qr-types.enum';
 
@@ -187,7 +188,7 @@ export interface TerminalSettings {
   readonly authorizationGuardModalLoginActive: boolean;
   readonly balanceLimit: number | null;
   readonly backendCorrectionDeposit: boolean;
-  readonly barcodeType: 'QR' | 'BARCODE';
+  readonly barcodeType: BarcodeType;
   readonly allowPreviewCoupon: boolean;
   readonly coupon: CouponSettings;
   readonly couponCompanyAddress: string;

@@ -1,7 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { BarcodeType } from '../enums/barcode-type.enum';
 
-const LABELS: Readonly<Record<string, string>> = { QR: 'QR', BARCODE: 'CÓDIGO DE BARRAS' };
+const LABELS: Readonly<Record<string, string>> = {
+  [BarcodeType.Qr]: 'QR',
+  [BarcodeType.Barcode]: 'CÓDIGO DE BARRAS',
+};
 
 /** Names the kind of code that the shop's terminal works with. */
 @Component({

@@ -1,0 +1,5 @@
+/** The kinds of codes that a shop's terminal prints and scans. */
+export enum BarcodeType {
+  Qr = 'QR',
+  Barcode = 'BARCODE',
+}
