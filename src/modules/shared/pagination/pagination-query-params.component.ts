@@ -51,7 +51,7 @@ export class PaginationQueryParamsComponent implements OnInit {
     this.route.queryParamMap
       .pipe(
         map((params) => Number(params.get(this.paramsName()) || 1)),
-        map((page) => (isNaN(page) ? 1 : page)),
+        map((page) => (Number.isInteger(page) ? page : 1)),
         distinctUntilChanged(),
         takeUntilDestroyed(this.destroyRef),
       )
