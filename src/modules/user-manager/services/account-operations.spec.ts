@@ -76,12 +76,12 @@ describe('AccountOperations', () => {
     [(a) => a.getRedeemPoints(), 'GET user/points/'],
     [(a) => a.redeemPoints(), 'POST user/points/', ''],
     [(a) => a.paymenticonLogIn({ event: 'e' }), 'POST paymenticon/terminal/login/', { event: 'e' }],
-    [(a) => a.getPaymenticonPaymentData(), 'POST paymenticon/payment_data/', ''],
-    [(a) => a.getPaymenticonPaymentData('7'), 'POST paymenticon/payment_data/', 'pay_code=7'],
+    [(a) => a.getPaymenticonPaymentData(), 'GET paymenticon/payment_data/'],
+    [(a) => a.getPaymenticonPaymentData('7'), 'GET paymenticon/payment_data/?pay_code=7'],
   ])('%s: %s', (operate, call, body = null, effect = undefined) => {
     operate(account).subscribe();
     const sent = http.expectOne(() => true);
-    expect(`${sent.request.method} ${sent.request.url.replace(/^.*\/op\/(user|wallet)\//, '')}`).toBe(call);
+    expect(`${sent.request.method} ${sent.request.urlWithParams.replace(/^.*\/op\/(user|wallet)\//, '')}`).toBe(call);
     expect(sent.request.body).toEqual(body);
     expect(forgetUserInfo).not.toHaveBeenCalled();
     sent.flush('{}');

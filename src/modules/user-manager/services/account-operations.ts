@@ -163,7 +163,8 @@ export abstract class AccountOperations extends UserQueries {
   }
 
   getPaymenticonPaymentData(payCode?: string): Observable<{ readonly iframe_src: string }> {
-    return this.send(this.urls.paymenticonDataUrl, payCode ? { pay_code: payCode } : {});
+    const params = payCode ? { pay_code: payCode } : undefined;
+    return this.accounts.get(this.urls.paymenticonDataUrl, { loadingBar: true, params });
   }
 
   protected send<Answer>(url: string, values: object = {}, options?: UserManagerTransportOptions): Observable<Answer> {
