@@ -47,7 +47,7 @@ export function marketJson(
       name: `Escolha ${id}-${index + 1}`,
       order: index + 1,
       status: 'open',
-      rate: { decimal, fractional: '', american: '' },
+      rate: { decimal, fractional: `${Math.round(decimal * 100) - 100}/100`, american: '' },
     })),
     ...changes,
   };

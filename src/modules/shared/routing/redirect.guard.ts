@@ -32,7 +32,7 @@ export class RedirectGuard implements CanActivate {
   }
 
   private isConferenceView({ url }: ActivatedRouteSnapshot): boolean {
-    return url.length === 1 && ['conferência', 'conference'].includes(url[0]?.path ?? '');
+    return url.length === 1 && url[0]?.path === 'conferência';
   }
 
   /** The same address with another page: dialog, query and fragment stay. */

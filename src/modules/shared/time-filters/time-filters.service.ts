@@ -44,7 +44,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
   filterMatches(matches: readonly Match[]): Match[] {
     const limit = this.getFilterDate();
     return matches.filter(
-      (match) => (!this.hours || new Date(match.date) <= limit) && (!this.tv || this.isStreamed(match)),
+      (match) => (!this.hours || this.matchTimeFilter(match, limit)) && (!this.tv || this.matchTvFilter(match)),
     );
   }
 
@@ -60,10 +60,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     const ids = parentId === null ? groups.map(({ id }) => id) : [parentId];
     const dateTo = this.hours ? this.getFilterDate().toISOString() : '';
     const matches = await this.matches.getMatches(ids, false, '', dateTo, this.tv);
-    for (const group of copies) {
-      const isInGroup = (match: Match) => match.sportsGroups.some(({ id }) => id === group.id);
-      group.filteredCount = { prematch: matches.filter(isInGroup).length };
-    }
+    copies.forEach((group) => this.updateFilteredCount(group, matches));
     return copies.filter(({ filteredCount }) => !!filteredCount?.prematch);
   }
 
@@ -71,8 +68,18 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     return new Date(Date.now() + this.hours * HOUR);
   }
 
-  private isStreamed({ tvStreamExist, tvStreamCountries }: Match): boolean {
+  /** A match that has begun passes, whatever the limit. */
+  private matchTimeFilter({ date }: Match, limit: Date): boolean {
+    return new Date(date) <= limit;
+  }
+
+  private matchTvFilter({ tvStreamExist, tvStreamCountries }: Match): boolean {
     const country = this.authorization.infoResponseSubject$.value?.country_ip;
     return !!tvStreamExist && !!country && !!tvStreamCountries?.includes(country);
+  }
+
+  private updateFilteredCount(group: FilteredSportsGroup, matches: readonly Match[]): void {
+    const isInGroup = (match: Match) => match.sportsGroups.some(({ id }) => id === group.id);
+    group.filteredCount = { prematch: matches.filter(isInGroup).length };
   }
 }
