@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input, model } from '@angular/core'
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
-/** User name and password, named and marked so that password managers know them. */
+/** User name and password. The browser completes no names here; password managers know the fields all the same. */
 @Component({
   selector: 'sign-in-fields',
   imports: [ReactiveFormsModule, ZvkIconComponent],

@@ -69,6 +69,7 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
   private redirect = '';
 
   constructor() {
+    this.ui.init();
     this.loginMobile.closeModal$.pipe(takeUntilDestroyed()).subscribe(() => void this.frame().close());
     this.loginMobile.blockAccount$.pipe(takeUntilDestroyed()).subscribe(() => this.isBlockingPopupShown.set(true));
   }
