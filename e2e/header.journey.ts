@@ -20,6 +20,19 @@ it('offers visitors sign-up, sign-in and the search', async () => {
   await page.getByRole('dialog', { name: 'Login' }).waitFor();
 });
 
+it('offers no sign-up in a country that the operator has closed it for, without a network either', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.put('remote-config', { registration_blockage: { countries: ['PL', 'BR'] } });
+  for (const status of [undefined, 500]) {
+    await sandbox.post('answers', { address: '/op/remote-config', status });
+    await page.goto('/br/ajuda/');
+    await header(page).getByRole('button', { name: 'Cadastre-se' }).waitFor({ state: 'detached' });
+    await header(page).getByRole('button', { name: 'log in' }).click();
+    await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'log in' }).waitFor();
+    expect(await page.getByRole('button', { name: 'cadastre-se' }).count()).toBe(0);
+  }
+});
+
 it("shows one menu at a time, which closes by its entries, the page beside it, or the user's end", async () => {
   const { page } = await visitor('/br/', { user: 'marina' });
   await hamburger(page).click();

@@ -14,6 +14,7 @@ class FakeAuthorization {
   readonly request$ = new Subject<boolean>();
   readonly logIn = vi.fn((_login: string, _password: string) => this.request$);
   readonly getIsPayAndPlayRegisterEnabled = () => of(true);
+  readonly getUserCountryIP = () => of('BR');
   readonly getUserInfoData = () => of({ status: 'logged' });
   readonly refreshSession = vi.fn();
   readonly showAgeVerificationModal = vi.fn();

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnDestroy } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, finalize } from 'rxjs';
 import { SignInDialogService } from '../sign-in-dialog.service';
@@ -29,6 +30,7 @@ export class FormPanelComponent implements OnDestroy {
     username: new FormControl('', { nonNullable: true }),
     password: new FormControl('', { nonNullable: true }),
   });
+  protected readonly isRegistrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
   protected readonly isPayAndPlayRegisterEnabled = toSignal(
     inject(AuthorizationService).getIsPayAndPlayRegisterEnabled(),
   );
