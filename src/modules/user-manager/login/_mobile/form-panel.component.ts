@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, finalize } from 'rxjs';
+import { catchError, finalize, Subscription } from 'rxjs';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
 import { FormService } from './form.service';
@@ -25,6 +25,7 @@ export class FormPanelComponent implements OnDestroy {
   private readonly ui = inject(UiService);
   private readonly wait$ = inject(FormService).wait$;
   private readonly destroyRef = inject(DestroyRef);
+  private attempt = Subscription.EMPTY;
 
   protected readonly form = new FormGroup({
     username: new FormControl('', { nonNullable: true }),
@@ -46,8 +47,10 @@ export class FormPanelComponent implements OnDestroy {
 
   protected onSubmit(): void {
     const { username, password } = this.form.getRawValue();
+    // The end of an earlier attempt must not end the waiting for this one.
+    this.attempt.unsubscribe();
     this.wait$.next(true);
-    this.loginMobile
+    this.attempt = this.loginMobile
       .logIn(username, password)
       .pipe(
         takeUntilDestroyed(this.destroyRef),
