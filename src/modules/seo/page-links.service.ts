@@ -2,8 +2,10 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { PRE_MATCHES_PREFIX } from '@modules/core/api-repository/section-prefix';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { catchError, defer, distinctUntilChanged, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { joinAddress } from './join-address';
@@ -106,13 +108,18 @@ export class PageLinks {
       : this.getLinkToLeague(Number(ids[0])).pipe(map((path) => ({ robots: 'index,follow', path })));
   }
 
-  /** Only the first generation keeps the tree that leads to a league. */
+  /** Only the first generation keeps the tree that leads to a league. Its links are ones that the app redirects. */
   private getLinkToLeague(id: number): Observable<string> {
     if (this.environment.api2Enabled) {
       return EMPTY;
     }
     return defer(() => import('@modules/core/api/classic/sports-groups.service')).pipe(
-      switchMap((m) => this.injector.get(m.SportsGroupsService).getLinkToSportsGroupFromAnywhere(id)),
+      switchMap((m) =>
+        this.injector
+          .get(m.SportsGroupsService)
+          .getLinkToSportsGroupFromAnywhere(id, OpenSportsGroupNavigationTypes.prematch),
+      ),
+      map((path) => path.replace(PRE_MATCHES_PREFIX, '/br/pre-jogos/')),
       catchError(() => EMPTY),
     );
   }

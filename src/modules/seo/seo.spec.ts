@@ -3,10 +3,11 @@ import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { of, Subject, throwError } from 'rxjs';
+import { EMPTY, of, Subject, throwError } from 'rxjs';
 import { match } from '../../testing/offer-records';
 import { SeoComponent } from './seo.component';
 import { SeoService } from './seo.service';
@@ -142,16 +143,19 @@ describe('The head of the page', () => {
   it('names the page of a single league, unless the visitor has left it', async () => {
     const links: Readonly<Record<number, Subject<string>>> = { 5: new Subject(), 6: new Subject() };
     TestBed.overrideProvider(SportsGroupsService, {
-      useValue: { getLinkToSportsGroupFromAnywhere: (id: number) => links[id] },
+      useValue: {
+        getLinkToSportsGroupFromAnywhere: (id: number, type: OpenSportsGroupNavigationTypes) =>
+          type === OpenSportsGroupNavigationTypes.prematch ? links[id] : EMPTY,
+      },
     });
     start({ api2Enabled: false, cmsHeadlessApiEnabled: true, baseUrl: { web: 'https://korvano.example/' } });
     await router.navigateByUrl('/br/pre-jogos?leagues=5');
     await vi.waitFor(() => expect(links[5]!.observed).toBe(true));
     await router.navigateByUrl('/br/pre-jogos?leagues=6');
     await vi.waitFor(() => expect(links[6]!.observed).toBe(true));
-    links[5]!.next('/br/pre-jogos/a/--/5');
+    links[5]!.next('/en/pre-matches/a/--/5');
     expect([meta('robots'), canonical()]).toEqual([undefined, location.href]);
-    links[6]!.next('/br/pre-jogos/b/--/6');
+    links[6]!.next('/en/pre-matches/b/--/6');
     expect([meta('robots'), canonical()]).toEqual(['index,follow', 'https://korvano.example/br/pre-jogos/b/--/6']);
   });
 });
