@@ -33,6 +33,16 @@ it('opens although the services that it asks at the start never answer', async (
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
 });
 
+it('shows the start screen until the home page has its matches', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/offer/matches/conference-view/', delay: 1500 });
+  await page.goto('/br/', { waitUntil: 'domcontentloaded' });
+  await page.locator('matches-loading').first().waitFor({ state: 'attached' });
+  expect(await page.locator('.splash-loader').isVisible()).toBe(true);
+  await page.locator('match-row').first().waitFor();
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+});
+
 it("offers another try when the app's own code doesn't arrive", async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('answers', { address: '/main', status: 500 });

@@ -1,4 +1,13 @@
-import { AfterViewInit, ChangeDetectorRef, Component, DOCUMENT, DestroyRef, inject } from '@angular/core';
+import {
+  AfterViewInit,
+  ChangeDetectorRef,
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  Injector,
+  afterNextRender,
+  inject,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
@@ -10,7 +19,6 @@ import {
   Observable,
   Subject,
   combineLatest,
-  debounceTime,
   delay,
   distinctUntilChanged,
   filter,
@@ -58,6 +66,7 @@ export class SplashLoaderComponent implements AfterViewInit {
   private readonly router = inject(Router);
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
   private readonly window = inject(DOCUMENT).defaultView!;
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   private readonly sessionChecked$ = inject(AuthorizationService).sessionChecked$;
@@ -119,7 +128,7 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   /**
    * The address is looked at when the last condition comes true and at every later router event: "/" is about to
-   * lead somewhere else. A page that has just been opened says only in the next turn what has to be waited for.
+   * lead somewhere else. A page that has just been opened says only when it is drawn what has to be waited for.
    */
   private checkIfAppIsReady(): void {
     const isReady$ = new BehaviorSubject(false);
@@ -136,13 +145,21 @@ export class SplashLoaderComponent implements AfterViewInit {
       .subscribe(isReady$);
     this.router.events
       .pipe(
-        debounceTime(0),
+        switchMap(() => this.nextDrawing()),
         switchMap(() => isReady$),
         filter((isReady) => isReady && this.router.url !== '/'),
         take(1),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.announceReady());
+  }
+
+  /** The next time that the whole app has been drawn, which needs no frame: a hidden page draws, too. */
+  private nextDrawing(): Observable<void> {
+    return new Observable((subscriber) => {
+      const drawing = afterNextRender({ read: () => subscriber.next() }, { injector: this.injector });
+      return () => drawing.destroy();
+    });
   }
 
   /** A widget that isn't in the page counts as ready. */

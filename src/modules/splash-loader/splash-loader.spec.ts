@@ -37,7 +37,7 @@ describe('SplashLoaderComponent', () => {
     router.url = url;
     router.events.next(new NavigationEnd(1, url, url));
     renderPage?.();
-    seconds(0);
+    TestBed.tick();
   };
 
   beforeEach(() => {
