@@ -14,6 +14,9 @@ it('offers once in each campaign to put the app on the home screen', async () =>
   await page.goto('/br/');
   const offer = page.getByText('Adicionar o aplicativo à sua tela inicial');
   await offer.waitFor();
+  await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/download-app-dispositivos-moveis'));
+  await offer.waitFor({ state: 'detached' });
+  await page.goBack();
   await page.getByRole('complementary').filter({ has: offer }).getByRole('button', { name: 'Fechar' }).click();
   await offer.waitFor({ state: 'detached' });
 
