@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
@@ -12,5 +12,9 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 export class SignInFieldsComponent {
   readonly login = input.required<FormControl<string>>();
   readonly password = input.required<FormControl<string>>();
-  readonly showPassword = model(false);
+  protected readonly showPassword = signal(false);
+
+  protected togglePasswordVisibility(): void {
+    this.showPassword.update((isShown) => !isShown);
+  }
 }

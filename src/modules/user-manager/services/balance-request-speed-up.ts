@@ -1,10 +1,9 @@
 import { interval, mergeMap, Observable, Subscription, take } from 'rxjs';
 
-const MAX_INTERVALS = 6;
-const INTERVAL_TIME = 1000;
-
 /** Asks for the balance several times in a row, after something that is about to change it. */
 export class BalanceRequestSpeedUp {
+  private readonly maxIntervals = 6;
+  private readonly intervalTime = 1000;
   private series?: Subscription;
 
   /** A request emits once, also when it fails: then it counts. */
@@ -13,10 +12,10 @@ export class BalanceRequestSpeedUp {
   /** A series that runs already begins anew. */
   start(): void {
     this.series?.unsubscribe();
-    this.series = interval(INTERVAL_TIME)
+    this.series = interval(this.intervalTime)
       .pipe(
         mergeMap(() => this.requestBalance()),
-        take(MAX_INTERVALS),
+        take(this.maxIntervals),
       )
       .subscribe();
   }

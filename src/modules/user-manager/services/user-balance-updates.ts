@@ -22,7 +22,8 @@ export class UserBalanceUpdates {
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly url = inject(EnvironmentHelper).environment.gatewaysUrl.walletApi + walletApiAddresses.balance;
   private kept?: Observable<UserBalance>;
-  private isFirst = true;
+  /** The next question is the first one since the app's start or a sign-in. */
+  private pageRefreshed = true;
 
   constructor(private readonly user: UserState) {}
 
@@ -38,7 +39,7 @@ export class UserBalanceUpdates {
   /** What is still on its way isn't applied any more. The next question is the first one of a new user. */
   forget(): void {
     this.kept = undefined;
-    this.isFirst = true;
+    this.pageRefreshed = true;
   }
 
   private createRequest(): Observable<UserBalance> {
@@ -57,8 +58,8 @@ export class UserBalanceUpdates {
   }
 
   private send(): Observable<UserBalance> {
-    const params = { product_type: this.accounts.productType, page_refreshed: this.isFirst };
-    this.isFirst = false;
+    const params = { product_type: this.accounts.productType, page_refreshed: this.pageRefreshed };
+    this.pageRefreshed = false;
     return this.accounts.get(this.url, { params });
   }
 
