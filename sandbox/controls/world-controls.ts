@@ -19,17 +19,21 @@ interface WithId {
   readonly id: string;
 }
 
+/** A world that begins at no moment could serve nobody. */
+const worldStart = { type: ['object', 'null'], properties: { seed: { type: 'integer' }, now: { type: 'integer' } } };
+const timeStep = { type: 'object', required: ['seconds'], properties: { seconds: { type: 'number', minimum: 0 } } };
+
 /** Tests begin a world of their own, move its clock, read its records and change them. */
 export const worldControls: Service = async (app, { operator }) => {
   const { offer } = operator;
 
-  app.post<{ Body: WorldStart | undefined }>('/world', async ({ body }) => {
+  app.post<{ Body: WorldStart | undefined }>('/world', { schema: { body: worldStart } }, async ({ body }) => {
     operator.forgetVisitors();
     offer.restart(body ?? {});
     return { now: offer.now };
   });
 
-  app.post<{ Body: { seconds: number } }>('/time', async ({ body }) => {
+  app.post<{ Body: { seconds: number } }>('/time', { schema: { body: timeStep } }, async ({ body }) => {
     offer.advance(body.seconds);
     return { now: offer.now };
   });

@@ -7,11 +7,15 @@ const expected: Readonly<Record<string, RegExp>> = {
   device: /./,
 };
 
-/** A hook for the services that act for the user: what the app posts tells the device, and the language three times. */
+/**
+ * A hook for the services that act for the user: every request tells the device, and what the app posts the language,
+ * three times.
+ */
 export async function requireUserManagerHeaders(request: FastifyRequest, reply: FastifyReply): Promise<void> {
   const { headers, method, url } = request;
-  const wrong = Object.keys(expected).find((name) => !expected[name]?.test(String(headers[name] ?? '')));
-  if (method === 'POST' && wrong) {
+  const names = method === 'POST' ? Object.keys(expected) : ['device'];
+  const wrong = names.find((name) => !expected[name]?.test(String(headers[name] ?? '')));
+  if (wrong) {
     console.warn(`Refused: ${method} ${url}: the header "${wrong}" is missing or wrong`);
     await reply.code(400).send({ detail: `The header "${wrong}" is missing or wrong.` });
   }

@@ -151,6 +151,10 @@ it.each([
   expect(await response.json()).toEqual({ detail: expect.any(String) as string });
 });
 
+it('tells nothing to an unnamed device', async () => {
+  expect((await browser.ask(`${user}/info/`, { headers: { device: '' } })).status).toBe(400);
+});
+
 it('shows a balance only to its owner', async () => {
   expect((await browser.ask(balance)).status).toBe(403);
 });
