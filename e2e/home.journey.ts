@@ -28,7 +28,7 @@ async function arrangement(page: Page): Promise<object> {
     sport: await page.locator('.disciplines-tabs__entry.is-active:visible').innerText(),
     market: await page.locator('market-chooser:visible').innerText(),
     columns: await page.locator('primary-column-markers:visible').innerText(),
-    folded: await page.locator('.league-head__toggle[aria-expanded=false]:visible').count(),
+    folded: await page.locator('.toggle-inline[aria-expanded=false]:visible').count(),
   };
 }
 
@@ -47,7 +47,7 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
   await page.locator('market-chooser').click();
   await page.getByRole('dialog').getByRole('button', { pressed: false }).last().click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.locator('.league-head__toggle').first().click();
+  await page.locator('.toggle-inline').first().click();
   await expect.poll(() => arrangement(page)).toMatchObject({ sport: 'Futebol', folded: 1 });
   const arranged = await arrangement(page);
   expect(arranged).not.toMatchObject({ market: (untouched as { market: string }).market });

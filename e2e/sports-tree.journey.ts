@@ -102,7 +102,7 @@ it('shows the matches of a region league by league under one market', async () =
   await expect.poll(() => rows.count()).toBe(count(2101));
   expect(await page.locator('market-chooser').count()).toBe(1);
   expect(await page.locator('.league-head__name').first().innerText()).toMatch(/^Brasil\s*, Liga do Planalto$/);
-  const toggle = page.locator('.league-head__toggle').first();
+  const toggle = page.locator('.toggle-inline').first();
   await toggle.click();
   await expect.poll(() => rows.count()).toBe(count(2101) - count(507));
   await toggle.click();
