@@ -37,7 +37,7 @@ it('asks for a new sign-in when the server has ended the session', async () => {
   await page.waitForURL('/br/ajuda/');
 });
 
-it('opens one account dialog at a time, the next one when the first is settled', async () => {
+it('opens one account dialog at a time above the wanted page, the next one when the first is settled', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.put('accounts/lia', { info: { gdpr_agreements: false, restore_password: true } });
   await page.goto('/br/(modal:login-mobile)');
@@ -49,8 +49,8 @@ it('opens one account dialog at a time, the next one when the first is settled',
   await sandbox.put('accounts/lia', { info: { gdpr_agreements: true } });
   await page.getByRole('dialog').press('Escape');
   await page.waitForURL('/br/');
-  await page.reload();
-  await page.waitForURL(/modal:restart-password/);
+  await page.goto('/br/ajuda/');
+  await page.waitForURL(/ajuda\(modal:restart-password/);
 });
 
 it('is settled without a reload when the accounts answer again; until then the offer stays open', async () => {

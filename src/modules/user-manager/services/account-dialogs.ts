@@ -142,7 +142,8 @@ export class AccountDialogs {
       startWith(undefined),
       // A navigation is over just after its last event.
       observeOn(asapScheduler),
-      filter(() => !this.router.currentNavigation()),
+      // Before the first one there is no page yet above which a dialog could open.
+      filter(() => this.router.navigated && !this.router.currentNavigation()),
       take(1),
     );
     return routerRests$.pipe(

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
@@ -157,6 +158,7 @@ describe('AuthorizationService', () => {
 
   describe('when a user signs in', () => {
     it('sends the form, and then asks for everything once', async () => {
+      await TestBed.inject(Router).navigateByUrl('/');
       authorization.setInboxPopedMsgId(7);
       startSignedOut();
       const answers: boolean[] = [];
