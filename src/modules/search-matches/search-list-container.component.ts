@@ -58,6 +58,8 @@ const LEAGUE_ICONS: Readonly<Record<string, string>> = {
 })
 export class SearchListContainerComponent {
   readonly matchesIds = input.required<readonly string[]>();
+  /** While a newer search has failed, which is said above the list. */
+  readonly isOutdated = input(false);
 
   private readonly controller = inject(MatchesContainerController);
   private readonly provider = inject(MatchesDataProvider);
