@@ -26,6 +26,7 @@ import {
   map,
   of,
   skip,
+  startWith,
   switchMap,
   take,
   takeUntil,
@@ -129,6 +130,7 @@ export class SplashLoaderComponent implements AfterViewInit {
   /**
    * The address is looked at when the last condition comes true and at every later router event: "/" is about to
    * lead somewhere else. A page that has just been opened says only when it is drawn what has to be waited for.
+   * A required update or the link that started the phone app may have opened its page before the splash existed.
    */
   private checkIfAppIsReady(): void {
     const isReady$ = new BehaviorSubject(false);
@@ -145,6 +147,7 @@ export class SplashLoaderComponent implements AfterViewInit {
       .subscribe(isReady$);
     this.router.events
       .pipe(
+        startWith(undefined),
         switchMap(() => this.nextDrawing()),
         switchMap(() => isReady$),
         filter((isReady) => isReady && this.router.url !== '/'),

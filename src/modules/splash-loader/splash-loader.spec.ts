@@ -14,9 +14,9 @@ describe('SplashLoaderComponent', () => {
   let isHidden: () => boolean;
   let text: () => string;
 
-  const start = ({ isMobileApp = false, online = true } = {}): void => {
+  const start = ({ isMobileApp = false, online = true, url = '/' } = {}): void => {
     sessionChecked$ = new BehaviorSubject(false);
-    router = { url: '/br/', events: new Subject() };
+    router = { url, events: new Subject() };
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(online);
     TestBed.configureTestingModule({
       providers: [
@@ -32,7 +32,7 @@ describe('SplashLoaderComponent', () => {
     isHidden = () => overlay.classList.contains('is-loaded');
     text = () => overlay.textContent.trim();
   };
-  const navigate = (url = router.url, renderPage?: () => void): void => {
+  const navigate = (url = '/br/', renderPage?: () => void): void => {
     router.events.next(new NavigationStart(1, url));
     router.url = url;
     router.events.next(new NavigationEnd(1, url, url));
@@ -63,9 +63,15 @@ describe('SplashLoaderComponent', () => {
     expect(window.prerenderReady).toBe(true);
   });
 
+  it('hides for a page that had opened before', () => {
+    start({ isMobileApp: true, url: '/br/versao-do-app' });
+    expect(isHidden()).toBe(false);
+    sessionChecked$.next(true);
+    expect(isHidden()).toBe(true);
+  });
+
   it('waits at the address "/" for the next router event elsewhere', () => {
     start({ isMobileApp: true });
-    router.url = '/';
     router.events.next(new NavigationStart(1, '/'));
     sessionChecked$.next(true);
     seconds(1);
