@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { defer, NEVER, of } from 'rxjs';
 import { TopLivePackage } from './top-live-package.service';
@@ -15,6 +16,7 @@ describe('TopLivePackage', () => {
       providers: [
         { provide: MatchesRepository, useValue: { getTopLiveMatchesPackage } },
         { provide: SportsGroupsRepository, useValue: { primaryColumnConfigsForAllDisciplines$: NEVER } },
+        { provide: RecommendationsRepository, useValue: { getRecommendationsBySubcategory: () => NEVER } },
       ],
     });
     return TestBed.inject(TopLivePackage);

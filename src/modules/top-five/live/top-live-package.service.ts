@@ -2,9 +2,10 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
-import { Observable } from 'rxjs';
+import { Observable, take } from 'rxjs';
 
 /** Of all sports together. */
 const MATCHES_LIMIT = 100;
@@ -19,6 +20,7 @@ const HOME_PAGE = /^\/(br\/?)?$/;
 export class TopLivePackage {
   private readonly matches = inject(MatchesRepository);
   private readonly sportsGroups = inject(SportsGroupsRepository);
+  private readonly recommendations = inject(RecommendationsRepository);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly location = inject(DOCUMENT).location;
 
@@ -32,6 +34,8 @@ export class TopLivePackage {
       const ignoreFailure = { error: () => undefined };
       this.early.get('package', this.request()).subscribe(ignoreFailure);
       this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
+      // What is promoted comes first: known later, it would move the matches under the user's finger.
+      this.recommendations.getRecommendationsBySubcategory().pipe(take(1)).subscribe(ignoreFailure);
     }
   }
 
