@@ -39,4 +39,12 @@ describe('loadStartUpStyles', () => {
     expect(done).toHaveBeenCalled();
     expect(document.head.lastElementChild?.tagName).toBe('STYLE');
   });
+
+  it('takes the version that is on its way already', () => {
+    document.head.innerHTML =
+      '<link rel="preload" as="style" href="http://localhost/base.css?css_version=7"><style></style>';
+    void loadStartUpStyles();
+    expect(links().map(({ href }) => href)).toEqual(['http://localhost/base.css?css_version=7']);
+    expect(localStorage).toHaveLength(0);
+  });
 });

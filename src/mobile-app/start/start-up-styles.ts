@@ -5,9 +5,15 @@ const RETRY_AFTER = 1000;
 
 /** Loads the edition's start-up style sheets one after the other; a sheet that can't be had holds up the start. */
 export async function loadStartUpStyles(): Promise<void> {
-  for (const url of startUpSheets()) {
+  const requested = requestedSheets();
+  for (const url of requested.length > 0 ? requested : startUpSheets()) {
     await loadStylesheetWithRetry(url);
   }
+}
+
+/** What `preload.ts` has asked for. Another stamp might name a newer version, which would be loaded all over again. */
+function requestedSheets(): string[] {
+  return Array.from(document.querySelectorAll<HTMLLinkElement>('link[rel=preload][as=style]'), ({ href }) => href);
 }
 
 export function startUpSheets(): string[] {
