@@ -83,7 +83,7 @@ it('skips the levels with a single entry, on the way down and back', async () =>
   await page.waitForURL(SPORTS);
   await badminton.waitFor();
   expect(await page.evaluate(() => window.scrollY)).toBe(0);
-  await badminton.click();
+  await page.goForward();
   await page.waitForURL(league);
   await page.locator('breadcrumb').getByRole('button', { name: 'Voltar' }).click();
   await page.waitForURL(SPORTS);

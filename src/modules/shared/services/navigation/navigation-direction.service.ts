@@ -14,6 +14,11 @@ import {
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
 import { BehaviorSubject, Observable } from 'rxjs';
 
+/** What browsers tell of their history. Older ones don't: there each of their steps counts as one back. */
+interface HistoryWindow {
+  readonly navigation?: { readonly currentEntry: { readonly index: number } | null };
+}
+
 type BackDirection = NavigationDirectionTypes.backByBrowserButton | NavigationDirectionTypes.backByBreadcrumb;
 
 /** How the shown page was reached. A screen reads it while it is created: the direction stands from the first moment. */
@@ -22,13 +27,15 @@ export class NavigationDirectionService {
   private readonly directionSubject$ = new BehaviorSubject(NavigationDirectionTypes.forwardByRouter);
   /** A step back is under way: its navigation is no step forward. */
   private isGoingBack = false;
+  /** Where the shown page stands in the browser's history. */
+  private historyIndex = currentHistoryIndex();
 
   constructor() {
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((event) => this.follow(event));
     const history = inject(Location).subscribe(({ pop }) => {
-      if (pop) {
+      if (pop && !(currentHistoryIndex() > this.historyIndex)) {
         this.goBack(NavigationDirectionTypes.backByBrowserButton);
       }
     });
@@ -56,8 +63,13 @@ export class NavigationDirectionService {
       this.directionSubject$.next(NavigationDirectionTypes.forwardByRouter);
     } else if (isEnd(event)) {
       this.isGoingBack = false;
+      this.historyIndex = currentHistoryIndex();
     }
   }
+}
+
+function currentHistoryIndex(): number {
+  return (window as HistoryWindow).navigation?.currentEntry?.index ?? NaN;
 }
 
 /** Whether the router has come to rest: after a redirect or in favour of a newer navigation it goes on. */
