@@ -89,6 +89,7 @@ describe('the route table', () => {
     ['/br/ajuda/(modal:bet-detail/1/2)/', '/br/ajuda(modal:bet-detail/1/2)/'],
     ['/br/live(modal:login)/#f', '/br/ao vivo(modal:login)/#f'],
     ['/(modal:login)?a=1', '/br(modal:login)?a=1'],
+    ['/br/live?desconto=50%&a=%E9%C3%A9#10%', '/br/ao vivo?desconto=50%&a=%E9%C3%A9#10%'],
   ])('%s ends on %s', async (address, end) => {
     await visit(address);
     await vi.waitFor(() => expect(decodeURIComponent(router.url)).toBe(end));

@@ -16,7 +16,7 @@ export class TrailingSlashUrlSerializer extends DefaultUrlSerializer {
 
   override parse(url: string): UrlTree {
     const [path = ''] = url.split(/[?#]/, 1);
-    return super.parse(tidyPath(path) + url.slice(path.length));
+    return super.parse(escapeStrayPercents(tidyPath(path) + url.slice(path.length)));
   }
 }
 
@@ -26,4 +26,16 @@ function tidyPath(path: string): string {
     .replace(/\/+(?=\(|$)/g, '')
     .replace(/^(?=\()/, '/br')
     .replace(/^(\/?(?:br|en))\/home(?=[/(]|$)/, '$1');
+}
+
+/** Links from elsewhere may end in "?desconto=50%": the router would refuse the whole address. */
+function escapeStrayPercents(url: string): string {
+  return url.replace(/(?:%[\da-f]{2})+|%/gi, (code) => {
+    try {
+      decodeURIComponent(code);
+      return code;
+    } catch {
+      return encodeURIComponent(code);
+    }
+  });
 }
