@@ -46,7 +46,7 @@ export class AcceptNewTermsComponent {
 
   protected onCheckboxSubmit(): void {
     const isAccepted = this.choice();
-    if (isAccepted !== undefined) {
+    if (isAccepted !== undefined && !this.isSending()) {
       this.onAccept(isAccepted);
     }
   }
