@@ -12,7 +12,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
     <app-modal cssClasses="modal-blocked-by-trustly">
       <ng-container modal-title>Jogabilidade bloqueada</ng-container>
       <div modal-content-type="inside">
-        <zvk-icon class="sb-modal__icon" name="lock" />
+        <zvk-icon class="sb-modal__icon" name="prohibited" />
         <p class="sb-modal__text">
           Devido a novos requisitos para usuários holandeses, precisamos verificar sua idade antes que inicie seus
           jogos. Pedimos por gentileza que faça um depósito via Trustly ou envie uma cópia válida do seu documento de
