@@ -62,6 +62,7 @@ export class PackageInstallationService {
 
     signal.throwIfAborted();
     await installPackage(fileName);
+    report(100);
     this.inAppBrowser.beforeInstallation$.next();
   }
 
