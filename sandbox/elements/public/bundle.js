@@ -84,13 +84,13 @@
         return;
       }
       this.shown = fragment;
-      const [, name, argument = ''] = dialogFragment.exec(decodeURIComponent(fragment)) ?? [];
+      const [, name, argument = ''] = dialogFragment.exec(fragment) ?? [];
       if (!name) {
         this.dialog.close();
         return;
       }
-      this.shadowRoot.querySelector('h2').textContent = name;
-      this.shadowRoot.querySelector('p').textContent = argument;
+      this.shadowRoot.querySelector('h2').textContent = decodeURIComponent(name);
+      this.shadowRoot.querySelector('p').textContent = decodeURIComponent(argument);
       if (!this.dialog.open) {
         this.dialog.showModal();
       }
