@@ -25,8 +25,10 @@ it('leads an address that no page has to the home page', async () => {
 });
 
 it('opens a dialog over the page, keeps it through a reload, and closes it with the back button', async () => {
-  const { page } = await visitor('/br/ajuda?a=1');
+  const { page } = await visitor('/br/');
   const dialog = page.getByRole('dialog');
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
+  await page.evaluate(sendAddress, '/br/ajuda?a=1');
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
   await page.evaluate(sendAddress, '/br/ajuda(modal:login)?a=1#f');
   await dialog.getByRole('heading', login).waitFor();
@@ -44,6 +46,10 @@ it('opens a dialog over the page, keeps it through a reload, and closes it with 
   await dialog.getByRole('button', { name: 'Fechar' }).last().click();
   await dialog.waitFor({ state: 'detached' });
   expect(address(page)).toBe('/br/ajuda?a=1');
+
+  // A closed dialog doesn't come back, nor does it cost a press of its own.
+  await page.goBack();
+  await expect.poll(() => address(page)).toBe('/br/');
 });
 
 it.each(['/br/minhas-apostas/', '/br/configurações/', '/br/ajuda(modal:betslip-settings)/'])(

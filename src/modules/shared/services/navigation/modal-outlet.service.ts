@@ -28,13 +28,15 @@ export class ModalOutletService {
     return this.navigate(typeof route === 'string' ? route.split('/') : route, extras);
   }
 
+  /** The dialog's entry of the browser's history becomes the page's, so the back button doesn't open it again. */
   close(extras?: ModalExtras): Promise<boolean> {
-    return this.navigate(null, extras);
+    return this.navigate(null, { replaceUrl: true, ...extras });
   }
 
-  /** Leaves whatever dialog is open, waits until it is gone, and opens the new one. */
+  /** Leaves whatever dialog is open, waits until it is gone, and opens the new one in its place. */
   replace(route: ModalRoute, extras?: ModalExtras, closingExtras?: ModalExtras): Promise<boolean> {
-    return this.closeFirst(() => this.open(route, extras), closingExtras);
+    const replaceUrl = this.isOpen();
+    return this.closeFirst(() => this.open(route, { replaceUrl, ...extras }), closingExtras);
   }
 
   /** Leaves whatever dialog is open, waits until it is gone, and goes on, unless the user is on another way by then. */
