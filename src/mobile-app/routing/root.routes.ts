@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { mapToCanMatch } from '@angular/router';
+import { mapToCanDeactivate, mapToCanMatch } from '@angular/router';
 import { environment } from '@environments';
 import { bonusModalRoutes } from '@mobile-app/bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '@mobile-app/gates/restriction-modals.routes';
@@ -7,6 +7,7 @@ import { InAppBrowserComponent } from '@mobile-app/in-app-browser/in-app-browser
 import { limitsModalsRoutes } from '@mobile-app/limits-modals/limits-modals.routes';
 import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
+import { RequiredUpdateGuard } from '@modules/app-version/required-update.guard';
 import { betslipSettingsRoutes } from '@modules/betslip-settings/betslip-settings.routes';
 import { CmsAwareModuleLoader } from '@modules/cms-route-container/cms-aware-module-loader';
 import { HomeRoutes } from '@modules/home/home.routes';
@@ -54,6 +55,10 @@ export const rootRoutes: AppRoutes = [
   ...(environment.production
     ? []
     : [{ path: 'kit', loadChildren: () => import('@modules/kit/kit.routes').then((m) => m.kitRoutes) }]),
-  { path: 'in-app-browser', component: InAppBrowserComponent },
+  {
+    path: 'in-app-browser',
+    component: InAppBrowserComponent,
+    canDeactivate: mapToCanDeactivate([RequiredUpdateGuard]),
+  },
   { path: '**', component: InAppBrowserComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
 ];

@@ -1,10 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { mapToCanDeactivate, provideRouter, Router } from '@angular/router';
 import { AppKind, config } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { BehaviorSubject } from 'rxjs';
 import { AppVersionService } from './app-version.service';
+import { RequiredUpdateGuard } from './required-update.guard';
 
 describe('AppVersionService', () => {
   function start(remote: object | null, app: AppKind = 'mobile-android-app') {
@@ -50,6 +51,21 @@ describe('AppVersionService', () => {
     const navigate = vi.spyOn(router, 'navigateByUrl');
     comeBack();
     expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('closes every way out of a required update', async () => {
+    start({ updateEnabled: true, version: '3.0.0' });
+    const router = TestBed.inject(Router);
+    await vi.waitFor(() => expect(router.url).toBe('/br/versao-do-app'));
+    const canDeactivate = mapToCanDeactivate([RequiredUpdateGuard]);
+    router.resetConfig(
+      ['in-app-browser', 'br/versao-do-app', '**'].map((path) => ({ path, children: [], canDeactivate })),
+    );
+
+    expect(await router.navigateByUrl('/in-app-browser?url=a.apk')).toBe(true);
+    expect(await router.navigateByUrl('/br/ajuda')).toBe(false);
+    expect(await router.navigateByUrl('/br/versao-do-app')).toBe(true);
+    expect(await router.navigateByUrl('/br')).toBe(false);
   });
 
   it.each<[string, object | null, AppKind?]>([

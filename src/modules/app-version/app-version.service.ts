@@ -10,6 +10,10 @@ import { BehaviorSubject, exhaustMap, filter, fromEvent, map, Observable, startW
 import { readRemoteAppVersion, RemoteAppVersion } from './remote-app-version';
 import { splitVersion } from './version';
 
+const APP_VERSION_PAGE = '/br/versao-do-app';
+/** The second one downloads and installs packages. */
+const UPDATE_PAGES = [APP_VERSION_PAGE, '/in-app-browser'];
+
 /**
  * Which version runs here and which is the newest. The app that was installed from a package is closed by a new major
  * version: its user can only update.
@@ -55,6 +59,11 @@ export class AppVersionService {
     );
   }
 
+  /** Whether the address is that of a page on which the user gets the newest version. */
+  isUpdatePage(url: string): boolean {
+    return UPDATE_PAGES.some((page) => url.startsWith(page));
+  }
+
   /** Each time the user comes back to the app. */
   private visibilityChange(): Observable<unknown> {
     return fromEvent(this.document, 'visibilitychange').pipe(filter(() => !this.document.hidden));
@@ -85,7 +94,7 @@ export class AppVersionService {
       this.disableBackButton();
     }
     // Whoever comes back to the app while the package loads finds it still loading.
-    if (!this.router.url.startsWith('/in-app-browser')) {
+    if (!this.isUpdatePage(this.router.url)) {
       void this.navigateToAppUpdateView();
     }
   }
@@ -94,7 +103,7 @@ export class AppVersionService {
     if (this.router.url.includes('modal:')) {
       await this.modalOutlet.close();
     }
-    await this.router.navigateByUrl('/br/versao-do-app');
+    await this.router.navigateByUrl(APP_VERSION_PAGE);
   }
 
   /** A step back starts the app anew, and the new start blocks again. */
