@@ -5,6 +5,7 @@ import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { filterDefined, filterEquals } from '@modules/shared/helpers/stream-operators';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, delayWhen, filter, fromEvent, merge, take } from 'rxjs';
 import { AccessRestrictionMode } from './access-restrictions/access-restriction-mode.enum';
@@ -52,7 +53,7 @@ export class CountryBlockageComponent implements OnInit {
 
   protected onHide(): void {
     this.country.set(undefined);
-    sessionStorage.setItem(STORAGE_KEY, CLOSED);
+    keptInSession.set(STORAGE_KEY, CLOSED);
   }
 
   /** A user whose sign-out fails stays. */
@@ -66,7 +67,7 @@ export class CountryBlockageComponent implements OnInit {
   }
 
   private decide(...visitor: Parameters<typeof chooseCountryNotice>): void {
-    const notice = sessionStorage.getItem(STORAGE_KEY) === CLOSED ? undefined : chooseCountryNotice(...visitor);
+    const notice = keptInSession.get(STORAGE_KEY) === CLOSED ? undefined : chooseCountryNotice(...visitor);
     this.country.set(notice?.country);
     if (notice?.endsSession) {
       void this.navigation.navigateToHomePage();

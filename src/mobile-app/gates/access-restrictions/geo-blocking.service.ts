@@ -1,5 +1,6 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { BehaviorSubject, filter, fromEvent, interval } from 'rxjs';
 import { GEO_BLOCKING_CONFIG } from './geo-blocking-config';
 import { isInsideArea } from './is-inside-area';
@@ -40,7 +41,7 @@ export class GeoBlockingService {
       )
       .subscribe(() => this.checkCurrentPosition());
     // A user who has never allowed it is first told what the position is for.
-    if (localStorage.getItem(STORAGE_KEY) === 'true') {
+    if (keptOnDevice.get(STORAGE_KEY) === 'true') {
       this.checkCurrentPosition();
     }
   }
@@ -63,7 +64,7 @@ export class GeoBlockingService {
     this.geolocationAvailable$.next(true);
     this.blockApp$.next(!isAllowed);
     this.available$.next(isAllowed);
-    localStorage.setItem(STORAGE_KEY, 'true');
+    keptOnDevice.set(STORAGE_KEY, 'true');
   }
 
   private handleFailure(error: GeolocationPositionError): void {
@@ -72,6 +73,6 @@ export class GeoBlockingService {
     this.retry = setTimeout(() => this.checkCurrentPosition(), RETRY_DELAY);
     this.blockApp$.next(!this.config.allowIfDeny);
     this.geolocationAvailable$.next(false);
-    localStorage.setItem(STORAGE_KEY, 'false');
+    keptOnDevice.set(STORAGE_KEY, 'false');
   }
 }

@@ -9,6 +9,7 @@ import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-ur
 import { BehaviorSubject, EMPTY } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';
+import { AGE_NOTICE, isNoticeSeen, setNoticeSeen } from './session-notices';
 
 const marina = {
   status: 'logged',
@@ -47,6 +48,9 @@ const balance = {
   confirm_limits: [{ pk: 1, type: 'wager', period: 'D', value: 10 }],
   temporary_limits: { limit: 100, current_limit: 80, limit_warning_threshold: 90 },
 };
+const refuse = (): never => {
+  throw new Error('SecurityError');
+};
 const success: LoginResponse = { status: LoginResponseStatus.SUCCESS, user: 'marina' };
 
 describe('AuthorizationService', () => {
@@ -69,6 +73,7 @@ describe('AuthorizationService', () => {
   });
   afterEach(() => {
     TestBed.resetTestingModule();
+    vi.unstubAllGlobals();
     vi.useRealTimers();
   });
 
@@ -217,6 +222,17 @@ describe('AuthorizationService', () => {
       authorization.logIn('rafael', 'secret').subscribe(answer);
       only('/user/login/?product_type=sportsbook').flush({ ...success, user: 'rafael' });
       expect([first.cancelled, answer.mock.calls, authorization.username]).toEqual([true, [[true]], 'rafael']);
+    });
+
+    it.each([
+      ['has no storage', () => null],
+      ['refuses its storage', () => ({ getItem: refuse, setItem: refuse })],
+    ])('shows the notices of a sign-in once, also where the browser %s', (_, storage) => {
+      vi.stubGlobal('sessionStorage', storage());
+      setNoticeSeen(AGE_NOTICE, true);
+      expect(isNoticeSeen(AGE_NOTICE)).toBe(true);
+      expect(authorization.handleLogIn(success)).toBe(true);
+      expect(isNoticeSeen(AGE_NOTICE)).toBe(false);
     });
 
     it('asks who it is until it is known', async () => {

@@ -1,0 +1,25 @@
+/** Texts that the browser keeps. Where it has no storage or refuses it, as some web views do, they last as long as the page. */
+class BrowserStorage {
+  private readonly ofPage = new Map<string, string>();
+
+  constructor(private readonly open: () => Storage) {}
+
+  get(key: string): string | undefined {
+    try {
+      return this.open().getItem(key) ?? undefined;
+    } catch {
+      return this.ofPage.get(key);
+    }
+  }
+
+  set(key: string, text: string): void {
+    try {
+      this.open().setItem(key, text);
+    } catch {
+      this.ofPage.set(key, text);
+    }
+  }
+}
+
+export const keptOnDevice = new BrowserStorage(() => localStorage);
+export const keptInSession = new BrowserStorage(() => sessionStorage);
