@@ -115,8 +115,11 @@ export class MatchesRepository {
     return matches.length > 0 ? this.cache.getPrimaryMarketsForTop(pluck(matches, 'id')) : of([]);
   }
 
-  getPrimaryMarketsWithDescForMatchesForTop(matches: MatchIds): Observable<MarketsWithDesc> {
-    return matches.length > 0 ? this.cache.getPrimaryMarketsWithDescForTop(pluck(matches, 'id')) : of([[], []]);
+  /** `fresh` asks past the answer that is kept for a few seconds. */
+  getPrimaryMarketsWithDescForMatchesForTop(matches: MatchIds, fresh = false): Observable<MarketsWithDesc> {
+    return matches.length > 0
+      ? (fresh ? this.provider : this.cache).getPrimaryMarketsWithDescForTop(pluck(matches, 'id'))
+      : of([[], []]);
   }
 
   getPrimaryMarketsForMatches(matches: MatchIds): Observable<readonly MarketApi2[]> {

@@ -33,7 +33,7 @@ export class TopFivePromotedUpdater extends FixedListUpdater {
       map((matches) => selectTopFivePromotedMatches(MATCHES_LIMIT, leaguesIds, matches)),
       switchMap((matches) =>
         this.repository
-          .getPrimaryMarketsWithDescForMatchesForTop(matches)
+          .getPrimaryMarketsWithDescForMatchesForTop(matches, true)
           .pipe(map(([markets, marketsDesc]) => ({ matches, markets, marketsDesc }))),
       ),
     );
