@@ -11,6 +11,8 @@ import { parseFrame } from './parse-frame';
 
 /** What a server that has just taken a new connection gets before it is asked for the former channels again. */
 const RENEWAL_DELAY = 100;
+/** Until a connection that takes longer is open, lists have loaded, and changes been missed. */
+const SLOW_OPENING = 1000;
 
 interface SharedChannel {
   readonly name: ChannelName;
@@ -28,13 +30,14 @@ interface SharedChannel {
 export class MultiplexingSocket {
   /** Each end of a connection, and each attempt that failed. */
   readonly closed$ = new Subject<void>();
-  /** After a loss, when the channels are subscribed again. */
+  /** When the channels are subscribed after a loss, or after a slow opening. */
   readonly reopened$ = new Subject<void>();
 
   private readonly channels = new Map<string, SharedChannel>();
   private socket?: WebSocket;
   private isHeldOpen = false;
   private wasClosed = false;
+  private startedAt = 0;
   private renewal?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly address: string) {}
@@ -108,6 +111,7 @@ export class MultiplexingSocket {
     if (this.socket) {
       return;
     }
+    this.startedAt = performance.now();
     try {
       this.socket = new WebSocket(this.address);
     } catch (error) {
@@ -122,7 +126,7 @@ export class MultiplexingSocket {
 
   private onOpen(): void {
     this.subscribeAll('new');
-    if (this.wasClosed) {
+    if (this.wasClosed || performance.now() - this.startedAt >= SLOW_OPENING) {
       this.renewal = setTimeout(() => {
         this.subscribeAll('lost');
         this.reopened$.next();

@@ -8,6 +8,7 @@ import { WebsocketRepository } from './websocket-repository.service';
 
 const LONGEST_RESTART = 1500;
 const RENEWAL = 100;
+const SLOW_OPENING = 1000;
 
 const match = { match_id: 'bc:1', state: { status: 'open', is_live: true, markets_count: 3 } };
 const market = { market_id: 'bc:7', match_id: 'bc:1', state: { status: 'open' }, selections: [] };
@@ -191,6 +192,17 @@ describe('after a loss', () => {
     vi.advanceTimersByTime(LONGEST_RESTART);
     expect(sockets).toHaveLength(3);
   });
+});
+
+it('announces a first connection that opens late: lists were loaded before their channels', () => {
+  const returns = follow(repository.reopened$).records;
+  repository.marketsForMatch('bc:1').subscribe();
+  vi.advanceTimersByTime(SLOW_OPENING);
+  socket('offer').accept();
+  expect(sent(socket('offer'))).toEqual(['+markets_bc:1']);
+  vi.advanceTimersByTime(RENEWAL);
+  expect(returns).toHaveLength(1);
+  expect(sent(socket('offer'))).toHaveLength(1);
 });
 
 describe('a list of ids', () => {

@@ -20,7 +20,7 @@ export class WebsocketRepository {
   /** Keeps the matches of no disciplines from ending. */
   private readonly fakeMatchChannel$: Observable<MatchSocket> = NEVER;
 
-  /** After each loss of the offer socket, once its channels are back. What changed meanwhile was missed. */
+  /** After each loss or slow opening of the offer socket, once its channels are there. What changed meanwhile was missed. */
   readonly reopened$: Observable<void> = inject(WebsocketClient).getSocket().reopened$.asObservable();
   /** As `reopened$`, for the socket of the statistics. */
   readonly statisticsReopened$: Observable<void> = inject(MatchStatsWebsocketClient)
