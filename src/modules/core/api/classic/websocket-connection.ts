@@ -34,6 +34,14 @@ export class WebsocketConnection {
     }
   }
 
+  /** Attempts may have become so seldom that the next one is hours away. */
+  retryNow(): void {
+    if (this.socket && !this.isOpen) {
+      this.disconnect();
+      this.connect();
+    }
+  }
+
   disconnect(): void {
     clearTimeout(this.retryTimer);
     clearInterval(this.pingTimer);

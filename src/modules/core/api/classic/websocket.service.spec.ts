@@ -106,6 +106,25 @@ describe('the connection', () => {
     expect(attempts).toEqual([1, 1, 2, 2, 3, 3, 4]);
   });
 
+  it('is tried again at once when the network is back or the user looks', () => {
+    start();
+    vi.advanceTimersByTime(3_600_000);
+    const before = sockets.length;
+    for (const [signal, attempts] of [
+      [() => window.dispatchEvent(new Event('online')), 1],
+      [() => document.dispatchEvent(new Event('visibilitychange')), 2],
+    ] as const) {
+      signal();
+      expect(sockets).toHaveLength(before + attempts);
+    }
+    vi.advanceTimersByTime(1000);
+    expect(sockets).toHaveLength(before + 3);
+
+    socket().accept();
+    window.dispatchEvent(new Event('online'));
+    expect(sockets).toHaveLength(before + 3);
+  });
+
   it('lives while its pings are answered, and is replaced at the third tick after the last answer', () => {
     start();
     const first = socket();

@@ -1,10 +1,11 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
-import { Subject, combineLatest } from 'rxjs';
+import { Subject, combineLatest, filter, merge } from 'rxjs';
 import { WebsocketConnection } from './websocket-connection';
 import {
   ChannelParameter,
@@ -85,10 +86,11 @@ export class WebsocketService extends WebsocketOfferEvents {
   }
 
   private connectWhileNeeded(): void {
-    combineLatest([
-      inject(VisibilityService).activityChangeSubject$,
-      inject(RuntimeSettingsService).isMatchOfferEnabled(),
-    ])
+    const visibility = inject(VisibilityService);
+    merge(inject(NetworkConnectionService).isConnected$, visibility.visibilityChange())
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.connection.retryNow());
+    combineLatest([visibility.activityChangeSubject$, inject(RuntimeSettingsService).isMatchOfferEnabled()])
       .pipe(takeUntilDestroyed())
       .subscribe(([isActive, isOfferEnabled]) => (isActive && isOfferEnabled ? this.connect() : this.disconnect()));
   }
