@@ -87,7 +87,10 @@ export class FollowedMarkets {
     const markets = this.markets.value;
     for (const market of loaded) {
       const index = markets.findIndex(({ id }) => id === market.id);
-      if (index >= 0) {
+      const told = markets[index];
+      if (told) {
+        // It may have changed since the answer left.
+        updateMarket(market, told);
         markets[index] = market;
         if (this.isMatchFollowed(entries.get(market.id)?.matchId)) {
           this.marketUpdater.next({ action: 'add', visibilityChanged: true, market });

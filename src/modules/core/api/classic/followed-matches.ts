@@ -22,6 +22,8 @@ export class FollowedMatches {
   readonly matchUpdater = new Subject<MatchUpdate>();
 
   private readonly matchesMap = new Map<number, ReplaySubject<Match>>();
+  /** What the socket has told last of records that aren't whole yet: the whole one may be older. */
+  private readonly newsOfIncoming = new WeakMap<Match, Incoming<Match>>();
   private readonly primaryMarketsMap = new MarketsBatch<MatchesWithoutMarket>(
     PRIMARY_MARKET_INTERVAL_TIME,
     (markets, entries) => this.addPrimaryMarkets(markets, entries),
@@ -45,6 +47,10 @@ export class FollowedMatches {
       match.group ??= match.sportsGroups.length === 3 ? match.sportsGroups[0] : undefined;
       matches[index] = match;
       this.announce({ action: 'add', match });
+      const news = this.newsOfIncoming.get(incoming);
+      if (news) {
+        this.updateMatch({ matches, incoming: news, index });
+      }
     }
   }
 
@@ -60,6 +66,9 @@ export class FollowedMatches {
   updateMatch({ matches, incoming }: UpdateMatchEvent): void {
     const match = matches.find(({ id }) => id === incoming.id);
     if (match) {
+      if (isIncoming(match)) {
+        this.newsOfIncoming.set(match, incoming);
+      }
       for (const { id } of updateMatch(match, incoming)) {
         this.primaryMarketsMap.set(id, new Map(this.primaryMarketsMap.get(id)).set(match, incoming));
       }

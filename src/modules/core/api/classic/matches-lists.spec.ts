@@ -103,6 +103,24 @@ describe('what the socket tells', () => {
     expect([all, football].map((list) => list?.map(({ sportsGroups }) => sportsGroups.length))).toEqual([[1], [1]]);
   });
 
+  it('while a new match or market is loaded holds over the answer', async () => {
+    const list: Match[] = [];
+    service.wsService.addMatch.next({ matches: list, incoming: { ...told } });
+    service.wsService.updateMatch.next({ matches: list, incoming: { ...told, isSuspended: true }, index: 0 });
+    answerMatch();
+    await vi.waitFor(() => expect(list).toMatchObject([{ sportsGroups: [{ id: 5 }], isSuspended: true }]));
+
+    const market = { channel: 'markets_3', ...new Market({ id: 30, matchId: 3, selections: [] }) };
+    service.subscribeChannel('markets', 3);
+    service.wsService.addMarket.next({ incoming: market });
+    vi.advanceTimersByTime(3000);
+    service.wsService.updateMarket.next({ incoming: { ...market, isSuspended: true }, index: 0 });
+    http
+      .expectOne(({ params }) => params.get('markets_list_ids') === '30')
+      .flush([new Market({ id: 30, matchId: 3, name: 'Resultado final', selections: [] })]);
+    expect(service.markets.value).toMatchObject([{ name: 'Resultado final', isSuspended: true }]);
+  });
+
   it('of new columns reaches all lists with one request, after a failed one with the next', () => {
     const lists = [1, 2].map(() => [new Match({ id: 3, primaryMarkets: [] })]);
     const news = new Market({ id: 30, isSuspended: true, selections: [] });
