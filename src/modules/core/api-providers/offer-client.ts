@@ -1,8 +1,11 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { Observable } from 'rxjs';
+import { Observable, timeout } from 'rxjs';
 import { ApiConfig } from './api-config';
+
+/** A server that stays silent for so long counts as one that fails: else lists would wait for it, and ask for nothing new. */
+const ANSWER_LIMIT = 30_000;
 
 /** Query keys; those without a value are left out. */
 export type OfferQuery = Readonly<Record<string, string | number | boolean | undefined>>;
@@ -15,14 +18,16 @@ export class OfferClient {
   private readonly authorization = inject(AuthorizationService);
 
   get<Answer>(path: string, query: OfferQuery = {}): Observable<Answer> {
-    return this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, this.options(query));
+    return this.request(path, this.options(query));
   }
 
   /** For answers that differ by the user's country. */
   getForCountry<Answer>(path: string, query: OfferQuery = {}): Observable<Answer> {
-    return this.authorization.getRequestWithCountry(this.options(query), (options) =>
-      this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, options),
-    );
+    return this.authorization.getRequestWithCountry(this.options(query), (options) => this.request(path, options));
+  }
+
+  private request<Answer>(path: string, options: ReturnType<OfferClient['options']>): Observable<Answer> {
+    return this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, options).pipe(timeout(ANSWER_LIMIT));
   }
 
   private options(query: OfferQuery) {
