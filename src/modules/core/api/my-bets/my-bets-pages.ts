@@ -1,6 +1,9 @@
+import { inject } from '@angular/core';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { BehaviorSubject, catchError, firstValueFrom, map, Observable, tap } from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
+import { WebsocketService } from '../classic/websocket.service';
+import { keepLastCashouts } from './keep-last-cashouts';
 
 interface BetsPage {
   readonly data: MyBet[];
@@ -15,6 +18,7 @@ const CASHOUT_PAGE_SIZE = 50;
 /** The user's bets, page by page, as the filters want them. A changed filter takes effect with the next forced load. */
 export abstract class MyBetsPages extends BaseApiService {
   protected override readonly url = this.betslipUrl;
+  protected readonly cashouts$ = inject(WebsocketService).myBet$;
 
   dateFrom = '';
   dateTo = '';
@@ -102,6 +106,7 @@ export abstract class MyBetsPages extends BaseApiService {
 
   private loadPage(): Observable<MyBet[]> {
     return (this.hasBetslipsGateway ? this.requestPage() : this.requestRange()).pipe(
+      keepLastCashouts(this.cashouts$),
       tap({
         next: (bets) => (this.myBets = this.filteredBets = bets),
         error: () => (this.isLoading = false),

@@ -157,6 +157,21 @@ it('sums up a system by selections and sizes', async () => {
   expect(service.combinationItems.map(({ description }) => description)).toEqual(['2/3', '3/3']);
 });
 
+it('keeps what an early cash-out pays now over an answer that was on its way', async () => {
+  await start();
+  await open(0);
+  const [{ id, uuid }] = service.pagedMyBets as [MyBet];
+  const { myBet$ } = TestBed.inject(WebsocketService);
+  service.refreshPage();
+  const details = service.getDataByUuid(uuid, true);
+  myBet$.next({ betslipId: id, active: false, value: 0.07 });
+  await loaded();
+  expect([service.pagedMyBets[0], await details]).toMatchObject([
+    { id, active: false, earlyAmount: 0.07 },
+    { id, active: false, earlyAmount: 0.07 },
+  ]);
+});
+
 it('follows what an early cash-out pays now', async () => {
   await start();
   await open(0);

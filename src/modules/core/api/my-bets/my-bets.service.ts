@@ -9,9 +9,9 @@ import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/snackbar/snackbar.service';
 import { UiErrorSnackComponent } from '@modules/snackbar/ui-error-snack.component';
 import { catchError, filter, firstValueFrom, Observable, pairwise, Subject, tap } from 'rxjs';
-import { WebsocketService } from '../classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
+import { keepLastCashouts } from './keep-last-cashouts';
 import { MyBetsPages } from './my-bets-pages';
 
 /** What the coupon printer needs to confirm a payout. */
@@ -51,18 +51,16 @@ export class MyBetsService extends MyBetsPages {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.forgetBets());
-    inject(WebsocketService)
-      .myBet$.pipe(takeUntilDestroyed())
-      .subscribe(({ betslipId, active, value }) => {
-        const shown = this.pagedMyBets.find(({ id }) => id === betslipId);
-        if (shown) {
-          shown.active = active;
-          this.earlyAmountChange(shown, value);
-        }
-        if (this.myBetDetails?.id === betslipId) {
-          this.earlyAmountChange(this.myBetDetails, value);
-        }
-      });
+    this.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ betslipId, active, value }) => {
+      const shown = this.pagedMyBets.find(({ id }) => id === betslipId);
+      if (shown) {
+        shown.active = active;
+        this.earlyAmountChange(shown, value);
+      }
+      if (this.myBetDetails?.id === betslipId) {
+        this.earlyAmountChange(this.myBetDetails, value);
+      }
+    });
   }
 
   protected override forgetBets(): void {
@@ -170,7 +168,10 @@ export class MyBetsService extends MyBetsPages {
     return firstValueFrom(
       this.http
         .get<MyBet>(`${this.url}details/${encodePathSegment(uuid)}`, { headers: this.headers, withCredentials: true })
-        .pipe(catchError((error: unknown) => this.handlerErrorRx(error))),
+        .pipe(
+          keepLastCashouts(this.cashouts$),
+          catchError((error: unknown) => this.handlerErrorRx(error)),
+        ),
     );
   }
 
