@@ -1,3 +1,5 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { classic } from '@editions/classic';
@@ -20,9 +22,14 @@ let sandbox: Sandbox;
 beforeAll(async () => (sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) })));
 afterAll(() => sandbox.stop());
 
-function start(edition: typeof classic): SportsGroupsService {
+function start(edition: typeof classic, http: Provider[] = []): SportsGroupsService {
   TestBed.configureTestingModule({
-    providers: [provideSandbox(sandbox, edition), provideRouter([{ path: '**', children: [] }]), provideRouterState()],
+    providers: [
+      provideSandbox(sandbox, edition),
+      http,
+      provideRouter([{ path: '**', children: [] }]),
+      provideRouterState(),
+    ],
   });
   return TestBed.inject(SportsGroupsService);
 }
@@ -91,6 +98,18 @@ describe('the first generation', () => {
     await close(({ state, sports_groups_ids: [sport] }) => sport === 1 && state.is_live && state.markets_count > 0);
     await vi.waitFor(() => expect(service.sportsGroups.value.at(-1)).toMatchObject({ id: FOOTBALL, name: 'Futebol' }));
   });
+});
+
+it('asks for the tree until it has come', () => {
+  const service = start(classic, provideHttpClientTesting());
+  const server = TestBed.inject(HttpTestingController);
+  const request = () => server.expectOne(({ url }) => url.endsWith('/sports-groups/tree/'));
+  const trees: (readonly SportsGroup[])[] = [];
+  service.getTreeData().subscribe((tree) => trees.push(tree));
+  request().error(new ProgressEvent('offline'));
+  window.dispatchEvent(new Event('online'));
+  request().flush([{ id: FOOTBALL }]);
+  expect(trees).toMatchObject([[{ id: FOOTBALL }]]);
 });
 
 it('has nothing to tell in the second generation', async () => {

@@ -3,12 +3,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationExtras, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ApiConfig } from '@modules/core/api-providers/api-config';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { groupPrefix, PRE_MATCHES_PREFIX } from '@modules/core/api-repository/section-prefix';
 import { SportsGroupNavigation } from '@modules/core/api-repository/sports-group-navigation';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { encodeNameSegment } from '@modules/shared/helpers/encode-path-segment';
-import { catchToEmpty, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
@@ -19,6 +20,7 @@ import {
   combineLatest,
   EMPTY,
   filter,
+  fromEvent,
   map,
   Observable,
   of,
@@ -131,7 +133,7 @@ export abstract class SportsTree extends BaseApiService {
         filter(Boolean),
         take(1),
         switchMap(() => this.request<SportsGroup[]>('tree/', this.language)),
-        catchToEmpty(),
+        keepTrying(fromEvent(window, 'online')),
         takeUntilDestroyed(),
       )
       .subscribe((groups) => {
