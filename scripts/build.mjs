@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { runQuietly } from './run.mjs';
 
@@ -14,6 +14,8 @@ export async function build() {
     return { ok: true, output: '' };
   }
   console.log('Building the app …');
+  // A build that is interrupted leaves half an app behind.
+  rmSync(seal, { force: true });
   // Without it the first page comes in a hundred small files, and on a phone each of them waits for its answer.
   const result = await runQuietly('ng', ['build'], { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   if (result.ok) {
