@@ -1,10 +1,6 @@
 import { inject } from '@angular/core';
 import { mapToCanDeactivate, mapToCanMatch } from '@angular/router';
 import { environment } from '@environments';
-import { bonusModalRoutes } from '@mobile-app/bonus/bonus-modal.routes';
-import { restrictionModalRoutes } from '@mobile-app/gates/restriction-modals.routes';
-import { InAppBrowserComponent } from '@mobile-app/in-app-browser/in-app-browser.component';
-import { limitsModalsRoutes } from '@mobile-app/limits-modals/limits-modals.routes';
 import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
 import { RequiredUpdateGuard } from '@modules/app-version/required-update.guard';
@@ -23,6 +19,10 @@ import { rateFormatRoutes } from '@modules/shared/rate-format/rate-format.routes
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
+import { bonusModalRoutes } from '../bonus/bonus-modal.routes';
+import { restrictionModalRoutes } from '../gates/restriction-modals.routes';
+import { InAppBrowserComponent } from '../in-app-browser/in-app-browser.component';
+import { limitsModalsRoutes } from '../limits-modals/limits-modals.routes';
 
 /**
  * The dialogs, which open from here only (the same outlet at a second level would let none open any more),

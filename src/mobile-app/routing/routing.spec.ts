@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
-import { Component, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router, RouterOutlet } from '@angular/router';
+import { Router } from '@angular/router';
 import { aliasRoutes } from '@modules/home/alias.routes';
 import { pageRoutes } from '@modules/home/page.routes';
 import { UserInfo } from '@modules/user-manager/models/user-info';
@@ -10,10 +10,8 @@ import { Store } from '@ngrx/store';
 import { provideRouterState } from '@store/router-state.providers';
 import { selectBreadcrumb } from '@store/router.selector';
 import { EMPTY, Observable } from 'rxjs';
+import { FrameComponent } from '../../testing/frame.component';
 import { provideRouting } from './routing.providers';
-
-@Component({ imports: [RouterOutlet], template: '<router-outlet /><router-outlet name="modal" />' })
-class FrameComponent {}
 
 @Injectable()
 class SignedInUser extends AuthorizationService {
@@ -38,6 +36,7 @@ describe('the route table', () => {
 
   beforeEach(() => {
     vi.stubGlobal('fetch', async () => new Response(JSON.stringify(cmsRoutes)));
+    vi.spyOn(window, 'scrollTo').mockReturnValue();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -50,7 +49,10 @@ describe('the route table', () => {
     TestBed.createComponent(FrameComponent).autoDetectChanges();
   });
 
-  afterEach(() => vi.unstubAllGlobals());
+  afterEach(() => {
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
 
   /** Opens the address and answers with the one that the app ends on. */
   async function visit(address: string): Promise<string> {

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnDestroy } fro
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, finalize, Subscription } from 'rxjs';
+import { AuthorizationService } from '../../services/authorization.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
 import { FormService } from './form.service';
