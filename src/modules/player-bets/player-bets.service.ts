@@ -2,6 +2,7 @@ import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-league';
+import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { DstSessionInfo, WalletService } from '@modules/user-manager/services/wallet.service';
@@ -100,9 +101,11 @@ export class PlayerBetsService {
     const params = this.createHttpParams(session);
     return timer(0, SCHEDULE_REFRESH_INTERVAL).pipe(
       switchMap(() =>
-        this.http.get<ScheduleAnswer>(`${this.provider}api/schedule`, { params }).pipe(catchError(() => EMPTY)),
+        this.http.get<ScheduleAnswer | null>(`${this.provider}api/schedule`, { params }).pipe(
+          map((answer) => recordsFromJson(answer?.data, PlayerBetsScheduleItem.fromJson)),
+          catchError(() => EMPTY),
+        ),
       ),
-      map((answer) => (answer?.data ?? []).map(PlayerBetsScheduleItem.fromJson)),
     );
   }
 

@@ -73,6 +73,19 @@ describe('Bets on single players', () => {
     expect(available).toBe(false);
   });
 
+  it('go on after a malformed schedule, of which the sound entries count', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    service.checkIsPlayerBetsWidgetAvailableForLeague(507).subscribe();
+    vi.advanceTimersByTime(0);
+    const answers = [{ data: [null, { leagueId: 123 }] }, { data: {} }, { data: [{ leagueId: 141 }] }];
+    const seen = answers.map((answer) => {
+      server.expectOne(() => true).flush(answer);
+      vi.advanceTimersByTime(HALF_AN_HOUR);
+      return available;
+    });
+    expect(seen).toEqual([true, true, false]);
+  });
+
   it('begin a new schedule with each session, and keep the last one without any', () => {
     service.checkIsPlayerBetsWidgetAvailableForLeague(507).subscribe();
     answerSchedule(123);
