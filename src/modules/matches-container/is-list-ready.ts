@@ -2,11 +2,12 @@ import { inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, delay, filter, map, merge } from 'rxjs';
 import { MatchesDataProvider } from './matches-data-provider';
+import { PackageSource } from './package-source';
 
 /** How long loaded matches wait for the columns, without which a row can't show its odds. */
 const COLUMNS_WAIT = 1000;
 
-/** For a field of a list: whether its engine has loaded all that the first drawing needs. */
+/** For a field of a list: whether its engine holds what is to be shown, and all that the first drawing needs. */
 export function isListReady(): Signal<boolean> {
   const provider = inject(MatchesDataProvider);
   const isDataLoaded$ = provider.isDataLoaded();
@@ -14,7 +15,10 @@ export function isListReady(): Signal<boolean> {
     provider.getPrimaryColumnsConfig(),
     isDataLoaded$.pipe(filter(Boolean), delay(COLUMNS_WAIT)),
   );
-  return toSignal(combineLatest([isDataLoaded$, hasColumns$]).pipe(map(([isDataLoaded]) => isDataLoaded)), {
-    initialValue: false,
-  });
+  return toSignal(
+    combineLatest([isDataLoaded$, inject(PackageSource).isOutdated$, hasColumns$]).pipe(
+      map(([isDataLoaded, isOutdated]) => isDataLoaded && !isOutdated),
+    ),
+    { initialValue: false },
+  );
 }

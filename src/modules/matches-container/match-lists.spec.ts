@@ -15,7 +15,7 @@ import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
-import { BehaviorSubject, firstValueFrom, NEVER, of, Subject } from 'rxjs';
+import { BehaviorSubject, firstValueFrom, NEVER, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../testing/fake-offer-socket';
 import { match, statistics } from '../../testing/offer-records';
 import { LiveConferenceContainerComponent } from './live-conference/live-conference-container.component';
@@ -139,6 +139,30 @@ describe('The lists of matches', () => {
     expect(checkPlayerBets.mock.calls).toEqual([[[7]], [[]], [undefined]]);
     change({ selectedMatchesIds: ['m8'] });
     expect(shown()).toBe('');
+  });
+
+  it('say so when what the address newly asks for can’t load, and keep a list that is still the right one', () => {
+    open(SelectedSportsViewContainerComponent, { selectedLeaguesIds: [7] });
+    repository.getPrematchesViewFullPackage.mockReturnValueOnce(throwError(() => new Error('offline')));
+    queryParams.next({ searchMatchesModal: 'true' });
+    expect(shown()).toBe('Casa m7');
+
+    repository.getPrematchesViewFullPackage.mockReturnValueOnce(throwError(() => new Error('offline')));
+    change({ selectedLeaguesIds: [8] });
+    expect(shown()).toContain('Não foi possível carregar os jogos.');
+    const answer = new Subject<FullPackageApi2>();
+    repository.getPrematchesViewFullPackage.mockReturnValueOnce(answer);
+    vi.advanceTimersByTime(2000);
+    fixture.nativeElement.querySelector('load-failed button').click();
+    expect(shown()).toBe('');
+    of(packageOf(inLeague('m8', 8))).subscribe(answer);
+    expect(shown()).toBe('Casa m8');
+
+    repository.getPrematchesViewFiltered.mockReturnValueOnce(throwError(() => new Error('offline')));
+    queryParams.next({ filterByMatchTime: '3' });
+    expect(shown()).toContain('Não foi possível carregar os jogos.');
+    change({ selectedLeaguesIds: [] });
+    expect(shown()).toBe('Casa m8');
   });
 
   it('are empty, not loading, when they begin without leagues', () => {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import {
   BehaviorSubject,
   catchError,
@@ -32,9 +33,12 @@ export class PackageSource {
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly retried$ = new Subject<void>();
   private readonly hasFailed$ = new BehaviorSubject(false);
+  private readonly hasOtherAnswer$ = new BehaviorSubject(false);
 
-  /** Whether the last request failed, and the list has never had an answer. */
+  /** Whether the last request failed, and the list has no answer to its query. */
   readonly failed$: Observable<boolean> = this.hasFailed$.asObservable();
+  /** From such a failure until a request succeeds: the list may hold the answer to another query. */
+  readonly isOutdated$: Observable<boolean> = this.hasOtherAnswer$.asObservable();
 
   /** When the request left whose answer came last, on the clock of `performance.now()`. */
   askedAt = Infinity;
@@ -43,24 +47,29 @@ export class PackageSource {
    * The answers, shared by all that follow from them. A new query asks at once, in place of the one before:
    *
    *     packages.follow(() => repository.getLiveConferenceFullPackage());
-   *     packages.follow((params) => this.request(leagueId, params), route.queryParams);
+   *     packages.follow((filters) => this.request(leagueId, filters), this.filters$);
    */
   follow<Answer, Query = void>(
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
     return defer(() => {
-      let hasAnswer = false;
+      let answered: { readonly query: Query } | undefined;
       const ask = (query: Query) => {
         const askedAt = performance.now();
         this.hasFailed$.next(false);
         return defer(() => request(query)).pipe(
-          tap(() => {
-            hasAnswer = true;
-            this.askedAt = askedAt;
+          tap({
+            next: () => {
+              answered = { query };
+              this.askedAt = askedAt;
+            },
+            complete: () => this.hasOtherAnswer$.next(false),
           }),
           catchError(() => {
-            this.hasFailed$.next(!hasAnswer);
+            const lacksAnswer = !answered || !deepEqual(answered.query, query);
+            this.hasFailed$.next(lacksAnswer);
+            this.hasOtherAnswer$.next(lacksAnswer);
             return EMPTY;
           }),
         );

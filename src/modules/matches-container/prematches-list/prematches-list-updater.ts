@@ -1,18 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { ActivatedRoute, Params } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 import { PackageSource } from '../package-source';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';
 import { SubscriptionBy } from '../updaters/subscription-by.enum';
-import { getPrematchesPackage } from './get-prematches-package';
+import { getPrematchesPackage, PrematchesFilters, readPrematchesFilters } from './get-prematches-package';
 
 /** Feeds the engine of a league's list. */
 @Injectable()
 export class PrematchesListUpdater {
-  private readonly queryParams$ = inject(ActivatedRoute).queryParams;
+  private readonly filters$ = inject(ActivatedRoute).queryParams.pipe(map(readPrematchesFilters));
   private readonly repository = inject(MatchesRepository);
   private readonly packages = inject(PackageSource);
   private readonly storage = inject(DataStorage);
@@ -24,9 +24,9 @@ export class PrematchesListUpdater {
     this.storage.subscribeMatchesBy(subscriptionBy);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
-    const request = (params: Params) =>
-      getPrematchesPackage(this.repository, [leagueId], params).pipe(tap(() => (this.loadedLeagueId = leagueId)));
-    this.storage.setupFromPackages(this.packages.follow(request, this.queryParams$));
+    const request = (filters: PrematchesFilters) =>
+      getPrematchesPackage(this.repository, [leagueId], filters).pipe(tap(() => (this.loadedLeagueId = leagueId)));
+    this.storage.setupFromPackages(this.packages.follow(request, this.filters$));
     this.storage.init();
   }
 }

@@ -1,17 +1,21 @@
 import { inject, Injectable } from '@angular/core';
-import { ActivatedRoute, Params } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
 import { combineLatest, map, Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { PackageSource } from '../package-source';
-import { getPrematchesPackage } from '../prematches-list/get-prematches-package';
+import {
+  getPrematchesPackage,
+  PrematchesFilters,
+  readPrematchesFilters,
+} from '../prematches-list/get-prematches-package';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';
 import { SubscriptionBy } from '../updaters/subscription-by.enum';
 
-type Query = readonly [params: Params, leaguesIds: readonly number[]];
+type Query = readonly [filters: PrematchesFilters, leaguesIds: readonly number[]];
 
 /** A list that has never had leagues is empty. Later on one without leagues keeps what it shows. */
 const NOTHING: FullPackageApi2 = { matches: [], markets: [], marketsDesc: [] };
@@ -19,7 +23,7 @@ const NOTHING: FullPackageApi2 = { matches: [], markets: [], marketsDesc: [] };
 /** Feeds the engine of a list of chosen leagues. */
 @Injectable()
 export class SelectedSportsViewUpdater {
-  private readonly queryParams$ = inject(ActivatedRoute).queryParams;
+  private readonly filters$ = inject(ActivatedRoute).queryParams.pipe(map(readPrematchesFilters));
   private readonly repository = inject(MatchesRepository);
   private readonly packages = inject(PackageSource);
   private readonly storage = inject(DataStorage);
@@ -31,11 +35,11 @@ export class SelectedSportsViewUpdater {
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
     let hasLeagues = false;
-    const request = ([params, leaguesIds]: Query): Observable<FullPackageApi2> => {
+    const request = ([filters, leaguesIds]: Query): Observable<FullPackageApi2> => {
       hasLeagues ||= leaguesIds.length > 0;
-      return hasLeagues ? getPrematchesPackage(this.repository, leaguesIds, params) : of(NOTHING);
+      return hasLeagues ? getPrematchesPackage(this.repository, leaguesIds, filters) : of(NOTHING);
     };
-    const packages$ = this.packages.follow(request, combineLatest([this.queryParams$, this.leagues$]));
+    const packages$ = this.packages.follow(request, combineLatest([this.filters$, this.leagues$]));
     this.storage.setupFromPackages(packages$);
     this.storage.setupMatchStatsStartSource(
       packages$.pipe(
