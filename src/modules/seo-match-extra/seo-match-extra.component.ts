@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SeoExtraEntry } from '@modules/seo/seo-extra-entry';
+import { readSeoExtras, SeoExtraEntry } from '@modules/seo/seo-extra-entry';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { Observable } from 'rxjs';
+import { map } from 'rxjs';
 
 /** What the editors have written for search engines about a match. */
 @Component({
@@ -30,9 +30,8 @@ export class SeoMatchExtraComponent implements OnInit {
     if (this.environment.cmsHeadlessApiEnabled) {
       return;
     }
-    const extras$ = this.cms.seoExtra$ as Observable<readonly SeoExtraEntry[] | null>;
-    extras$
-      .pipe(catchToEmpty(), takeUntilDestroyed(this.destroyRef))
+    this.cms.seoExtra$
+      .pipe(catchToEmpty(), map(readSeoExtras), takeUntilDestroyed(this.destroyRef))
       .subscribe((extras) => this.seoExtra.set(extras.find(({ matchId }) => !!matchId && matchId === this.matchId())));
   }
 }

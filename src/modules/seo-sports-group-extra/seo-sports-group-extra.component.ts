@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SeoExtraEntry } from '@modules/seo/seo-extra-entry';
+import { readSeoExtras, SeoExtraEntry } from '@modules/seo/seo-extra-entry';
 import { catchToEmpty, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { Store } from '@ngrx/store';
@@ -28,8 +28,8 @@ export class SeoSportsGroupExtraComponent {
 
   private findSeoExtra(): Observable<SeoExtraEntry | undefined> {
     const leagueId$ = this.store.select(selectUrlParts).pipe(map(getLastSportsGroupId), filterDefined());
-    const extras$ = this.cms.seoExtra$ as Observable<readonly SeoExtraEntry[] | null>;
-    return combineLatest([extras$.pipe(catchToEmpty()), leagueId$]).pipe(
+    const extras$ = this.cms.seoExtra$.pipe(catchToEmpty(), map(readSeoExtras));
+    return combineLatest([extras$, leagueId$]).pipe(
       map(([extras, id]) => extras.find(({ leagueId }) => leagueId === id)),
     );
   }

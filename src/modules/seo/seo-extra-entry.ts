@@ -1,3 +1,5 @@
+import { isObject } from '@modules/shared/helpers/pure-utils';
+
 /** What the editors have written for search engines about one league or match. */
 export interface SeoExtraEntry {
   readonly leagueId?: number;
@@ -6,4 +8,9 @@ export interface SeoExtraEntry {
   readonly metaDescription?: string;
   /** HTML. */
   readonly content?: string;
+}
+
+/** The entries of the editors' file, which may be blank or hold anything. */
+export function readSeoExtras(file: unknown): readonly SeoExtraEntry[] {
+  return Array.isArray(file) ? file.filter(isObject) : [];
 }

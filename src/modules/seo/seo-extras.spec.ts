@@ -41,8 +41,10 @@ describe("The editors' texts on the page", () => {
     const router = provide();
     await router.navigateByUrl('/br/pre-jogos/futebol/brasil/liga/--/1/20/300');
     const fixture = TestBed.createComponent(SeoSportsGroupExtraComponent);
-    expect(textOf(fixture)).toBe('');
-    seoExtra$.next('');
+    for (const file of ['', { leagueId: 300 }, [null]]) {
+      seoExtra$.next(file);
+      expect(textOf(fixture)).toBe('');
+    }
     seoExtra$.next(extras);
     expect(textOf(fixture)).toBe('Liga');
     for (const [address, text] of [

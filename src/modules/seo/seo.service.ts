@@ -24,7 +24,7 @@ import { joinAddress } from './join-address';
 import { PageHead } from './page-head.service';
 import { PageLinks } from './page-links.service';
 import { getMatchDescription, getSubpageText, replaceSeoPlaceholders, SeoMatch } from './page-texts';
-import { SeoExtraEntry } from './seo-extra-entry';
+import { readSeoExtras, SeoExtraEntry } from './seo-extra-entry';
 import { findSeoExtra, readSeoPage, SeoPage } from './seo-page';
 
 /** What the editors have written for single pages, by the page's address as the router writes it. */
@@ -90,7 +90,7 @@ export class SeoService {
         tap((end) => this.handleRedirectPrerender(end)),
       ),
       this.afterFirstPage(this.cms.getMeta()).pipe(orEmpty<PageMetas>({})),
-      this.afterFirstPage(this.cms.seoExtra$).pipe(orEmpty<readonly SeoExtraEntry[]>([])),
+      this.afterFirstPage(this.cms.seoExtra$).pipe(map(readSeoExtras), orEmpty<readonly SeoExtraEntry[]>([])),
       this.cms.getWebSeoSettings().pipe(orEmpty<readonly WebSeoSetting[]>([])),
     ])
       .pipe(
