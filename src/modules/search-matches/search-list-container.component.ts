@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { createDisciplineBlock } from '@modules/matches-container/discipline-block';
 import { FoldedGroups } from '@modules/matches-container/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesContainerController } from '@modules/matches-container/matches-container.controller';
 import { MatchesDataProvider } from '@modules/matches-container/matches-data-provider';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
-import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
@@ -74,7 +74,7 @@ export class SearchListContainerComponent {
     ),
     { initialValue: [] },
   );
-  protected readonly blocks = computed(() => this.disciplines().map(createBlock));
+  protected readonly blocks = computed(() => this.disciplines().map(createDisciplineBlock));
   /** Whether none of the loaded matches can be shown: such as have no market. */
   protected readonly isEmpty = toSignal(
     this.selectors.isDataLoaded().pipe(
@@ -117,14 +117,4 @@ export class SearchListContainerComponent {
     );
     return race(odds$, timer(ODDS_WAIT)).pipe(take(1));
   }
-}
-
-function createBlock(leagues: MatchesGroups) {
-  const matches = leagues.flat();
-  return { discipline: matches[0]!.discipline, matches, leagues: leagues.map(createLeague) };
-}
-
-function createLeague(matches: Matches) {
-  const { league, region } = matches[0]!;
-  return { league, region, name: `${region.name} ${league.name}`, matches };
 }

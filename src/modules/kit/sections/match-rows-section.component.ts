@@ -23,7 +23,6 @@ interface Example {
   readonly match: Parameters<typeof matchJson>[1];
   readonly stats?: Partial<MatchStatisticsJson>;
   readonly sport?: string;
-  readonly marketStatus?: string;
   readonly showLeague?: boolean;
 }
 

@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { createDisciplineBlock } from '../discipline-block';
 import { FoldedGroups } from '../folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
-import { Matches, MatchesGroups, MatchesGroups2 } from '../selectors/match-groups';
+import { MatchesGroups2 } from '../selectors/match-groups';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
@@ -26,19 +27,9 @@ export class MatchesByDisciplineComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
 
-  protected readonly blocks = computed(() => this.disciplines().map(createBlock));
+  protected readonly blocks = computed(() => this.disciplines().map(createDisciplineBlock));
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
   protected readonly foldedDisciplines = new FoldedGroups();
   protected readonly foldedLeagues = new FoldedGroups();
-}
-
-function createBlock(leagues: MatchesGroups, index: number) {
-  const matches = leagues.flat();
-  return { key: String(index), discipline: matches[0]!.discipline, matches, leagues: leagues.map(createLeague) };
-}
-
-function createLeague(matches: Matches) {
-  const { league, region } = matches[0]!;
-  return { league, region, name: `${region.name} ${league.name}`, matches };
 }
