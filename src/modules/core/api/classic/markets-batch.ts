@@ -4,13 +4,16 @@ import { Market } from '@modules/shared/models/market';
 import { catchError, EMPTY, filter, interval, map, mergeMap, Observable } from 'rxjs';
 import { MarketsService } from './markets.service';
 
+/** More ids don't fit into an address. */
+const LONGEST_REQUEST = 500;
+
 /** What waits for a market, by the market's id. */
 export type WaitingEntries<Entry> = ReadonlyMap<Market['id'], Entry>;
 
-/** Loads new markets together: one request for each interval, however many have come. */
+/** Loads new markets together: one request for each interval, however many have come. What is left over waits. */
 export class MarketsBatch<Entry> {
   private readonly marketsService = inject(MarketsService);
-  private waiting = new Map<Market['id'], Entry>();
+  private readonly waiting = new Map<Market['id'], Entry>();
 
   constructor(time: number, onLoaded: (markets: readonly Market[], entries: WaitingEntries<Entry>) => void) {
     interval(time)
@@ -30,14 +33,14 @@ export class MarketsBatch<Entry> {
     this.waiting.set(marketId, entry);
   }
 
-  /** What comes meanwhile waits for the next time, and so do all when the request fails. */
+  /** After a failure its markets wait behind those that have come meanwhile. */
   private load(): Observable<[readonly Market[], WaitingEntries<Entry>]> {
-    const entries = this.waiting;
-    this.waiting = new Map();
+    const entries = new Map([...this.waiting].slice(0, LONGEST_REQUEST));
+    entries.forEach((_, id) => this.waiting.delete(id));
     return this.marketsService.getMarketsByIds([...entries.keys()]).pipe(
       map((markets): [readonly Market[], WaitingEntries<Entry>] => [markets, entries]),
       catchError(() => {
-        this.waiting = new Map([...entries, ...this.waiting]);
+        entries.forEach((entry, id) => this.waiting.set(id, this.waiting.get(id) ?? entry));
         return EMPTY;
       }),
     );

@@ -136,4 +136,17 @@ describe('what the socket tells', () => {
     expect(columns).toMatchObject([1, 2].map(() => [{ name: 'Resultado final', isSuspended: true }]));
     expect(updates.filter(({ primaryMarketsChanged }) => primaryMarketsChanged)).toHaveLength(2);
   });
+
+  it('of very many columns fits into the addresses of the requests', () => {
+    const matches = [new Match({ id: 3, primaryMarkets: [] })];
+    const primaryMarkets = Array.from({ length: 700 }, (_, id) => new Market({ id: id + 1, selections: [] }));
+    service.wsService.updateMatch.next({ matches, incoming: { ...told, primaryMarkets }, index: 0 });
+    const asked = [1, 2, 3].flatMap(() => {
+      vi.advanceTimersByTime(3000);
+      return http
+        .match(({ params }) => params.has('markets_list_ids'))
+        .map(({ request }) => request.params.get('markets_list_ids')?.split(',').length);
+    });
+    expect(asked).toEqual([500, 200]);
+  });
 });
