@@ -47,6 +47,16 @@ describe('SettingsService', () => {
       expect(await again).toEqual({ oddsFormat: 'fraction' });
     });
 
+    it('again for all when told to while an answer is on its way: the older one counts no more', async () => {
+      const first = service.getSettings();
+      const older = server.expectOne(url);
+      const again = service.getSettings(true);
+      server.expectOne(url).flush({ oddsFormat: 'fraction' });
+      await again;
+      older.flush({ oddsFormat: 'american' });
+      expect([await first, service.settings]).toEqual(Array(2).fill({ oddsFormat: 'fraction' }));
+    });
+
     it('again every five seconds while the server fails, and nobody who waits learns of it', async () => {
       const waiting = [service.getSettings(), service.getSettings()];
       const failed = service.requestPromise;

@@ -46,7 +46,9 @@ export class SettingsService extends BaseApiService {
   private async waitForAnswer(): Promise<SystemSettings> {
     const request = (this.requestPromise ??= this.requestSettings());
     try {
-      return await request;
+      const settings = await request;
+      // A forced request may have left meanwhile: its answer is the newer one.
+      return this.requestPromise === request ? settings : this.waitForAnswer();
     } catch {
       if (this.requestPromise === request) {
         this.requestPromise = undefined;
