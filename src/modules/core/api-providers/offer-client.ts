@@ -10,6 +10,11 @@ const ANSWER_LIMIT = 30_000;
 /** Query keys; those without a value are left out. */
 export type OfferQuery = Readonly<Record<string, string | number | boolean | undefined>>;
 
+interface OfferOptions {
+  readonly headers: Readonly<Record<string, string>>;
+  readonly params: Readonly<Record<string, string>>;
+}
+
 /** Sends the questions to the second-generation offer that carry the language and its headers: all but a few. */
 @Injectable({ providedIn: 'root' })
 export class OfferClient {
@@ -26,11 +31,11 @@ export class OfferClient {
     return this.authorization.getRequestWithCountry(this.options(query), (options) => this.request(path, options));
   }
 
-  private request<Answer>(path: string, options: ReturnType<OfferClient['options']>): Observable<Answer> {
+  private request<Answer>(path: string, options: OfferOptions): Observable<Answer> {
     return this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, options).pipe(timeout(ANSWER_LIMIT));
   }
 
-  private options(query: OfferQuery) {
+  private options(query: OfferQuery): OfferOptions {
     const { apiLanguage, headers } = this.apiConfig;
     return { headers, params: queryParams({ lang: apiLanguage, ...query }) };
   }
