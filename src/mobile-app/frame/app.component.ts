@@ -25,9 +25,6 @@ import { HomeFailedComponent } from './home-failed.component';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
 
-/** Classes that the page body carries while the connection comes from a country. */
-const COUNTRY_CLASSES: Readonly<Record<string, readonly string[]>> = { gb: ['is-uk'] };
-
 /** The frame around every page. It lives as long as the app. */
 @Component({
   selector: 'app-root',
@@ -74,20 +71,19 @@ export class AppComponent extends AppComponentBase implements OnInit {
   private markDevice(): void {
     const model = phoneBridge()?.device?.model;
     if (model) {
-      this.services.renderer.addClass(this.services.document.body, model.replace(/\s/g, '-'));
+      this.services.document.body.classList.add(model.replace(/\s/g, '-'));
     }
   }
 
   private markCountry(): void {
-    const { authorization, renderer, document } = this.services;
-    authorization
+    const { body } = this.services.document;
+    this.services.authorization
       .getUserCountryIP()
       .pipe(takeUntilDestroyed())
       .subscribe((countryIp) => {
         const country = countryIp.toLowerCase();
-        renderer.setAttribute(document.body, 'data-country', country);
-        document.body.classList.remove(...Object.values(COUNTRY_CLASSES).flat());
-        document.body.classList.add(...(COUNTRY_CLASSES[country] ?? []));
+        body.dataset['country'] = country;
+        body.classList.toggle('is-uk', country === 'gb');
       });
   }
 }

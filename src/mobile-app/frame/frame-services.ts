@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, DOCUMENT, Injector, ProviderToken, Renderer2, inject } from '@angular/core';
+import { ChangeDetectorRef, DOCUMENT, Injector, ProviderToken, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
@@ -59,7 +59,6 @@ const rootServices = {
 type Instance<Token> = Token extends ProviderToken<infer Service> ? Service : never;
 
 export type FrameServices = { readonly [Name in keyof typeof rootServices]: Instance<(typeof rootServices)[Name]> } & {
-  readonly renderer: Renderer2;
   readonly changeDetector: ChangeDetectorRef;
 };
 
@@ -73,5 +72,5 @@ export async function createFrameServices(injector: Injector, pause: () => Promi
 
 export function injectFrameServices(): FrameServices {
   const services = Object.entries(rootServices).map(([name, service]) => [name, inject<unknown>(service)]);
-  return { ...Object.fromEntries(services), renderer: inject(Renderer2), changeDetector: inject(ChangeDetectorRef) };
+  return { ...Object.fromEntries(services), changeDetector: inject(ChangeDetectorRef) };
 }
