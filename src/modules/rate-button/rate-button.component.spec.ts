@@ -2,6 +2,8 @@ import { ComponentRef, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { Rate } from '@modules/shared/models/rate';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { RateButton4Component } from './rate-button-4.component';
 import { RateButtonComponent } from './rate-button.component';
 import { RateButtonData } from './rate-button-data';
@@ -100,21 +102,39 @@ describe('the odds button', () => {
 });
 
 describe('an odds button with a press target', () => {
-  it('hands its selection to the betslip after a short press', () => {
+  let fixture: ComponentFixture<RateButtonComponent>;
+
+  beforeEach(() => {
     vi.useFakeTimers();
     TestBed.overrideTemplate(RateButtonComponent, '<button #fastBetRateButton>{{ odds }}</button>');
-    const fixture = TestBed.createComponent(RateButtonComponent);
+    fixture = TestBed.createComponent(RateButtonComponent);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  function hold(time: number): void {
+    fixture.detectChanges();
+    const target: HTMLElement = fixture.nativeElement.querySelector('button');
+    target.dispatchEvent(new MouseEvent('mousedown'));
+    vi.advanceTimersByTime(time);
+    target.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }));
+  }
+
+  it('hands its selection to the betslip after a short press', () => {
     const betslipSelection = {} as RateButtonData['betslipSelection'];
     const { addSelection } = TestBed.inject(BetslipService);
     const handed = vi.spyOn(addSelection, 'next').mockReturnValue();
     fixture.componentRef.setInput('rateButtonData', stateWith({ betslipSelection }));
-    fixture.detectChanges();
-
-    const target: HTMLElement = fixture.nativeElement.querySelector('button');
-    target.dispatchEvent(new MouseEvent('mousedown'));
-    vi.advanceTimersByTime(100);
-    target.dispatchEvent(new MouseEvent('mouseup'));
+    hold(100);
     expect(handed).toHaveBeenCalledExactlyOnceWith(betslipSelection);
-    vi.useRealTimers();
+  });
+
+  it('closes its widget when it goes, so that other buttons can be pressed', () => {
+    TestBed.inject(AuthorizationService).isLoggedIn.next(true);
+    const control = TestBed.inject(FastBetWidgetControlService);
+    hold(600);
+    expect(control.isFastBetInitialized).toBe(true);
+    fixture.destroy();
+    vi.advanceTimersByTime(500);
+    expect(control.isFastBetInitialized).toBe(false);
   });
 });

@@ -142,7 +142,7 @@ export class RateButtonComponent implements AfterViewInit {
   }
 
   private timePresses(target: HTMLElement): void {
-    const { rateClickDown$, rateClickUp$ } = this.fastBetControl;
+    const { rateClickDown$, rateClickUp$, fastBetClose$ } = this.fastBetControl;
     const untilDestroyed = <T>() => takeUntilDestroyed<T>(this.destroyRef);
     fromEvent(target, 'mousedown')
       .pipe(untilDestroyed())
@@ -162,6 +162,12 @@ export class RateButtonComponent implements AfterViewInit {
         this.fastBetState = state;
         this.refresh();
       });
+    // While a widget is open, no button can be pressed.
+    this.destroyRef.onDestroy(() => {
+      if (this.fastBetState?.isInitialized) {
+        fastBetClose$.next(this.rateButtonId);
+      }
+    });
   }
 
   private toggleSelection(): void {
