@@ -1,3 +1,5 @@
+import { isObject, isString } from '@modules/shared/helpers/pure-utils';
+
 /** An entry that editors add to the strip. */
 export interface CustomLink {
   /** An address inside the app. */
@@ -8,5 +10,9 @@ export interface CustomLink {
 
 /** The entries that lead somewhere; none for a blank file. */
 export function readCustomLinks(file: unknown): readonly CustomLink[] {
-  return Array.isArray(file) ? file.filter((link) => link?.url) : [];
+  return Array.isArray(file) ? file.filter(isCustomLink) : [];
+}
+
+function isCustomLink(link: unknown): link is CustomLink {
+  return isObject(link) && isString(link['url']) && link['url'] !== '';
 }
