@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { range } from '@modules/shared/helpers/pure-utils';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { PackageSource } from '../package-source';
 
@@ -18,10 +19,10 @@ const ROWS = 8;
       <load-failed (retry)="packages.retry()" />
     } @else {
       <div role="status" aria-label="Carregando">
-        @for (heading of lines(); track $index) {
+        @for (heading of lines(); track heading) {
           <div class="skeleton heading"><i></i></div>
         }
-        @for (row of rows(); track $index) {
+        @for (row of rows(); track row) {
           <div class="skeleton skeleton--match"><i></i><i></i><i></i><i></i></div>
         }
       </div>
@@ -38,6 +39,6 @@ export class MatchesLoadingComponent {
 
   protected readonly packages = inject(PackageSource);
   protected readonly hasFailed = toSignal(this.packages.failed$);
-  protected readonly lines = computed(() => new Array<void>(this.headings()).fill(undefined));
-  protected readonly rows = computed(() => new Array<void>(Math.min(this.matches() || ROWS, ROWS)).fill(undefined));
+  protected readonly lines = computed(() => range(this.headings()));
+  protected readonly rows = computed(() => range(Math.min(this.matches() || ROWS, ROWS)));
 }
