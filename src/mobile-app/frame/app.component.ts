@@ -11,7 +11,7 @@ import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.comp
 import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
 import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-bar.component';
 import { SeoComponent } from '@modules/seo/seo.component';
-import { SnackbarComponent } from '@modules/snackbar/snackbar.component';
+import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
-import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/snackbar/snackbar.service';
-import { UiErrorSnackComponent } from '@modules/snackbar/ui-error-snack.component';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { UiErrorSnackComponent } from '@modules/shared/snackbar/ui-error-snack.component';
 
 @Component({
   selector: 'notices-section',

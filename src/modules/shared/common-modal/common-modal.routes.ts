@@ -1,4 +1,4 @@
-import { AppRoutes } from '@modules/shared/routing/app-route';
+import { AppRoutes } from '../routing/app-route';
 import { ConfirmationModalComponent } from './confirmation-modal.component';
 import { ErrorModalComponent } from './error-modal.component';
 

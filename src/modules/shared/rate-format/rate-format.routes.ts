@@ -1,4 +1,4 @@
-import { AppRoutes } from '@modules/shared/routing/app-route';
+import { AppRoutes } from '../routing/app-route';
 
 export const rateFormatRoutes: AppRoutes = [
   {

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { AppKind } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { TermsAndConditionsType } from '@modules/terms-and-conditions/enums/terms-and-conditions-type.enum';
+import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { CmsService } from './cms.service';

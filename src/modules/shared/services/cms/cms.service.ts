@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
-import { TermsAndConditionsType } from '@modules/terms-and-conditions/enums/terms-and-conditions-type.enum';
 import { filter, map, Observable, of, shareReplay } from 'rxjs';
 import { CmsFileName } from './cms-file-name';
 import { CmsFileReader } from './cms-file-reader';

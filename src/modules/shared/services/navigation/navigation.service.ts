@@ -4,8 +4,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
-import { SnackContentEnum } from '@modules/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/snackbar/snackbar.service';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { FailedNavigationService } from './failed-navigation.service';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
@@ -83,7 +83,7 @@ export class NavigationService {
     const { balanceLimit } = this.environment.terminal;
     const balance = this.authorization.balance.value ?? 0;
     if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isLoggedInAsTerminal()) {
-      const { UiErrorSnackComponent } = await import('@modules/snackbar/ui-error-snack.component');
+      const { UiErrorSnackComponent } = await import('@modules/shared/snackbar/ui-error-snack.component');
       this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.PAYMENTICON_DISABLED });
       return false;
     }

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
-import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.service';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { PageScrollManagerService } from './page-scroll-manager.service';
+import { SingleViewTypeService } from './single-view-type.service';
 
 it('starts every page at its top, but not when a dialog comes or goes or the screen forbids it', async () => {
   const scrollTo = vi.fn();

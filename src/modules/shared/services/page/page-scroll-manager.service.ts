@@ -5,8 +5,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
-import { SingleViewTypeService } from '@modules/sidebar-sports/single-view-type.service';
 import { hasDialog } from '../navigation/has-dialog';
+import { SingleViewTypeService } from './single-view-type.service';
 
 /** Starts every page at its top, and keeps the page where it is while dialogs come and go. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { CmsContactFormData } from '@modules/cms-headless/components/cms-support-contact-form/cms-contact-form-data';
+import { CmsContactFormData } from '@modules/shared/models/cms-contact-form-data';
 import { Observable } from 'rxjs';
 import { CmsHeadlessStaticsService } from './cms-headless-statics.service';
 import { CmsLandingsHowToPlay } from './cms-landings';

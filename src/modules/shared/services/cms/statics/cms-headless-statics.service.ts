@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { CmsContactFormData } from '@modules/cms-headless/components/cms-support-contact-form/cms-contact-form-data';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import { CmsContactFormData } from '@modules/shared/models/cms-contact-form-data';
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { catchError, firstValueFrom, map, Observable, of } from 'rxjs';
 import { CmsHeadlessApi } from '../cms-headless-api.service';

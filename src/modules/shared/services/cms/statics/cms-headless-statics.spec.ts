@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { CmsContactFormData } from '@modules/cms-headless/components/cms-support-contact-form/cms-contact-form-data';
+import { CmsContactFormData } from '@modules/shared/models/cms-contact-form-data';
 import { howToPlay, mobileApplication } from '@sandbox/headless/documents/landing-pages';
 import { firstValueFrom, Observable } from 'rxjs';
 import { CmsHeadlessStaticsRepository } from './cms-headless-statics-repository.service';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, viewChildren } from '@angular/core';
-import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
+import { TranslationItemComponent, translationOf } from '../translation/translation-item.component';
 
 /**
  * The texts of the short notices, one for each `SnackContentEnum`. Their labels are written out: the first text is
