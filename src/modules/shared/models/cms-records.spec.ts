@@ -1,5 +1,5 @@
 import { CmsActionButton } from './cms-action-button';
-import { CmsButtonJson } from './cms-json';
+import { CmsButtonJson, CmsSeoSettingsJson } from './cms-json';
 import { CmsRestrictionConfigs } from './cms-restriction-configs';
 import { CmsSeoSettings, getCmsSeoConfig } from './cms-seo-settings';
 
@@ -43,5 +43,17 @@ describe('records of the content service', () => {
       footerPartnersLogos: [{ iconClassName: 'shield' }],
       footerSponsorsLogos: [],
     });
+  });
+
+  it('lose only what is malformed', () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    const json = {
+      urlsConfigs: { '/br/ajuda': null, '/br/vip': { footerHtml: [null, { content: '<p>VIP</p>' }] } },
+      defaultConfig: { title: 'Korvano' },
+    };
+    const settings = CmsSeoSettings.fromJson(json as unknown as CmsSeoSettingsJson);
+    expect(getCmsSeoConfig('/br/ajuda', settings).title).toBe('Korvano');
+    expect(getCmsSeoConfig('/br/vip', settings).footerHtml).toEqual(['<p>VIP</p>']);
+    expect(log).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,4 +1,5 @@
-import { CmsSeoConfigJson } from './cms-json';
+import { CmsHtmlJson, CmsSeoConfigJson } from './cms-json';
+import { recordsFromJson } from './records-from-json';
 
 /** What search engines read of one page, and the texts below it. */
 export class CmsSeoConfig {
@@ -16,8 +17,8 @@ export class CmsSeoConfig {
 
   static fromJson(json: CmsSeoConfigJson): CmsSeoConfig {
     return new CmsSeoConfig(
-      (json.footerHtml ?? []).map(({ content }) => content),
-      (json.footerHtmlExtended ?? []).map(({ content }) => content),
+      recordsFromJson(json.footerHtml, contentOf),
+      recordsFromJson(json.footerHtmlExtended, contentOf),
       json.title || undefined,
       json.description || undefined,
       json.robots || undefined,
@@ -25,4 +26,8 @@ export class CmsSeoConfig {
       json.jsonLd && Object.keys(json.jsonLd).length > 0 ? json.jsonLd : undefined,
     );
   }
+}
+
+function contentOf({ content }: CmsHtmlJson): string {
+  return content;
 }

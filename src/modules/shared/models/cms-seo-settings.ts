@@ -1,6 +1,7 @@
 import { CmsFooterSettings } from './cms-footer-settings';
 import { CmsSeoSettingsJson } from './cms-json';
 import { CmsSeoConfig } from './cms-seo-config';
+import { recordsFromJson } from './records-from-json';
 
 /** What search engines read of the site, and the settings of its footer. */
 export class CmsSeoSettings {
@@ -12,8 +13,9 @@ export class CmsSeoSettings {
   ) {}
 
   static fromJson(json: CmsSeoSettingsJson): CmsSeoSettings {
+    const pages = Object.entries(json.urlsConfigs ?? {});
     return new CmsSeoSettings(
-      new Map(Object.entries(json.urlsConfigs ?? {}).map(([url, config]) => [url, CmsSeoConfig.fromJson(config)])),
+      new Map(recordsFromJson(pages, ([url, config]) => [url, CmsSeoConfig.fromJson(config)])),
       CmsSeoConfig.fromJson(json.defaultConfig ?? json.default ?? {}),
       CmsFooterSettings.fromJson(json.footerSettings ?? {}),
     );
