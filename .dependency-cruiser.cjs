@@ -1,7 +1,15 @@
-/** Import circles: with standalone components each one is an `undefined` at start-up. Types may form them. */
+/** What a file may import. Types are free. */
 module.exports = {
   forbidden: [
+    // With standalone components each circle is an `undefined` at start-up.
     { name: 'no-circle', severity: 'error', from: {}, to: { circular: true } },
+    {
+      // Except who is signed in, and whether the visit has come from the e-sport section.
+      name: 'shared-knows-no-feature',
+      severity: 'error',
+      from: { path: '^src/modules/shared/', pathNot: '[.]spec[.]ts$' },
+      to: { path: '^src/modules/', pathNot: '^src/modules/(shared|core|user-manager|esport)/' },
+    },
     {
       name: 'tests-stay-outside',
       severity: 'error',

@@ -1,12 +1,12 @@
 import { ChangeDetectorRef, DOCUMENT, Injector, ProviderToken, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { AnalyticsService } from '@modules/analytics/analytics.service';
 import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
 import { AppVersionService } from '@modules/app-version/app-version.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
-import { AnalyticsService } from '@modules/shared/services/analytics/analytics.service';
 import { AfterNavigationService } from '@modules/shared/services/navigation/after-navigation.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';

@@ -1,12 +1,12 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
+import { PwaService } from '@modules/pwa/pwa.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
-import { PwaService } from '@modules/shared/services/pwa/pwa.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, NEVER } from 'rxjs';
-import { signal } from '@angular/core';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 
 describe('MainMobileContainerComponent', () => {

@@ -1,6 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PwaService } from '@modules/shared/services/pwa/pwa.service';
+import { PwaService } from '@modules/pwa/pwa.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /** Offers to put the app on the home screen. */

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
-import { PwaService } from '@modules/shared/services/pwa/pwa.service';
+import { PwaService } from '@modules/pwa/pwa.service';
 import { BehaviorSubject } from 'rxjs';
 import { AppInstallEntryComponent } from './app-install-entry.component';
 

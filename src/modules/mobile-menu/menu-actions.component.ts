@@ -8,12 +8,12 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { LiveAgentService } from '@modules/help-page/live-agent.service';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { injectOpenSearch } from '@modules/mobile-top/open-search';
+import { PwaService } from '@modules/pwa/pwa.service';
 import { ScenicService } from '@modules/scenic-view/scenic.service';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
 import { getAppStoreUrl } from '@modules/shared/helpers/store-address';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { PwaService } from '@modules/shared/services/pwa/pwa.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** What the side menu does at once, in one row. */

@@ -2,8 +2,8 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { zip } from 'rxjs';
-import { CmsService } from '../cms/cms.service';
 
 /** Events that the editors have named for certain addresses. */
 @Injectable({ providedIn: 'root' })

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AnalyticsService } from '@modules/analytics/analytics.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { AnalyticsAction } from '@modules/shared/enums/analytics-action.enum';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { BehaviorSubject, combineLatest, filter, ReplaySubject, tap } from 'rxjs';
-import { AnalyticsService } from '../analytics/analytics.service';
 import { InstallPrompt, installPrompts } from './install-prompt';
 
 /** Holds the campaign that the user has answered last. */

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { AnalyticsService } from '@modules/analytics/analytics.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject } from 'rxjs';
-import { AnalyticsService } from '../analytics/analytics.service';
 import { PwaService } from './pwa.service';
 
 describe('the offer to install the app', () => {

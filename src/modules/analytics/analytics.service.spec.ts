@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import type { Config } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { NewBetSource } from '@modules/betslip/enums/new-bet-source.enum';
@@ -16,11 +16,11 @@ import { Match } from '@modules/shared/models/match';
 import { Participants } from '@modules/shared/models/participants';
 import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, of, Subject, throwError } from 'rxjs';
-import { CmsService } from '../cms/cms.service';
 import { AnalyticsService } from './analytics.service';
 
 const isLoggedIn = new BehaviorSubject<boolean | undefined>(undefined);
