@@ -4,6 +4,7 @@ import { AnalyticsService } from '@modules/analytics/analytics.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { AnalyticsAction } from '@modules/shared/enums/analytics-action.enum';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { BehaviorSubject, combineLatest, filter, ReplaySubject, tap } from 'rxjs';
@@ -23,7 +24,7 @@ export class PwaService {
   private readonly remoteConfig = inject(RemoteConfigService);
   private readonly analytics = inject(AnalyticsService);
   private pwaEvent?: InstallPrompt;
-  private cachedTimestamp = readAnsweredCampaign();
+  private cachedTimestamp = Number(keptOnDevice.get(ANSWERED_CAMPAIGN)) || 0;
   private remoteTimestamp = 0;
 
   /** Whether the browser offers to install the app. */
@@ -79,18 +80,6 @@ export class PwaService {
 
   private rememberCampaign(): void {
     this.cachedTimestamp = this.remoteTimestamp;
-    try {
-      localStorage.setItem(ANSWERED_CAMPAIGN, String(this.remoteTimestamp));
-    } catch {
-      // Without a storage the answer counts until the next start.
-    }
-  }
-}
-
-function readAnsweredCampaign(): number {
-  try {
-    return Number(localStorage.getItem(ANSWERED_CAMPAIGN)) || 0;
-  } catch {
-    return 0;
+    keptOnDevice.set(ANSWERED_CAMPAIGN, String(this.remoteTimestamp));
   }
 }
