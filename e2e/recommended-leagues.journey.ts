@@ -37,3 +37,12 @@ it('shows the recommended leagues as soon as they can be loaded', async () => {
   expect(await recommended(page)).toEqual([]);
   await page.getByText('recomendado').waitFor();
 });
+
+it.each([SPORTS, `${SPORTS}futebol/--/1/`])('shows the list of %s when it knows what stands above it', async (path) => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/offer/recommendations/', delay: 200 });
+  await page.goto(path);
+  const heading = page.getByRole('heading', { name: 'popular' });
+  await heading.waitFor();
+  expect((await recommended(page)).length).toBeGreaterThan(0);
+});

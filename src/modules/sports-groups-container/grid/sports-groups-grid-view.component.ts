@@ -11,7 +11,8 @@ import { TimeFiltersQueryParamsComponent } from '@modules/shared/time-filters/ti
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { selectRouterParams } from '@store/router.selector';
 import { selectSettled } from '@store/select-settled';
-import { map, of, switchMap } from 'rxjs';
+import { map, of, race, switchMap, timer } from 'rxjs';
+import { RecommendationsShared } from '../recommendations/recommendations-shared.service';
 import { SportsGroupsGridViewPromotedUiHandler } from '../recommendations/sports-groups-grid-view-promoted-ui-handler';
 import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsDisciplineComponent } from '../recommendations/sports-groups-grid-view-recommendations-discipline.component';
@@ -22,6 +23,9 @@ import { provideSportsGroupsGrid } from './provide-sports-groups-grid';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
 import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';
 import { SportsGroupsHelper } from './sports-groups-helper.service';
+
+/** So long a level waits for the recommended leagues above it, which would push it down later. */
+const RECOMMENDATIONS_TIME = 1000;
 
 /** One level of the sports tree: all sports, the regions of a sport, or the leagues of a region with their matches. */
 @Component({
@@ -75,7 +79,13 @@ export class SportsGroupsGridViewComponent implements OnInit {
   protected readonly hasFailed = toSignal(this.selectors.failed$);
   protected readonly isGivingWay = toSignal(this.controller.isGivingWay());
   private readonly areGroupsLoading = toSignal(this.selectors.isSportsGroupsLoading());
-  protected readonly isLoading = computed(() => this.areGroupsLoading() || this.isGivingWay());
+  private readonly hasWaited = toSignal(
+    race(inject(RecommendationsShared).regularLeaguesSettled$, timer(RECOMMENDATIONS_TIME)).pipe(map(() => true)),
+  );
+  private readonly isWaiting = computed(
+    () => !this.hasWaited() && !this.liveMode() && !this.isPopularOnly() && !this.isRegionLevel(),
+  );
+  protected readonly isLoading = computed(() => this.areGroupsLoading() || this.isGivingWay() || this.isWaiting());
   /** While another filter is counted, the shown level keeps its space: the matches below it would jump up and down. */
   protected readonly isCounting = computed(
     () =>

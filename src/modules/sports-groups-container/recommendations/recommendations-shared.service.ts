@@ -10,6 +10,8 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import {
   combineLatest,
+  combineLatestWith,
+  filter,
   map,
   Observable,
   of,
@@ -17,6 +19,7 @@ import {
   shareReplay,
   startWith,
   switchMap,
+  take,
   takeWhile,
 } from 'rxjs';
 import { DisciplinesByLeague } from '../grid/disciplines-by-league';
@@ -136,6 +139,16 @@ export class RecommendationsShared {
     this.promotedLeaguesShared$,
   );
 
+  /** Emits once the regular leagues and their sports are looked up, also when there are none or they can't be had. */
+  readonly regularLeaguesSettled$: Observable<unknown> = this.regular$.pipe(
+    switchMap((groups) => (groups.size > 0 ? resolveGroups(groups) : of([]))),
+    this.mapRecommendationsToSportsGroups(),
+    combineLatestWith(this.disciplinesForPromotedLeagues$),
+    filter(([leagues, disciplines]) => leagues.every(({ id }) => id in disciplines)),
+    take(1),
+    shareReplay(1),
+  );
+
   /** The leagues of all groups, each once. */
   mapRecommendationsToSportsGroups(): OperatorFunction<readonly Competitions[], Leagues> {
     return map((groups) =>
@@ -171,7 +184,7 @@ export class RecommendationsShared {
   private resolveAll(): OperatorFunction<RecommendedGroups, readonly Competitions[]> {
     return (groups$) =>
       groups$.pipe(
-        switchMap((groups) => combineLatest([...groups.values()].map(({ competitions$ }) => competitions$))),
+        switchMap(resolveGroups),
         map((groups) => groups.filter(({ length }) => length > 0)),
       );
   }
@@ -184,4 +197,8 @@ export class RecommendationsShared {
         switchMap(({ competitions$ }) => competitions$),
       );
   }
+}
+
+function resolveGroups(groups: RecommendedGroups): Observable<readonly Competitions[]> {
+  return combineLatest([...groups.values()].map(({ competitions$ }) => competitions$));
 }
