@@ -4,9 +4,10 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SeoService } from '@modules/seo/seo.service';
+import { isObject } from '@modules/shared/helpers/pure-utils';
 import { catchToEmpty, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { combineLatest, EMPTY, map, Observable, startWith } from 'rxjs';
+import { combineLatest, EMPTY, filter, map, Observable, startWith } from 'rxjs';
 import { buildFooterContent, FooterContent } from './footer-content';
 
 /** The editors' text below each page. It is long, so it starts shortened. */
@@ -64,7 +65,7 @@ export class AppFooterComponent {
 
   private fetchFooterContent(): Observable<FooterContent> {
     return this.footerConfig.routes.length > 0
-      ? (this.cms.getCustomFooter() as Observable<FooterContent>).pipe(catchToEmpty())
+      ? this.cms.getCustomFooter().pipe(catchToEmpty(), filter(isObject))
       : EMPTY;
   }
 }

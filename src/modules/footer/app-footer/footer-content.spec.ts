@@ -40,3 +40,11 @@ it('is empty without routes or texts', () => {
   expect(buildFooterContent({ ...config, routes: [] }, content, '/br/', false)).toBe('');
   expect(buildFooterContent(config, {}, '/br/promocoes/rodada/', false)).toBe('');
 });
+
+it.each([
+  [[null, {}, { content: 'Nenhuma.' }, { url: 'rodada', content: 'Rodada.' }], 'Rodada.Comum.'],
+  [{}, 'Comum.'],
+])('skips what is no text of a promotion in %j', (promotions, expected) => {
+  const file = { ...content, contentPromotionsSingle: { promotions } };
+  expect(buildFooterContent(config, file, '/br/promocoes/rodada/', false)).toBe(expected);
+});

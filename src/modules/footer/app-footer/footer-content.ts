@@ -1,16 +1,10 @@
 import { CustomFooter, CustomFooterRoute } from '@environments';
+import { isObject, isString } from '@modules/shared/helpers/pure-utils';
 
 /** The content file "footer": HTML by content key, and the promotions' own texts. */
-export type FooterContent = Readonly<
-  Record<string, string | { readonly promotions?: readonly FooterPromotion[] } | undefined>
->;
+export type FooterContent = Readonly<Record<string, unknown>>;
 
-interface FooterPromotion {
-  /** A part of the addresses below which the text stands. */
-  readonly url: string;
-  readonly content?: string;
-}
-
+/** Holds a list of `promotions`, each with its text as `content` and, as `url`, a part of the addresses above it. */
 const PROMOTIONS_KEY = 'contentPromotionsSingle';
 
 /** The HTML below the page of an address; empty where there is none. */
@@ -46,10 +40,11 @@ function normalizeURI(address: string): string {
 
 function getText(content: FooterContent, key: string | undefined): string {
   const text = key === undefined ? undefined : content[key];
-  return typeof text === 'string' ? text : '';
+  return isString(text) ? text : '';
 }
 
 function getPromotionText({ [PROMOTIONS_KEY]: texts }: FooterContent, address: string): string {
-  const promotions = typeof texts === 'object' ? texts.promotions : undefined;
-  return promotions?.find(({ url }) => address.includes(url))?.content ?? '';
+  const promotions = isObject(texts) && Array.isArray(texts['promotions']) ? texts['promotions'].filter(isObject) : [];
+  const promotion = promotions.find(({ url }) => isString(url) && address.includes(url));
+  return promotion ? getText(promotion, 'content') : '';
 }
