@@ -28,7 +28,7 @@ import { readSeoExtras, SeoExtraEntry } from './seo-extra-entry';
 import { findSeoExtra, readSeoPage, SeoPage } from './seo-page';
 
 /** What the editors have written for single pages, by the page's address as the router writes it. */
-type PageMetas = Readonly<Partial<Record<string, PageMeta>>>;
+type PageMetas = Readonly<Partial<Record<string, Partial<PageMeta>>>>;
 
 interface PageMeta {
   readonly title: string;
@@ -134,14 +134,19 @@ export class SeoService {
     this.customFooterHidden$.next(!!extra);
     this.links.appendAlternateLinkPointsToMobilePage(address);
     if (extra) {
-      return of({ title: extra.metaTitle ?? '', description: extra.metaDescription ?? '' });
+      return of(this.complete({ title: extra.metaTitle, description: extra.metaDescription }));
     }
     const meta = metas[address];
     if (meta) {
-      return of(meta);
+      return of(this.complete(meta));
     }
     this.setWebSeoSettings(webSettings.find(({ url }) => url.includes(address) || address.includes(url)));
     return page ? this.getMatch(page).pipe(map((match) => this.writeMeta(page, match))) : of(this.defaultMeta);
+  }
+
+  /** What the editors have left out is that of the whole site. */
+  private complete({ title, description }: Partial<PageMeta>): PageMeta {
+    return { title: title || this.defaultMeta.title, description: description || this.defaultMeta.description };
   }
 
   private writeMeta(page: SeoPage, match: SeoMatch | null | undefined): PageMeta {

@@ -115,6 +115,22 @@ describe('The head of the page', () => {
     expect([document.title, meta('description'), customFooterHidden$.value]).toEqual(['100% E-sport', 'e', false]);
   });
 
+  it("has the site's own title and description where the editors have written none", async () => {
+    cms.getMeta.mockReturnValueOnce(of({ '/br/e-sport': { description: 'e' }, '/br/jogos': { title: 'J' } }));
+    cms.seoExtra$ = of([{ leagueId: 20, content: 'Texto' }]);
+    start();
+    const texts: unknown[] = [];
+    for (const address of ['/br/e-sport', '/br/jogos', '/br/pre-jogos/futebol/brasil/--/1/20']) {
+      await router.navigateByUrl(address);
+      texts.push([document.title, meta('description')]);
+    }
+    expect(texts).toEqual([
+      ['Início', 'e'],
+      ['J', 'Odds claras'],
+      ['Início', 'Odds claras'],
+    ]);
+  });
+
   it('tells a prerendering server of a redirect until the next page', async () => {
     cms.getMeta.mockReturnValueOnce(throwError(() => new Error('502')));
     start();
