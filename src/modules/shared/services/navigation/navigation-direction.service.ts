@@ -8,7 +8,6 @@ import {
   NavigationEnd,
   NavigationError,
   NavigationSkipped,
-  NavigationSkippedCode,
   NavigationStart,
   Router,
 } from '@angular/router';
@@ -30,13 +29,12 @@ export class NavigationDirectionService {
   private isGoingBack = false;
   /** Where the shown page stands in the browser's history. */
   private historyIndex = currentHistoryIndex();
-  private readonly location = inject(Location);
 
   constructor() {
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((event) => this.follow(event));
-    const history = this.location.subscribe(({ pop }) => {
+    const history = inject(Location).subscribe(({ pop }) => {
       if (pop && !(currentHistoryIndex() > this.historyIndex)) {
         this.goBack(NavigationDirectionTypes.backByBrowserButton);
       }
@@ -64,16 +62,8 @@ export class NavigationDirectionService {
     if (event instanceof NavigationStart && !this.isGoingBack) {
       this.directionSubject$.next(NavigationDirectionTypes.forwardByRouter);
     } else if (isEnd(event)) {
-      const isSamePage =
-        event instanceof NavigationSkipped && event.code === NavigationSkippedCode.IgnoredSameUrlNavigation;
-      const isStepBack =
-        this.isGoingBack && this.directionSubject$.value === NavigationDirectionTypes.backByBrowserButton;
       this.isGoingBack = false;
       this.historyIndex = currentHistoryIndex();
-      if (isStepBack && isSamePage) {
-        // A closed dialog leaves its page in the history twice: one press of the back button passes over both.
-        this.location.back();
-      }
     }
   }
 }

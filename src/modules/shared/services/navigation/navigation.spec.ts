@@ -83,6 +83,28 @@ describe('navigation', () => {
     });
   });
 
+  it('one press of the back or forward button passes over all dialogs that the user has closed on a page', async () => {
+    const history = TestBed.inject(Location);
+    router.setUpLocationChangeListener();
+    await router.navigateByUrl('/br/contato');
+    for (const id of ['7', '8']) {
+      await TestBed.inject(ModalOutletService).open(['bet-detail', id]);
+      await TestBed.inject(ModalOutletService).close();
+      // The browser knows the order of the two by the time.
+      await new Promise((resolve) => setTimeout(resolve, 2));
+    }
+    await router.navigateByUrl('/br/ajuda');
+    for (const [step, end] of [
+      [-1, '/br/contato'],
+      [-1, '/br/ajuda?a=1'],
+      [1, '/br/contato'],
+      [1, '/br/ajuda'],
+    ] as const) {
+      history.historyGo(step);
+      await vi.waitFor(() => expect(router.url).toBe(end));
+    }
+  });
+
   it('names a dialog of the web-components bundle in the fragment', async () => {
     const zvk = TestBed.inject(NavigationZvkService);
     await zvk.navigateToZVKModal('register', '');
