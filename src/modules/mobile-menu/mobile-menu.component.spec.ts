@@ -5,9 +5,11 @@ import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.s
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { of } from 'rxjs';
 import { MobileMenuComponent } from './mobile-menu.component';
 
 describe('the side menu', () => {
@@ -40,6 +42,7 @@ describe('the side menu', () => {
   const bodyClasses = () => document.body.className;
 
   afterEach(() => {
+    vi.restoreAllMocks();
     TestBed.resetTestingModule();
     delete window.phoneBridge;
   });
@@ -74,6 +77,15 @@ describe('the side menu', () => {
     const cashier = openMenu({ type: UserType.merchant, isFullRegistered: true }).entries();
     expect(cashier).not.toContain('esportes virtuais');
     expect(cashier).not.toContain('Cadastro Completo');
+  });
+
+  it("shows the editors' entries that lead somewhere", () => {
+    const file = [null, { name: 'Sem página' }, { name: 'Copa', url: '/br/pre-jogos?leagues=5', icon: '/copa.svg' }];
+    vi.spyOn(CmsService.prototype, 'getMenu').mockReturnValueOnce(of(file));
+    const { menu, entries } = openMenu();
+    expect(entries()).not.toContain('Sem página');
+    const copa = menu.nativeElement.querySelector('a[href="/br/pre-jogos?leagues=5"]');
+    expect([copa?.textContent.trim(), copa?.querySelector('img').getAttribute('src')]).toEqual(['Copa', '/copa.svg']);
   });
 
   it("opens a player's bets in the betslip, and a cashier's on their page", () => {

@@ -15,17 +15,11 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, of } from 'rxjs';
+import { ContentMenuItem, readContentMenuItems } from './content-menu-items';
 import { MenuAccountComponent } from './menu-account.component';
 import { MenuActionsComponent } from './menu-actions.component';
 import { MenuBalanceComponent } from './menu-balance.component';
 import { listSideMenuEntries, SideMenuEntry } from './side-menu-entries';
-
-/** An entry of the content file "menu". */
-interface ContentMenuItem {
-  readonly icon: string;
-  readonly name: string;
-  readonly url: string;
-}
 
 /** A header of its own with a menu that slides in, for pages that place it. */
 @Component({
@@ -69,7 +63,7 @@ export class MobileMenuComponent {
     inject(CmsService)
       .getMenu()
       .pipe(
-        map((items) => (Array.isArray(items) ? items.map((item) => this.toEntry(item)) : [])),
+        map((file) => readContentMenuItems(file).map((item) => this.toEntry(item))),
         catchError(() => of([])),
       ),
     { initialValue: [] },
