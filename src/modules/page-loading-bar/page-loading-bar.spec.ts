@@ -11,22 +11,23 @@ it('runs while a page opens or a request asks for it, as the latest signal says'
   });
   const bar = TestBed.createComponent(PageLoadingBarComponent);
   const service = TestBed.inject(PageLoadingBarService);
-  const isActive = async (): Promise<boolean> => {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-    bar.detectChanges();
-    return bar.nativeElement.querySelector('.sb-progress-bar-top').classList.contains('is-active');
-  };
-  expect(await isActive()).toBe(false);
+  const becomes = (state: 'active' | 'idle') =>
+    vi.waitFor(() => {
+      bar.detectChanges();
+      const { classList } = bar.nativeElement.querySelector('.sb-progress-bar-top');
+      expect(classList.contains('is-active')).toBe(state === 'active');
+    });
+  await becomes('idle');
 
   const navigation = TestBed.inject(Router).navigateByUrl('/guarded');
-  expect(await isActive()).toBe(true);
+  await becomes('active');
   service.showLoadingBar();
   permission.next(false);
   await navigation;
-  expect(await isActive()).toBe(false);
+  await becomes('idle');
 
   service.showLoadingBar();
-  expect(await isActive()).toBe(true);
+  await becomes('active');
   service.hideLoadingBar();
-  expect(await isActive()).toBe(false);
+  await becomes('idle');
 });
