@@ -96,11 +96,23 @@ describe('the controls', () => {
     expect(await answers[0]?.json()).toEqual({ detail: 'later' });
   });
 
-  it('leave a request without an answer', async () => {
-    await browser.control('POST', 'answers', { address: '/br/', hang: true });
+  it('leave requests without an answer until the orders are dropped', async () => {
+    await browser.control('POST', 'answers', { address: '/br/', hang: true, times: 2 });
+    await browser.control('POST', 'answers', { address: '/op/remote-config', hang: true, status: 503 });
+    await browser.control('POST', 'answers', { address: '/op/sockets/offer', hang: true });
 
     await expect(browser.ask('/br/', { signal: AbortSignal.timeout(200) })).rejects.toThrow('timeout');
-    expect((await browser.ask('/br/')).status).toBe(200);
+    const answers = Promise.all([browser.ask('/br/'), browser.ask('/op/remote-config')]);
+    const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/op/sockets/offer?language=pt`);
+    const opened = once(socket, 'open');
+    await expect.poll(() => browser.json('/sandbox/requests')).toMatchObject({ count: 4 });
+    expect(socket.readyState).toBe(WebSocket.CONNECTING);
+
+    await browser.control('DELETE', 'answers');
+    expect((await answers).map(({ status }) => status)).toEqual([200, 503]);
+    await opened;
+    socket.send('{"action":"ping"}');
+    expect(String((await once(socket, 'message'))[0])).toBe('{"action":"pong"}');
   });
 
   it('tell what was asked', async () => {

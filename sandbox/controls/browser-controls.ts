@@ -11,6 +11,8 @@ export const browserControls: Service = async (app, { operator }) => {
     operator.plannedAnswers.add({ ...body, address: pathAndQuery(body.address) });
   });
 
+  app.delete('/answers', async () => operator.plannedAnswers.clear());
+
   app.get<{ Querystring: { address?: string } }>('/requests', async ({ query }) => {
     const requests = operator.requests.find(pathAndQuery(query.address));
     return { count: requests.length, requests };

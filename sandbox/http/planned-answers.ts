@@ -1,5 +1,6 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { setTimeout as pause } from 'node:timers/promises';
+import { Subject, firstValueFrom } from 'rxjs';
 import { sendJson } from './json';
 
 /** What the next requests to an address meet in place of the usual answer, or before it. */
@@ -9,7 +10,7 @@ export interface PlannedAnswer {
   readonly status?: number;
   /** Milliseconds before the answer, which is the usual one unless a status or a body is given. */
   readonly delay?: number;
-  /** No answer ever comes. */
+  /** The answer waits until all orders are dropped. */
   readonly hang?: boolean;
   /** A text goes out as it is, anything else as JSON. */
   readonly body?: unknown;
@@ -20,23 +21,25 @@ export interface PlannedAnswer {
 /** The faults that a test has ordered; of several for one address the oldest comes first. */
 export class PlannedAnswers {
   private waiting: { readonly answer: PlannedAnswer; left: number }[] = [];
+  private readonly dropped$ = new Subject<void>();
 
   add(answer: PlannedAnswer): void {
     this.waiting.push({ answer, left: answer.times ?? 1 });
   }
 
+  /** Drops all orders; what hangs is answered now. */
   clear(): void {
     this.waiting = [];
+    this.dropped$.next();
   }
 
   async apply(request: FastifyRequest, reply: FastifyReply): Promise<void> {
     const answer = this.take(request.url);
     if (answer?.hang) {
-      reply.hijack();
       // The caller's end of a websocket ends nothing by itself while nobody has accepted it.
       const { socket } = request.raw;
       socket.resume().once('end', () => socket.destroy());
-      return;
+      await firstValueFrom(this.dropped$);
     }
     if (answer?.delay) {
       await pause(answer.delay);
