@@ -49,7 +49,7 @@ export class DisciplineMatchesComponent {
     source: this.isShown,
     computation: (isShown, previous) => isShown || !!previous?.value,
   });
-  /** The discipline whose matches are at hand: the active one, unless it has none. */
+  /** The active discipline, unless it has no matches. As a list, it makes the template draw each discipline anew. */
   protected readonly listed = computed(() =>
     this.hasBeenShown() ? (this.matches() ?? []).slice(0, 1).map(({ discipline }) => discipline) : [],
   );
