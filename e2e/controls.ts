@@ -25,6 +25,11 @@ export class Controls {
     return this.ask<T>('DELETE', path);
   }
 
+  /** How many requests have come to the addresses that begin so. */
+  async countRequests(address: string): Promise<number> {
+    return (await this.get<{ count: number }>(`requests?address=${address}`)).count;
+  }
+
   private async ask<T>(method: Method, path: string, body?: object): Promise<T> {
     const response = await fetch(`${this.address}/sandbox/${path}`, {
       method,

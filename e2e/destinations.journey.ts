@@ -35,16 +35,17 @@ it('shows what the user has to know one dialog at a time', async () => {
     balance: { confirm_limits: [{ id: 1 }] },
   });
   await page.goto('/br/ajuda');
-  const seen = new Set<string>();
+  const dialogOf = (url: string): string => /modal:([\w-]+)/.exec(url)?.[1] ?? '';
+  const seen = [''];
   for (const _ of ['first', 'second']) {
-    await page.waitForURL(/modal:/);
-    seen.add(/modal:([\w-]+)/.exec(page.url())?.[1] ?? '');
+    await page.waitForURL(({ href }) => !seen.includes(dialogOf(href)));
+    seen.push(dialogOf(page.url()));
     await page.locator('.sb-modal.is-visible').waitFor();
     expect(await page.getByRole('dialog').count()).toBe(1);
     await page.getByRole('button', { name: 'Fechar' }).first().click();
-    await page.waitForURL((url) => !url.pathname.includes('modal:'));
   }
-  expect([...seen].sort()).toEqual(['age-verification', 'confirm-limits-modal']);
+  await page.waitForURL(({ href }) => !dialogOf(href));
+  expect(seen.sort()).toEqual(['', 'age-verification', 'confirm-limits-modal']);
 });
 
 it('leads a page that the operator has moved to its new address', async () => {

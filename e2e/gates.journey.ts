@@ -1,5 +1,7 @@
 import { signIn, visitor } from './visitor';
 
+const LOGOUT = '/op/user/user/logout/';
+
 const notice = { selectedView: 'pausa', views: [{ name: 'pausa', content: '<h1>Voltamos às 14:00</h1>' }] };
 
 it('shows the way to the new app in place of one that the operator has closed', async () => {
@@ -62,10 +64,10 @@ it('signs a user with a German account out when the page is left', async () => {
   await page.goto('/br/ajuda');
   await page.getByText('A Korvano não está disponível no país em que você está.').waitFor();
   await page.waitForURL('/br/');
-  expect(await sandbox.get('requests?address=/op/user/user/logout/')).toMatchObject({ count: 0 });
+  expect(await sandbox.countRequests(LOGOUT)).toBe(0);
 
   await page.goto('about:blank');
-  await expect.poll(() => sandbox.get('requests?address=/op/user/user/logout/')).toMatchObject({ count: 1 });
+  await expect.poll(() => sandbox.countRequests(LOGOUT)).toBe(1);
   await page.goto('/br/');
   await page.locator('body.sb-anonymous[data-country=br]').waitFor();
   expect(await page.locator('#js-country-blockage').isVisible()).toBe(false);

@@ -69,7 +69,7 @@ it("shows one menu at a time, which closes by its entries, the page beside it, o
 
 it('keeps the place of the money until it comes', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina' });
-  await sandbox.post('answers', { address: '/op/wallet/', delay: 1500, times: 3 });
+  await sandbox.post('answers', { address: '/op/wallet/', hang: true, times: 9 });
   await page.goto('/br/ajuda/');
   await header(page).getByRole('link', { name: '+' }).waitFor();
   const places = () =>
@@ -77,6 +77,7 @@ it('keeps the place of the money until it comes', async () => {
       .locator('.header__row :is(a, button)')
       .evaluateAll((controls) => controls.map((control) => control.getBoundingClientRect().toJSON()));
   const before = await places();
+  await sandbox.post('answers/release');
   await header(page).getByText('250 BRL').waitFor();
   expect(await places()).toEqual(before);
 });

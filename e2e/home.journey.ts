@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import type { Controls } from './controls';
 import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
 import { signIn, visitor } from './visitor';
 
@@ -11,10 +10,6 @@ const TENNIS = 4;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const rows = (page: Page) => page.locator('match-row:visible');
 const failure = (page: Page) => page.getByText('Não foi possível carregar os jogos.').filter({ visible: true });
-
-async function countRequests(sandbox: Controls, address = '/op/offer/'): Promise<number> {
-  return (await sandbox.get<{ count: number }>(`requests?address=${address}`)).count;
-}
 
 /** Opens one of the page's lists. The others are hidden a moment after the click. */
 async function openList(page: Page, name: string): Promise<void> {
@@ -33,7 +28,7 @@ async function arrangement(page: Page): Promise<object> {
 }
 
 it('shows live matches with odds, and keeps what is arranged in a list when another is opened', async () => {
-  const { page, sandbox } = await visitor('/br/', { world: { moving: false } });
+  const { page, sandbox } = await visitor('/br/');
   await odds(
     page,
     (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!,
@@ -57,9 +52,9 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
   await button(page, 'Futebol').click();
   await expect.poll(() => arrangement(page)).toEqual(arranged);
 
-  await expect.poll(() => countRequests(sandbox, SOON)).toBe(1);
-  await expect.poll(() => countRequests(sandbox, '/op/offer/matches/primary-markets/')).toBe(1);
-  const before = await countRequests(sandbox);
+  await expect.poll(() => sandbox.countRequests(SOON)).toBe(1);
+  await expect.poll(() => sandbox.countRequests('/op/offer/matches/primary-markets/')).toBe(1);
+  const before = await sandbox.countRequests('/op/offer/');
   for (const [tab, list] of [
     ['em breve', 'soon-pre-container'],
     ['popular', 'top-five'],
@@ -70,7 +65,7 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
     expect(await page.locator(':is(top-five-live, soon-pre-container, top-five):visible').count()).toBe(1);
   }
   expect(await arrangement(page)).toEqual(arranged);
-  expect(await countRequests(sandbox)).toBe(before);
+  expect(await sandbox.countRequests('/op/offer/')).toBe(before);
 });
 
 it('follows its matches, takes in no others, and is fresh after the background', async () => {
@@ -102,9 +97,12 @@ it('follows its matches, takes in no others, and is fresh after the background',
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
   await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
   await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
-  await sandbox.post('answers', { address: LIVE, delay: 700 });
+  const asked = await sandbox.countRequests(LIVE);
+  await sandbox.post('answers', { address: LIVE, hang: true });
   await setHidden(page, false);
+  await expect.poll(() => sandbox.countRequests(LIVE)).toBe(asked + 1);
   expect(await row(page, ended).count()).toBe(1);
+  await sandbox.post('answers/release');
   await expect.poll(() => odds(page, match).first().innerText()).toBe('44');
   await row(page, ended).waitFor({ state: 'detached' });
   await row(page, joined).waitFor();
@@ -137,9 +135,11 @@ it('says in each list that it could not load, and tries again', async () => {
 
 it('shows the odds as soon as it knows the markets of its columns', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500, times: 2 });
+  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500 });
+  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500, hang: true });
   await page.goto('/br/');
   await rows(page).first().getByText('verificar as odds').waitFor();
+  await sandbox.post('answers/release');
   // Not necessarily in the first row: the last minutes of a match have no result to bet on.
   await rows(page).getByRole('button').first().waitFor();
 });

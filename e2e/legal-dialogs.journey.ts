@@ -43,7 +43,7 @@ it('signs a user out who lives where no bets may be taken', async () => {
   await sandbox.post('answers', { address: '/op/user/user/logout/', status: 502 });
   const refuse = page.getByRole('dialog').getByRole('button', { name: 'não' });
   await refuse.click();
-  await expect.poll(() => sandbox.get('requests?address=/op/user/user/logout/')).toMatchObject({ count: 1 });
+  await expect.poll(() => sandbox.countRequests('/op/user/user/logout/')).toBe(1);
   await refuse.click();
   await page.waitForURL('/br/');
   await page.locator('body.sb-anonymous').waitFor();

@@ -5,7 +5,7 @@ it('follows a link inside the app without loading it again, and opens other site
   await page.getByText('Página do aplicativo').click();
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
   expect(address(page)).toBe('/br/ajuda/');
-  expect(await sandbox.get('requests?address=/app-config.js')).toMatchObject({ count: 1 });
+  expect(await sandbox.countRequests('/app-config.js')).toBe(1);
 
   await page.goBack();
   const [site] = await Promise.all([page.waitForEvent('popup'), page.getByText('Outro site').click()]);

@@ -113,7 +113,7 @@ it('ends a burst of changes with the last of them, and hears of no more once its
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
 });
 
-it('has current odds soon after a hidden tab is shown again, and the old list until then', async () => {
+it('has current odds after a hidden tab is shown again, and the old list until then', async () => {
   const { page, sandbox, matches } = await visitQuietWorld();
   await page.goto(LIVE);
   const [match, ended] = matches as [Match, Match];
@@ -125,11 +125,14 @@ it('has current odds soon after a hidden tab is shown again, and the old list un
   await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
   await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
 
-  await sandbox.post('answers', { address: PACKAGE, delay: 700 });
+  const asked = await sandbox.countRequests(PACKAGE);
+  await sandbox.post('answers', { address: PACKAGE, hang: true });
   await setHidden(page, false);
+  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBe(asked + 1);
   expect(await page.locator('match-row').count()).toBe(matches.length);
-  await expect.poll(() => odds(page, match).first().innerText(), { timeout: 2000 }).toBe('44');
-  await row(page, ended).waitFor({ state: 'detached', timeout: 1000 });
+  await sandbox.post('answers/release');
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('44');
+  await row(page, ended).waitFor({ state: 'detached' });
 });
 
 it.each([{ clean: true }, { clean: false }])('comes back after a lost socket, %j', async (loss) => {
@@ -167,23 +170,23 @@ it('spends one line of the console on each malformed frame', async () => {
 
 it('says when the matches could not load, tries again, and keeps a list that it has', async () => {
   const { page, sandbox, matches } = await visitQuietWorld();
-  await sandbox.post('answers', { address: PACKAGE, status: 500, times: 2 });
+  await sandbox.post('answers', { address: PACKAGE, status: 500 });
+  await sandbox.post('answers', { address: PACKAGE, status: 500, hang: true });
   await page.goto(LIVE);
   const failure = page.getByText('Não foi possível carregar os jogos.');
-  await failure.waitFor();
-  const requests = async () => (await sandbox.get<{ count: number }>(`requests?address=${PACKAGE}`)).count;
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect.poll(requests).toBe(2);
+  await failure.waitFor({ state: 'detached' });
+  await sandbox.post('answers/release');
   await failure.waitFor();
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await row(page, matches[0]!).waitFor();
 
   await sandbox.post('answers', { address: PACKAGE, status: 500 });
-  const before = await requests();
+  const before = await sandbox.countRequests(PACKAGE);
   await setHidden(page, true);
   await setHidden(page, false);
-  await expect.poll(requests).toBe(before + 1);
+  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBe(before + 1);
   await sandbox.patch(`selections/${selection(matches[0]!).selection_id}`, { decimal: 77 });
   await expect.poll(() => odds(page, matches[0]!).first().innerText()).toBe('77');
   expect(await page.locator('match-row').count()).toBe(matches.length);

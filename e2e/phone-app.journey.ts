@@ -26,8 +26,7 @@ it('opens the page of a web link, and leads back and out of the app with the bac
 
 it('brings the matches up to date when the app is resumed', async () => {
   const { page, sandbox } = await visitor('/br/ao vivo/', { edition: 'android' });
-  const countRequests = async (): Promise<number> =>
-    (await sandbox.get<{ count: number }>('requests?address=/op/offer/')).count;
+  const countRequests = (): Promise<number> => sandbox.countRequests('/op/offer/');
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
   await page.waitForLoadState('networkidle');
   const count = await countRequests();

@@ -50,7 +50,7 @@ it('tells the operator once where push messages reach a signed-in browser, and s
     });
   };
   await expect.poll(showMessage).toBe(`Gol! 2 x 1 ${origin}/br/ajuda/`);
-  expect(await sandbox.get('requests?address=/op/user/api/notifications/register/')).toMatchObject({ count: 1 });
+  expect(await sandbox.countRequests('/op/user/api/notifications/register/')).toBe(1);
 });
 
 it('tells the open page which push message the user has opened', async () => {

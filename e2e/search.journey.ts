@@ -105,9 +105,10 @@ it('says when it finds nothing or fails, and tries again', async () => {
   await sandbox.post('answers', { address: SEARCH, status: 500 });
   await input(page).fill('serra');
   await failure.waitFor();
-  await sandbox.post('answers', { address: MATCHES, status: 500 });
+  await sandbox.post('answers', { address: MATCHES, status: 500, hang: true });
   await again.click();
   await failure.waitFor({ state: 'detached' });
+  await sandbox.post('answers/release');
   await failure.waitFor();
   await again.click();
   await rows.first().waitFor();

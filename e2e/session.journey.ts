@@ -56,12 +56,14 @@ it('opens one account dialog at a time above the wanted page, the next one when 
 it('is settled without a reload when the accounts answer again; until then the offer stays open', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina' });
   await sandbox.post('answers', { address: '/op/user/', status: 503, times: 4 });
+  await sandbox.post('answers', { address: '/op/user/', hang: true, times: 99 });
   await page.goto('/br/ao vivo/');
 
   await page.locator('match-row').first().waitFor();
   const { requests } = await sandbox.get<{ requests: { address: string }[] }>('requests?address=/op/offer/');
   expect(requests.some(({ address }) => address.includes('country=BR'))).toBe(true);
   expect(await header(page).innerText()).not.toContain('BRL');
+  await sandbox.post('answers/release');
   await userButton(page, 'Marina').waitFor();
 });
 

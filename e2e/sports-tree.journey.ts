@@ -116,15 +116,13 @@ it('shows the matches of a region league by league under one market', async () =
 it('says when a level cannot load, tries again, and loads by itself when the network returns', async () => {
   const { page, sandbox } = await visitor();
   const failure = page.getByText('Não foi possível carregar os jogos.');
-  await sandbox.post('answers', {
-    address: '/op/offer/sports-groups/?country=BR&lang=pt&parent_id=null',
-    status: 500,
-    times: 2,
-  });
+  const address = '/op/offer/sports-groups/?country=BR&lang=pt&parent_id=null';
+  await sandbox.post('answers', { address, status: 500 });
+  await sandbox.post('answers', { address, status: 500, hang: true });
   await page.goto(SPORTS);
-  await failure.waitFor();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await failure.waitFor({ state: 'detached' });
+  await sandbox.post('answers/release');
   await failure.waitFor();
   await page.context().setOffline(true);
   await page.context().setOffline(false);

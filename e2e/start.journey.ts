@@ -2,14 +2,17 @@ import { visitor } from './visitor';
 
 it('shows the start screen until every start-up style sheet has come, then the home page', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/base.css', status: 500, times: 2 });
-  await page.goto('/');
+  await sandbox.post('answers', { address: '/base.css', status: 500 });
+  await sandbox.post('answers', { address: '/base.css', status: 500, hang: true });
+  await page.goto('/', { waitUntil: 'domcontentloaded' });
   const startScreen = page.locator('.splash-loader');
   await startScreen.waitFor();
+  await expect.poll(() => sandbox.countRequests('/base.css')).toBe(2);
   expect(await page.locator('mobile-top').count()).toBe(0);
 
+  await sandbox.post('answers/release');
   await page.locator('mobile-top').waitFor();
-  expect(await sandbox.get('requests?address=/base.css')).toMatchObject({ count: 3 });
+  expect(await sandbox.countRequests('/base.css')).toBe(3);
   await startScreen.waitFor({ state: 'hidden' });
   expect(new URL(page.url()).pathname).toBe('/br/');
 });
@@ -34,11 +37,13 @@ it('opens although the services that it asks at the start never answer', async (
 });
 
 it('shows the start screen until the home page has its matches', async () => {
-  const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/offer/matches/conference-view/', delay: 1500 });
+  // In a browser the start screen gives way after some seconds; the phone app waits as long as it takes.
+  const { page, sandbox } = await visitor(undefined, { edition: 'android' });
+  await sandbox.post('answers', { address: '/op/offer/matches/conference-view/', hang: true });
   await page.goto('/br/', { waitUntil: 'domcontentloaded' });
   await page.locator('matches-loading').first().waitFor({ state: 'attached' });
   expect(await page.locator('.splash-loader').isVisible()).toBe(true);
+  await sandbox.post('answers/release');
   await page.locator('match-row').first().waitFor();
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
 });

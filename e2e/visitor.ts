@@ -19,11 +19,13 @@
  * - `sandbox.get`, `post`, `put`, `patch` and `delete` reach the operator's test controls below "/sandbox/".
  * - Wait for what the visitor sees, never for a time. Playwright's actions wait by themselves, `locator.waitFor()` waits
  *   until something shows, and `expect.poll(() => …)` asks again until the answer is right.
+ * - What shows only until an answer comes is easily missed on a busy machine. Order the answer with `hang: true`, look,
+ *   and let it come by `sandbox.post('answers/release')`.
  * - A journey fails by itself on an uncaught error in the page, on a request that leaves this machine, and on an
  *   operator address that the sandbox doesn't know. What belongs to the story goes into `provokes`.
  * - `npm run e2e -- NAME` runs the files whose name contains NAME. A failed journey leaves pictures in `tmp/journeys`.
  */
-import { startSandbox, type SandboxOptions } from '@sandbox/start-sandbox';
+import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { profileOptions } from './browser-options';
@@ -37,8 +39,6 @@ export interface VisitorOptions {
   readonly size?: `${number}x${number}`;
   /** Signed in from the start, by login. */
   readonly user?: string;
-  /** How the operator's world begins, and whether it moves by itself. */
-  readonly world?: Pick<SandboxOptions, 'seed' | 'now' | 'moving'>;
   /** Faults that belong to the story, such as the error of a page that can't start. */
   readonly provokes?: RegExp;
 }
@@ -51,7 +51,7 @@ export interface Visitor {
 }
 
 export async function visitor(path?: string, options: VisitorOptions = {}): Promise<Visitor> {
-  const operator = await startSandbox({ ...options.world, port: 0, app: process.env['BUILT_APP'] });
+  const operator = await startSandbox({ port: 0, app: process.env['BUILT_APP'] });
   onTestFinished(() => operator.stop());
 
   const { edition, provokes } = options;

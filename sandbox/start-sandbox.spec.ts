@@ -96,7 +96,7 @@ describe('the controls', () => {
     expect(await answers[0]?.json()).toEqual({ detail: 'later' });
   });
 
-  it('leave requests without an answer until the orders are dropped', async () => {
+  it('leave requests without an answer until they are released', async () => {
     await browser.control('POST', 'answers', { address: '/br/', hang: true, times: 2 });
     await browser.control('POST', 'answers', { address: '/op/remote-config', hang: true, status: 503 });
     await browser.control('POST', 'answers', { address: '/op/sockets/offer', hang: true });
@@ -108,8 +108,10 @@ describe('the controls', () => {
     await expect.poll(() => browser.json('/sandbox/requests')).toMatchObject({ count: 4 });
     expect(socket.readyState).toBe(WebSocket.CONNECTING);
 
-    await browser.control('DELETE', 'answers');
+    await browser.control('POST', 'answers', { address: '/base.css', hang: true, status: 404 });
+    await browser.control('POST', 'answers/release');
     expect((await answers).map(({ status }) => status)).toEqual([200, 503]);
+    expect((await browser.ask('/base.css')).status).toBe(404);
     await opened;
     socket.send('{"action":"ping"}');
     expect(String((await once(socket, 'message'))[0])).toBe('{"action":"pong"}');

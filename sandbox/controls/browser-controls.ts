@@ -11,7 +11,7 @@ export const browserControls: Service = async (app, { operator }) => {
     operator.plannedAnswers.add({ ...body, address: pathAndQuery(body.address) });
   });
 
-  app.delete('/answers', async () => operator.plannedAnswers.clear());
+  app.post('/answers/release', async () => operator.plannedAnswers.release());
 
   app.get<{ Querystring: { address?: string } }>('/requests', async ({ query }) => {
     const requests = operator.requests.find(pathAndQuery(query.address));

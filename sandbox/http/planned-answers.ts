@@ -10,7 +10,7 @@ export interface PlannedAnswer {
   readonly status?: number;
   /** Milliseconds before the answer, which is the usual one unless a status or a body is given. */
   readonly delay?: number;
-  /** The answer waits until all orders are dropped. */
+  /** The answer waits for `release`. */
   readonly hang?: boolean;
   /** A text goes out as it is, anything else as JSON. */
   readonly body?: unknown;
@@ -21,16 +21,21 @@ export interface PlannedAnswer {
 /** The faults that a test has ordered; of several for one address the oldest comes first. */
 export class PlannedAnswers {
   private waiting: { readonly answer: PlannedAnswer; left: number }[] = [];
-  private readonly dropped$ = new Subject<void>();
+  private readonly released$ = new Subject<void>();
 
   add(answer: PlannedAnswer): void {
     this.waiting.push({ answer, left: answer.times ?? 1 });
   }
 
-  /** Drops all orders; what hangs is answered now. */
   clear(): void {
     this.waiting = [];
-    this.dropped$.next();
+    this.released$.next();
+  }
+
+  /** Lets everything come that hangs, and whatever is ordered to hang but not asked for yet. */
+  release(): void {
+    this.waiting = this.waiting.map(({ answer, left }) => ({ answer: { ...answer, hang: false }, left }));
+    this.released$.next();
   }
 
   async apply(request: FastifyRequest, reply: FastifyReply): Promise<void> {
@@ -39,7 +44,7 @@ export class PlannedAnswers {
       // The caller's end of a websocket ends nothing by itself while nobody has accepted it.
       const { socket } = request.raw;
       socket.resume().once('end', () => socket.destroy());
-      await firstValueFrom(this.dropped$);
+      await firstValueFrom(this.released$);
     }
     if (answer?.delay) {
       await pause(answer.delay);
