@@ -20,7 +20,7 @@ it('lists all live matches by sport and league, and shows what happens in them',
   await expect.poll(() => page.locator('match-row').count()).toBe(live.length);
   const sports = new Set(live.map(({ sports_groups_ids }) => sports_groups_ids[0]));
   const leagues = new Set(live.map(({ sports_groups_ids }) => sports_groups_ids[2]));
-  expect(await page.locator('league-toggle').count()).toBe(sports.size + leagues.size);
+  await expect.poll(() => page.locator('league-toggle').count()).toBe(sports.size + leagues.size);
 
   const match = live.find(({ sports_groups_ids }) => sports_groups_ids[0] === FOOTBALL)!;
   await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 6 }, minute: 33 });
@@ -168,6 +168,21 @@ it('spends one line of the console on each malformed frame', async () => {
   expect(lines).toHaveLength(2);
 });
 
+it('shows odds that changed while their list was on its way', async () => {
+  const { page, sandbox, matches } = await visitQuietWorld();
+  let answers = 0;
+  await page.route(`**${PACKAGE}**`, async (route) => {
+    const response = await route.fetch();
+    if (++answers === 1) {
+      await sandbox.patch(`selections/${selection(matches[0]!).selection_id}`, { decimal: 77 });
+    }
+    await route.fulfill({ response });
+  });
+  await page.goto(LIVE);
+  await row(page, matches[0]!).waitFor();
+  await expect.poll(() => odds(page, matches[0]!).first().innerText()).toBe('77');
+});
+
 it('says when the matches could not load, tries again, and keeps a list that it has', async () => {
   const { page, sandbox, matches } = await visitQuietWorld();
   await sandbox.post('answers', { address: PACKAGE, status: 500 });
@@ -203,7 +218,7 @@ it('lists a league day by day, and only what the address asks for', async () => 
 
   await page.goto(`/br/pre-jogos/futebol/brasil/liga/--/1/2/${leagueId}`);
   await expect.poll(() => rows.count()).toBe(matches.length);
-  expect(await page.locator('.day').count()).toBe(new Set(matches.map(day)).size);
+  await expect.poll(() => page.locator('.day').count()).toBe(new Set(matches.map(day)).size);
 
   const hoursUntil = ({ date }: Match) => (Date.parse(date) - Date.now()) / 3_600_000;
   const hours = Math.floor(Math.max(...matches.map(hoursUntil)));

@@ -68,6 +68,18 @@ describe('PackageSource', () => {
     expect(requests).toHaveLength(3);
   });
 
+  it('asks once more when the channels of the first answer are open', () => {
+    source.followWithChannels(request).subscribe();
+    vi.advanceTimersByTime(10_000);
+    expect(requests).toHaveLength(1);
+    answer('A');
+    vi.advanceTimersByTime(3000);
+    expect(requests).toHaveLength(2);
+    answer('B');
+    vi.advanceTimersByTime(10_000);
+    expect(requests).toHaveLength(2);
+  });
+
   it('says that it failed only while there was never an answer, and goes on', () => {
     const received: string[] = [];
     source.follow(request).subscribe((text) => received.push(text));

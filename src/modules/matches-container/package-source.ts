@@ -5,6 +5,7 @@ import {
   BehaviorSubject,
   catchError,
   defer,
+  delay,
   EMPTY,
   exhaustMap,
   filter,
@@ -15,7 +16,6 @@ import {
   of,
   ReplaySubject,
   share,
-  startWith,
   Subject,
   switchMap,
   take,
@@ -26,12 +26,15 @@ import {
 
 /** Between the beginnings of two requests for the same list. */
 const REQUEST_INTERVAL = 2000;
+/** From an answer until the channels of its matches are open, also on a slow phone. */
+const CHANNELS_TIME = 3000;
 
 /** Loads what a list shows, and loads it again whenever it may be outdated. A failure ends the request alone. */
 @Injectable()
 export class PackageSource {
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly retried$ = new Subject<void>();
+  private readonly answered$ = new Subject<void>();
   private readonly hasFailed$ = new BehaviorSubject(false);
   private readonly hasOtherAnswer$ = new BehaviorSubject(false);
 
@@ -53,6 +56,31 @@ export class PackageSource {
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
+    return this.load(request, query$, EMPTY);
+  }
+
+  /**
+   * As `follow`, for answers that channels keep current from then on. Channels tell changes only: what changed
+   * before they were open is asked for once they are.
+   */
+  followWithChannels<Answer, Query = void>(
+    request: (query: Query) => Observable<Answer>,
+    query$: Observable<Query> = of(undefined as Query),
+  ): Observable<Answer> {
+    return this.load(request, query$, this.answered$.pipe(take(1), delay(CHANNELS_TIME)));
+  }
+
+  /** Asks again. */
+  retry(): void {
+    this.hasFailed$.next(false);
+    this.retried$.next();
+  }
+
+  private load<Answer, Query>(
+    request: (query: Query) => Observable<Answer>,
+    query$: Observable<Query>,
+    outdated$: Observable<unknown>,
+  ): Observable<Answer> {
     return defer(() => {
       let answered: { readonly query: Query } | undefined;
       const ask = (query: Query) => {
@@ -63,6 +91,7 @@ export class PackageSource {
             next: () => {
               answered = { query };
               this.askedAt = askedAt;
+              this.answered$.next();
             },
             complete: () => this.hasOtherAnswer$.next(false),
           }),
@@ -74,18 +103,12 @@ export class PackageSource {
           }),
         );
       };
-      return query$.pipe(switchMap((query) => this.repeat(() => ask(query))));
+      return query$.pipe(switchMap((query) => this.repeat(() => ask(query), outdated$)));
     }).pipe(share({ connector: () => new ReplaySubject(1) }));
   }
 
-  /** Asks again. */
-  retry(): void {
-    this.hasFailed$.next(false);
-    this.retried$.next();
-  }
-
   /** Asks now and for each signal: one request at a time, and never later than the last signal. */
-  private repeat<Answer>(ask: () => Observable<Answer>): Observable<Answer> {
+  private repeat<Answer>(ask: () => Observable<Answer>, outdated$: Observable<unknown>): Observable<Answer> {
     const isAsking$ = new BehaviorSubject(false);
     const canAskAgain = () =>
       forkJoin([
@@ -95,8 +118,7 @@ export class PackageSource {
           take(1),
         ),
       ]);
-    return merge(this.refresh$, this.retried$).pipe(
-      startWith(undefined),
+    return merge(this.refresh$, this.retried$, outdated$, of(undefined)).pipe(
       throttle(canAskAgain, { leading: true, trailing: true }),
       exhaustMap(() => {
         isAsking$.next(true);

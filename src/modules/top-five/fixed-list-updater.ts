@@ -16,7 +16,7 @@ export abstract class FixedListUpdater {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
-    this.storage.setupFromPackages(this.packages.follow(() => this.requestPackage()));
+    this.storage.setupFromPackages(this.packages.followWithChannels(() => this.requestPackage()));
     this.storage.init();
   }
 

@@ -34,7 +34,7 @@ export class LiveConferenceContainerUpdater {
     this.storage.subscribeMatchesBy(SubscriptionBy.discipline);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
-    const packages$ = this.packages.follow(() => this.repository.getLiveConferenceFullPackage());
+    const packages$ = this.packages.followWithChannels(() => this.repository.getLiveConferenceFullPackage());
     this.storage.setupFromPackages(packages$);
     this.storage.init();
 

@@ -26,7 +26,7 @@ export class PrematchesListUpdater {
     this.storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
     const request = (filters: PrematchesFilters) =>
       getPrematchesPackage(this.repository, [leagueId], filters).pipe(tap(() => (this.loadedLeagueId = leagueId)));
-    this.storage.setupFromPackages(this.packages.follow(request, this.filters$));
+    this.storage.setupFromPackages(this.packages.followWithChannels(request, this.filters$));
     this.storage.init();
   }
 }

@@ -39,7 +39,7 @@ export class SelectedSportsViewUpdater {
       hasLeagues ||= leaguesIds.length > 0;
       return hasLeagues ? getPrematchesPackage(this.repository, leaguesIds, filters) : of(NOTHING);
     };
-    const packages$ = this.packages.follow(request, combineLatest([this.filters$, this.leagues$]));
+    const packages$ = this.packages.followWithChannels(request, combineLatest([this.filters$, this.leagues$]));
     this.storage.setupFromPackages(packages$);
     this.storage.setupMatchStatsStartSource(
       packages$.pipe(
