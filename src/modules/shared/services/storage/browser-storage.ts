@@ -1,20 +1,22 @@
 /** Texts that the browser keeps. Where it has no storage or refuses it, as some web views do, they last as long as the page. */
 class BrowserStorage {
+  /** What the browser hasn't taken. */
   private readonly ofPage = new Map<string, string>();
 
   constructor(private readonly open: () => Storage) {}
 
   get(key: string): string | undefined {
     try {
-      return this.open().getItem(key) ?? undefined;
+      return this.ofPage.get(key) ?? this.open().getItem(key) ?? undefined;
     } catch {
-      return this.ofPage.get(key);
+      return undefined;
     }
   }
 
   set(key: string, text: string): void {
     try {
       this.open().setItem(key, text);
+      this.ofPage.delete(key);
     } catch {
       this.ofPage.set(key, text);
     }
