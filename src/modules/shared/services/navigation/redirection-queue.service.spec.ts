@@ -159,6 +159,13 @@ describe('dialogs that open by themselves', () => {
     expect([router.url, movedPagesOpened]).toEqual(['/br/contato', 1]);
   });
 
+  it('make room at once if they are a page that is open already', async () => {
+    queue.addToQueue('/br/ajuda');
+    queue.addToQueue('inbox', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
   it('are tried again if another navigation came in between', async () => {
     queue.addToQueue('inbox', 'modal');
     await router.navigateByUrl('/br/contato');

@@ -8,6 +8,7 @@ import {
   NavigationCancellationCode,
   NavigationEnd,
   NavigationError,
+  NavigationSkipped,
   NavigationStart,
   Router,
 } from '@angular/router';
@@ -52,7 +53,10 @@ export class RedirectionQueueService {
         tap((event) => this.trace(event)),
         filter(
           (event) =>
-            event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
+            event instanceof NavigationEnd ||
+            event instanceof NavigationCancel ||
+            event instanceof NavigationError ||
+            event instanceof NavigationSkipped,
         ),
         delay(PAUSE_AFTER_NAVIGATION),
         takeUntilDestroyed(),
