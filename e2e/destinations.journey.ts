@@ -96,7 +96,7 @@ it('lets the page that hosts the app move it, within the app only', async () => 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).first().waitFor();
   await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/ajuda#faq'));
   await page.waitForURL('/br/ajuda/#faq');
-  expect(await page.evaluate(() => Reflect.get(window, 'fragments').at(-1))).toBe('faq');
+  await expect.poll(() => page.evaluate(() => Reflect.get(window, 'fragments').at(-1))).toBe('faq');
   await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateModalOutlet')('login'));
   await page.waitForURL('/br/ajuda(modal:login)/');
   await page.evaluate((other) => Reflect.get(window, 'ngRouterNavigateByUrl')(other), `${origin}/br/contato`);

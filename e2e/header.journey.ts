@@ -56,7 +56,7 @@ it("shows one menu at a time, which closes by its entries, the page beside it, o
   await leftMenu(page).getByRole('link', { name: 'Ajuda' }).focus();
   await page.keyboard.press('Escape');
   await leftMenu(page).waitFor({ state: 'hidden' });
-  expect(await hamburger(page).evaluate((button) => button === document.activeElement)).toBe(true);
+  await hamburger(page).and(page.locator(':focus')).waitFor();
 
   await header(page).getByRole('button', { name: 'Marina' }).click();
   await userMenu(page).waitFor();
@@ -64,7 +64,7 @@ it("shows one menu at a time, which closes by its entries, the page beside it, o
     document.dispatchEvent(new CustomEvent('fromZvkMessage', { detail: { kind: 'didLogout' } })),
   );
   await header(page).getByRole('button', { name: 'log in' }).waitFor();
-  expect(await page.locator('body').getAttribute('class')).not.toContain('mobile-menu');
+  await page.locator('body:not([class*=mobile-menu])').waitFor();
 });
 
 it('keeps the place of the money until it comes', async () => {
@@ -105,7 +105,7 @@ it('leads from the strip of the home page into the offer', async () => {
   await page.goto('/br/');
   await strip.locator('.is-new', { hasText: 'Tênis ao vivo' }).click();
   await page.waitForURL((url) => url.searchParams.get('disciplineId') === '2');
-  expect(await strip.count()).toBe(0);
+  await strip.waitFor({ state: 'detached' });
 
   await sandbox.post('answers', { address: '/op/content/br/json/top-navbar-custom-links', status: 500 });
   await page.goBack();

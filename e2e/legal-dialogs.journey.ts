@@ -6,7 +6,7 @@ it('asks a player who refuses the new terms again, and goes on after they are ac
   await page.getByText('Não, obrigado, eu discordo').click();
   await press('Finalizar');
   await press('Voltar e rever minha escolha');
-  expect(await page.getByLabel('eu discordo').isChecked()).toBe(true);
+  await expect.poll(() => page.getByLabel('eu discordo').isChecked()).toBe(true);
 
   await sandbox.post('answers', { address: '/op/user/user/accept_terms/', status: 502 });
   await page.getByText('Yes, eu concordo').click();

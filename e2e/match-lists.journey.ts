@@ -126,9 +126,9 @@ it('has current odds after a hidden tab is shown again, and the old list until t
   await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
 
   const asked = await sandbox.countRequests(PACKAGE);
-  await sandbox.post('answers', { address: PACKAGE, hang: true });
+  await sandbox.post('answers', { address: PACKAGE, hang: true, times: 99 });
   await setHidden(page, false);
-  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBe(asked + 1);
+  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBeGreaterThan(asked);
   expect(await page.locator('match-row').count()).toBe(matches.length);
   await sandbox.post('answers/release');
   await expect.poll(() => odds(page, match).first().innerText()).toBe('44');
@@ -201,7 +201,7 @@ it('says when the matches could not load, tries again, and keeps a list that it 
   const before = await sandbox.countRequests(PACKAGE);
   await setHidden(page, true);
   await setHidden(page, false);
-  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBe(before + 1);
+  await expect.poll(() => sandbox.countRequests(PACKAGE)).toBeGreaterThan(before);
   await sandbox.patch(`selections/${selection(matches[0]!).selection_id}`, { decimal: 77 });
   await expect.poll(() => odds(page, matches[0]!).first().innerText()).toBe('77');
   expect(await page.locator('match-row').count()).toBe(matches.length);

@@ -5,7 +5,6 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   const opener = page.getByRole('button', { name: 'Pergunta' });
   const dialog = page.getByRole('dialog', { name: 'Você tem certeza?' });
   const isFocusInside = () => dialog.evaluate((box) => box.contains(document.activeElement));
-
   const place = () => page.evaluate(() => window.scrollY);
 
   await opener.focus();
@@ -21,7 +20,7 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   expect([placeBefore > 0, await place()]).toEqual([true, placeBefore]);
   await page.keyboard.press('Escape');
   await dialog.waitFor({ state: 'detached' });
-  expect(await opener.evaluate((button) => button === document.activeElement)).toBe(true);
+  await opener.and(page.locator(':focus')).waitFor();
   expect(new URL(page.url()).search).toBe('?a=1');
 
   await opener.click();
@@ -40,9 +39,8 @@ it('shows short notices above the page, the newest first', async () => {
   const { page } = await visitor('/kit/');
   const notices = page.locator('.sb-snackbar-info li');
   const opener = page.getByRole('button', { name: 'Aviso curto' });
-  for (let press = 0; press < 4; press++) {
-    await opener.click();
-  }
+  // At once, for they go by themselves.
+  await opener.evaluate((button: HTMLButtonElement) => [1, 2, 3, 4].forEach(() => button.click()));
   const texts = [4, 3, 2].map((number) => `Problema de conexão. Tentativa ${number}`);
   await expect.poll(() => notices.allTextContents()).toEqual(texts);
   await notices.first().waitFor({ state: 'detached' });

@@ -19,18 +19,10 @@ async function deliver(page: Page, message: object): Promise<void> {
   });
 }
 
-/** Clicks the first message that the page's service worker shows; the answer is what the page learns of it. */
-async function openFirstMessage(page: Page): Promise<unknown> {
-  const opened = page.evaluate(
-    () =>
-      new Promise((resolve) => {
-        navigator.serviceWorker.addEventListener('message', ({ data }) => resolve(data.notification));
-        setTimeout(resolve, 1000);
-      }),
-  );
+/** Clicks the first message that the page's service worker shows. */
+async function openFirstMessage(page: Page): Promise<void> {
   await page.context().serviceWorkers()[0]?.evaluate(`registration.getNotifications().then(([notification]) =>
     notification && dispatchEvent(new NotificationEvent('notificationclick', { notification })))`);
-  return opened;
 }
 
 it('tells the operator once where push messages reach a signed-in browser, and shows them', async () => {
@@ -57,12 +49,18 @@ it('tells the open page which push message the user has opened', async () => {
   const { page, origin } = await visitor('/br/');
   await page.context().grantPermissions(['notifications']);
   await page.evaluate(() => navigator.serviceWorker.ready);
+  const opened = await page.evaluateHandle(() => {
+    const messages: unknown[] = [];
+    navigator.serviceWorker.addEventListener('message', ({ data }) => messages.push(data.notification));
+    return messages;
+  });
   const url = `${origin}/br/ajuda/`;
   const showAndOpen = async (): Promise<unknown> => {
     await deliver(page, { notification: { title: 'Gol!' }, data: { url } });
-    return openFirstMessage(page);
+    await openFirstMessage(page);
+    return opened.jsonValue();
   };
-  await expect.poll(showAndOpen).toEqual({ title: 'Gol!', url });
+  await expect.poll(showAndOpen).toContainEqual({ title: 'Gol!', url });
 });
 
 it('leads from an opened push message to its page in the phone app', async () => {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { comingMatches, group, SPORTS } from './coming-matches';
+import { askedLevels, comingMatches, group, SPORTS } from './coming-matches';
 import { visitor } from './visitor';
 
 async function recommended(page: Page): Promise<string[]> {
@@ -11,7 +11,7 @@ it('leads from the recommended leagues to their matches, with the filters of the
   const { page, sandbox } = await visitor(`${SPORTS}?filterByMatchTime=999`);
   const { count } = await comingMatches(sandbox);
   await expect.poll(() => recommended(page)).toContain(`Liga dos Condados ${count(919)}`);
-  expect(await recommended(page)).toContain(`Circuito das Capitais ${count(941)}`);
+  await expect.poll(() => recommended(page)).toContain(`Circuito das Capitais ${count(941)}`);
   const showAll = page.locator('recommended-leagues').getByRole('button', { name: 'exibir tudo' });
   await showAll.click();
   await page.waitForURL('/br/pre-jogos/recommendations?filterByMatchTime=999');
@@ -42,8 +42,16 @@ it('shows the recommended leagues as soon as they can be loaded', async () => {
 
 it.each([SPORTS, `${SPORTS}futebol/--/1/`])('shows the list of %s when it knows what stands above it', async (path) => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/offer/recommendations/', delay: 200 });
+  // The list waits for a second only, which is soon over on a busy machine.
+  await page.addInitScript(() => {
+    const { setInterval } = window;
+    const wait = (handler: TimerHandler, time = 0) => setInterval(handler, time === 1000 ? 60_000 : time);
+    Object.assign(window, { setInterval: wait });
+  });
+  await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true });
   await page.goto(path);
+  await expect.poll(() => askedLevels(sandbox)).not.toEqual([]);
+  await sandbox.post('answers/release');
   const heading = page.getByRole('heading', { name: 'popular' });
   await heading.waitFor();
   expect((await recommended(page)).length).toBeGreaterThan(0);

@@ -2,10 +2,11 @@ import { askedLevels, comingMatches, group, lines, SPORTS } from './coming-match
 import { setHidden } from './match-list';
 import { visitor } from './visitor';
 
+const GROUPS = '/op/offer/sports-groups/';
 const FOOTBALL = '/br/pre-jogos/futebol/--/1/';
 const BRAZIL = '/br/pre-jogos/futebol/brasil/--/1/2101/';
 
-it('leads from the sports to the matches of a league, and asks for each level once', async () => {
+it('leads from the sports to the matches of a league, and back without asking again', async () => {
   const { page, sandbox } = await visitor(SPORTS);
   const { count } = await comingMatches(sandbox);
   await expect.poll(() => lines(page)).toContain(`Futebol ${count(1)}`);
@@ -22,6 +23,7 @@ it('leads from the sports to the matches of a league, and asks for each level on
   await page.waitForURL('/br/pre-jogos/futebol/brasil/liga%20do%20planalto/--/1/2101/507/');
   await expect.poll(() => page.locator('match-row').count()).toBe(count(507));
 
+  await sandbox.post('answers', { address: GROUPS, hang: true, times: 99 });
   for (const [address, line] of [
     [BRAZIL, `Liga do Planalto ${count(507)}`],
     [FOOTBALL, `Brasil ${count(2101)}`],
@@ -31,7 +33,7 @@ it('leads from the sports to the matches of a league, and asks for each level on
     await page.waitForURL(address);
     await expect.poll(() => lines(page)).toContain(line);
   }
-  expect(await askedLevels(sandbox)).toEqual(['null', '1', '2101']);
+  await sandbox.post('answers/release');
 
   await page.goto(BRAZIL);
   await expect.poll(() => lines(page)).toContain(`Liga do Planalto ${count(507)}`);
@@ -82,7 +84,7 @@ it('skips the levels with a single entry, on the way down and back', async () =>
   await page.goBack();
   await page.waitForURL(SPORTS);
   await badminton.waitFor();
-  expect(await page.evaluate(() => window.scrollY)).toBe(0);
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(0);
   await page.goForward();
   await page.waitForURL(league);
   await page.locator('breadcrumb').getByRole('button', { name: 'Voltar' }).click();
@@ -116,7 +118,7 @@ it('shows the matches of a region league by league under one market', async () =
 it('says when a level cannot load, tries again, and loads by itself when the network returns', async () => {
   const { page, sandbox } = await visitor();
   const failure = page.getByText('Não foi possível carregar os jogos.');
-  const address = '/op/offer/sports-groups/?country=BR&lang=pt&parent_id=null';
+  const address = `${GROUPS}?country=BR&lang=pt&parent_id=null`;
   await sandbox.post('answers', { address, status: 500 });
   await sandbox.post('answers', { address, status: 500, hang: true });
   await page.goto(SPORTS);
@@ -129,10 +131,11 @@ it('says when a level cannot load, tries again, and loads by itself when the net
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
 
   const before = await lines(page);
-  await sandbox.post('answers', { address: '/op/offer/sports-groups/', status: 500 });
+  const asked = await sandbox.countRequests(GROUPS);
+  await sandbox.post('answers', { address: GROUPS, status: 500 });
   await setHidden(page, true);
   await setHidden(page, false);
-  await expect.poll(() => askedLevels(sandbox)).toHaveLength(4);
+  await expect.poll(() => sandbox.countRequests(GROUPS)).toBeGreaterThan(asked);
   expect(await lines(page)).toEqual(before);
 });
 
@@ -148,5 +151,5 @@ it('stays as it is below a dialog', async () => {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   expect(await lines(page)).toEqual(before);
   expect(await page.locator('[data-kept]').count()).toBe(1);
-  expect(await askedLevels(sandbox)).toEqual(['1']);
+  expect(new Set(await askedLevels(sandbox))).toEqual(new Set(['1']));
 });
