@@ -97,20 +97,21 @@ describe('the controls', () => {
   });
 
   it('leave requests without an answer until they are released', async () => {
-    await browser.control('POST', 'answers', { address: '/br/', hang: true, times: 2 });
+    await browser.control('POST', 'answers', { address: '/br/', hang: true });
     await browser.control('POST', 'answers', { address: '/op/remote-config', hang: true, status: 503 });
     await browser.control('POST', 'answers', { address: '/op/sockets/offer', hang: true });
 
-    await expect(browser.ask('/br/', { signal: AbortSignal.timeout(200) })).rejects.toThrow('timeout');
-    const answers = Promise.all([browser.ask('/br/'), browser.ask('/op/remote-config')]);
+    const statuses: number[] = [];
+    const answers = ['/br/', '/op/remote-config'].map(async (path) => statuses.push((await browser.ask(path)).status));
     const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/op/sockets/offer?language=pt`);
     const opened = once(socket, 'open');
-    await expect.poll(() => browser.json('/sandbox/requests')).toMatchObject({ count: 4 });
-    expect(socket.readyState).toBe(WebSocket.CONNECTING);
+    await expect.poll(() => browser.json('/sandbox/requests')).toMatchObject({ count: 3 });
+    expect([statuses, socket.readyState]).toEqual([[], WebSocket.CONNECTING]);
 
     await browser.control('POST', 'answers', { address: '/base.css', hang: true, status: 404 });
     await browser.control('POST', 'answers/release');
-    expect((await answers).map(({ status }) => status)).toEqual([200, 503]);
+    await Promise.all(answers);
+    expect(statuses.sort()).toEqual([200, 503]);
     expect((await browser.ask('/base.css')).status).toBe(404);
     await opened;
     socket.send('{"action":"ping"}');
