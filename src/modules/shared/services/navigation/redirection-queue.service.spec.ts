@@ -131,6 +131,18 @@ describe('dialogs that open by themselves', () => {
     expect(router.url).toBe('/br/ajuda');
   });
 
+  it('are forgotten with the user also while they load', async () => {
+    let finishLoading!: (isAdmitted: boolean) => void;
+    askGuard = () => new Promise((resolve) => (finishLoading = resolve));
+    queue.addToQueue('guarded', 'modal');
+    await rest();
+    queue.forgetUser();
+    queue.addToQueue('login', 'modal');
+    finishLoading(true);
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:login)');
+  });
+
   it.each<[string, string, () => boolean]>([
     ['no route has', 'nowhere', () => true],
     ['a guard refuses', 'guarded', () => false],

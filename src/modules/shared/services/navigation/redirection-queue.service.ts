@@ -153,14 +153,23 @@ export class RedirectionQueueService {
       return this.navigate(item);
     };
     const isOpen = await (item.isModal ? this.modalOutlet.closeFirst(navigate, item.extras) : navigate());
+    if (isOpen && item.isModal) {
+      this.keepOpen(item);
+    }
     if (isOpen || !opening.isOvertaken) {
       this.queue.removeItem(item);
     }
-    if (isOpen && item.isModal) {
-      this.currentItem = item;
-    }
     if (this.opening === opening) {
       this.opening = undefined;
+    }
+  }
+
+  private keepOpen(dialog: RedirectionQueueItem): void {
+    if (this.queue.hasItem(dialog)) {
+      this.currentItem = dialog;
+    } else {
+      // The user whom it is about has gone while it loaded.
+      void this.modalOutlet.close();
     }
   }
 
