@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
+import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions, waitUntilFollowed } from './match-list';
 import { signIn, visitor } from './visitor';
 
 const LIVE = '/op/offer/matches/conference-view/';
@@ -82,6 +82,7 @@ it('follows its matches, takes in no others, and is fresh after the background',
   await row(page, match).waitFor();
   const headings = page.locator('league-toggle:visible');
   await expect.poll(() => headings.count()).toBe(2);
+  await waitUntilFollowed(sandbox, match);
   // Where the first connection takes long, the list is loaded again, and would take in what is new.
   await sandbox.post('answers', { address: LIVE, hang: true, times: 99 });
 

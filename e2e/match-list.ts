@@ -40,6 +40,11 @@ export async function subscriptions(sandbox: Controls): Promise<string[]> {
   return sockets.flatMap((socket) => socket.subscriptions).sort();
 }
 
+/** A change that comes earlier is only seen when the list is loaded again. */
+export async function waitUntilFollowed(sandbox: Controls, { match_id }: Match): Promise<void> {
+  await expect.poll(() => subscriptions(sandbox)).toContain(`markets_${match_id}`);
+}
+
 /** Those of single matches: their markets and their statistics. */
 export async function matchChannels(sandbox: Controls): Promise<string[]> {
   return (await subscriptions(sandbox)).filter((channel) => !channel.startsWith('matches_'));

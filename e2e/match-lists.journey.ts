@@ -1,6 +1,16 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { FOOTBALL, matchChannels, type Match, odds, row, selection, setHidden, subscriptions } from './match-list';
+import {
+  FOOTBALL,
+  matchChannels,
+  type Match,
+  odds,
+  row,
+  selection,
+  setHidden,
+  subscriptions,
+  waitUntilFollowed,
+} from './match-list';
 import { visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
@@ -23,6 +33,7 @@ it('lists all live matches by sport and league, and shows what happens in them',
   await expect.poll(() => page.locator('league-toggle').count()).toBe(sports.size + leagues.size);
 
   const match = live.find(({ sports_groups_ids }) => sports_groups_ids[0] === FOOTBALL)!;
+  await waitUntilFollowed(sandbox, match);
   await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 6 }, minute: 33 });
   await expect.poll(() => row(page, match).locator('match-row-score').innerText()).toMatch(/^7\s+6$/);
   await row(page, match).getByText('33`').waitFor();
@@ -32,8 +43,10 @@ it('lists all live matches by sport and league, and shows what happens in them',
     [81, 'is-increased'],
     [1.5, 'is-decreased'],
   ] as const) {
+    // The page looks by itself at each frame: the mark is soon gone.
+    const marked = page.waitForFunction((mark) => document.querySelector(`.odds.${mark}`), mark);
     await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal });
-    await expect.poll(() => first.getAttribute('class')).toContain(mark);
+    await marked;
     expect(await first.innerText()).toBe(String(decimal));
     await expect.poll(() => first.getAttribute('class')).not.toMatch(/is-(in|de)creased/);
   }
