@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { FOOTBALL, type Match, odds, row, selection, setHidden, subscriptions, waitUntilFollowed } from './match-list';
+import { FOOTBALL, type Match, odds, row, selection, subscriptions, waitUntilFollowed } from './match-list';
+import { prolongWaits, setHidden } from './page-conditions';
 import { signIn, visitor } from './visitor';
 
 const LIVE = '/op/offer/matches/conference-view/';
@@ -117,11 +118,14 @@ it('follows its matches, takes in no others, and is fresh after the background',
 });
 
 it('says in each list that it could not load, and tries again', async () => {
-  const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: LIVE, status: 500 });
-  await sandbox.post('answers', { address: SOON, status: 500 });
+  const { page } = await visitor();
+  // Else the recommendations would come by themselves.
+  await prolongWaits(page, 5000);
   let isDown = true;
-  await page.route(`**${RECOMMENDATIONS}*`, (route) => (isDown ? route.abort() : route.continue()));
+  await page.route(
+    ({ pathname }) => [LIVE, SOON, RECOMMENDATIONS].includes(pathname),
+    (route) => (isDown ? route.abort() : route.continue()),
+  );
   await page.goto('/br/');
   const tabs = ['ao vivo', 'em breve', 'popular'];
   for (const tab of tabs) {

@@ -49,11 +49,3 @@ export async function waitUntilFollowed(sandbox: Controls, { match_id }: Match):
 export async function matchChannels(sandbox: Controls): Promise<string[]> {
   return (await subscriptions(sandbox)).filter((channel) => !channel.startsWith('matches_'));
 }
-
-/** Sends the app to the background, or brings it back. */
-export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
-  await page.evaluate((hidden) => {
-    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, isHidden);
-}

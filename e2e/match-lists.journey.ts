@@ -7,10 +7,10 @@ import {
   odds,
   row,
   selection,
-  setHidden,
   subscriptions,
   waitUntilFollowed,
 } from './match-list';
+import { setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
@@ -66,22 +66,23 @@ it('keeps the chosen market when matches join, end, or are folded away', async (
   const { page, sandbox, matches } = await visitQuietWorld();
   await page.goto(LIVE);
   const [match, other] = matches as [Match, Match];
-  const labels = page.locator('primary-column-markers');
-  const before = [await labels.innerText(), await odds(page, match).first().innerText()];
+  const labels = () => page.locator('primary-column-markers').innerText();
+  const firstOdds = () => odds(page, match).first().innerText();
+  const before = [await labels(), await firstOdds()];
   await page.locator('market-chooser').click();
   const choices = page.getByRole('dialog').getByRole('button', { pressed: false });
   const name = await choices.last().innerText();
   await choices.last().click();
   await page.getByRole('button', { name }).waitFor();
-  const after = [await labels.innerText(), await odds(page, match).first().innerText()];
-  expect(after[0]).not.toBe(before[0]);
-  expect(after[1]).not.toBe(before[1]);
+  await expect.poll(labels).not.toBe(before[0]);
+  await expect.poll(firstOdds).not.toBe(before[1]);
+  const after = [await labels(), await firstOdds()];
 
   const started = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
   await row(page, started).waitFor();
   await sandbox.patch(`matches/${other.match_id}`, { status: 'closed' });
   await row(page, other).waitFor({ state: 'detached' });
-  expect([await labels.innerText(), await odds(page, match).first().innerText()]).toEqual(after);
+  await expect.poll(async () => [await labels(), await firstOdds()]).toEqual(after);
   await expect.poll(() => odds(page, started).count()).toBe(await odds(page, match).count());
 
   const sport = page.locator('league-toggle').first().getByRole('button');
@@ -89,7 +90,7 @@ it('keeps the chosen market when matches join, end, or are folded away', async (
   await row(page, match).waitFor({ state: 'detached' });
   await sport.click();
   await row(page, match).waitFor();
-  expect([await labels.innerText(), await odds(page, match).first().innerText()]).toEqual(after);
+  await expect.poll(async () => [await labels(), await firstOdds()]).toEqual(after);
 });
 
 it('marks pressed odds, refuses suspended ones and takes closed ones away', async () => {

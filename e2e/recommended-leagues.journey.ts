@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { askedLevels, comingMatches, group, SPORTS } from './coming-matches';
+import { prolongWaits } from './page-conditions';
 import { visitor } from './visitor';
 
 async function recommended(page: Page): Promise<string[]> {
@@ -42,12 +43,8 @@ it('shows the recommended leagues as soon as they can be loaded', async () => {
 
 it.each([SPORTS, `${SPORTS}futebol/--/1/`])('shows the list of %s when it knows what stands above it', async (path) => {
   const { page, sandbox } = await visitor();
-  // The list waits for a second only, which is soon over on a busy machine.
-  await page.addInitScript(() => {
-    const { setInterval } = window;
-    const wait = (handler: TimerHandler, time = 0) => setInterval(handler, time === 1000 ? 60_000 : time);
-    Object.assign(window, { setInterval: wait });
-  });
+  // So long the list waits at most.
+  await prolongWaits(page, 1000);
   await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true });
   await page.goto(path);
   await expect.poll(() => askedLevels(sandbox)).not.toEqual([]);

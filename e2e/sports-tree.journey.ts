@@ -1,5 +1,5 @@
 import { askedLevels, comingMatches, group, lines, SPORTS } from './coming-matches';
-import { setHidden } from './match-list';
+import { setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
 const GROUPS = '/op/offer/sports-groups/';

@@ -1,0 +1,18 @@
+import type { Page } from 'playwright-core';
+
+/** Sends the app to the background, or brings it back. */
+export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
+  await page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, isHidden);
+}
+
+/** Makes all waits of so many milliseconds last a minute, in pages opened from now on: busy machines end them too soon. */
+export async function prolongWaits(page: Page, time: number): Promise<void> {
+  await page.addInitScript((shortTime) => {
+    const { setInterval } = window;
+    const wait = (handler: TimerHandler, time = 0) => setInterval(handler, time === shortTime ? 60_000 : time);
+    Object.assign(window, { setInterval: wait });
+  }, time);
+}
