@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { FOOTBALL, type Match, odds, row, selection, subscriptions, waitUntilFollowed } from './match-list';
-import { prolongWaits, setHidden } from './page-conditions';
+import { breakDown, prolongWaits, setHidden } from './page-conditions';
 import { signIn, visitor } from './visitor';
 
 const LIVE = '/op/offer/matches/conference-view/';
@@ -121,11 +121,7 @@ it('says in each list that it could not load, and tries again', async () => {
   const { page } = await visitor();
   // Else the recommendations would come by themselves.
   await prolongWaits(page, 5000);
-  let isDown = true;
-  await page.route(
-    ({ pathname }) => [LIVE, SOON, RECOMMENDATIONS].includes(pathname),
-    (route) => (isDown ? route.abort() : route.continue()),
-  );
+  const repair = await breakDown(page, LIVE, SOON, RECOMMENDATIONS);
   await page.goto('/br/');
   const tabs = ['ao vivo', 'em breve', 'popular'];
   for (const tab of tabs) {
@@ -134,7 +130,7 @@ it('says in each list that it could not load, and tries again', async () => {
     await expect.poll(() => rows(page).count()).toBe(0);
   }
   expect(await page.getByRole('dialog').count()).toBe(0);
-  isDown = false;
+  repair();
   for (const tab of tabs) {
     await openList(page, tab);
     await button(page, 'Tentar novamente').click();
@@ -144,8 +140,9 @@ it('says in each list that it could not load, and tries again', async () => {
 
 it('shows the odds as soon as it knows the markets of its columns', async () => {
   const { page, sandbox } = await visitor();
-  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500 });
-  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500, hang: true });
+  const address = '/op/offer/sports-groups/primary-columns/';
+  await sandbox.post('answers', { address, status: 500 });
+  await sandbox.post('answers', { address, hang: true, times: 99 });
   await page.goto('/br/');
   await rows(page).first().getByText('verificar as odds').waitFor();
   await sandbox.post('answers/release');

@@ -10,7 +10,7 @@ import {
   subscriptions,
   waitUntilFollowed,
 } from './match-list';
-import { setHidden } from './page-conditions';
+import { breakDown, setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
@@ -199,14 +199,12 @@ it('shows odds that changed while their list was on its way', async () => {
 
 it('says when the matches could not load, tries again, and keeps a list that it has', async () => {
   const { page, sandbox, matches } = await visitQuietWorld();
-  await sandbox.post('answers', { address: PACKAGE, status: 500 });
-  await sandbox.post('answers', { address: PACKAGE, status: 500, hang: true });
+  const repair = await breakDown(page, PACKAGE);
   await page.goto(LIVE);
   const failure = page.getByText('Não foi possível carregar os jogos.');
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await failure.waitFor({ state: 'detached' });
-  await sandbox.post('answers/release');
   await failure.waitFor();
+  repair();
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await row(page, matches[0]!).waitFor();

@@ -16,3 +16,13 @@ export async function prolongWaits(page: Page, time: number): Promise<void> {
     Object.assign(window, { setInterval: wait });
   }, time);
 }
+
+/** Lets all requests fail whose path and query begin so, until the function that this gives is called. */
+export async function breakDown(page: Page, ...addresses: readonly string[]): Promise<() => void> {
+  let isDown = true;
+  await page.route(
+    ({ pathname, search }) => addresses.some((address) => (pathname + search).startsWith(address)),
+    (route) => (isDown ? route.fulfill({ status: 500 }) : route.continue()),
+  );
+  return () => (isDown = false);
+}

@@ -33,7 +33,7 @@ it('leads from the recommended leagues to their matches, with the filters of the
 it('shows the recommended leagues as soon as they can be loaded', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('answers', { address: '/op/offer/recommendations/', status: 500 });
-  await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true });
+  await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true, times: 99 });
   await page.goto(SPORTS);
   await group(page, 'Futebol').waitFor();
   expect(await recommended(page)).toEqual([]);

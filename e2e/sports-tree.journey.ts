@@ -1,5 +1,5 @@
 import { askedLevels, comingMatches, group, lines, SPORTS } from './coming-matches';
-import { setHidden } from './page-conditions';
+import { breakDown, setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
 const GROUPS = '/op/offer/sports-groups/';
@@ -118,14 +118,11 @@ it('shows the matches of a region league by league under one market', async () =
 it('says when a level cannot load, tries again, and loads by itself when the network returns', async () => {
   const { page, sandbox } = await visitor();
   const failure = page.getByText('Não foi possível carregar os jogos.');
-  const address = `${GROUPS}?country=BR&lang=pt&parent_id=null`;
-  await sandbox.post('answers', { address, status: 500 });
-  await sandbox.post('answers', { address, status: 500, hang: true });
+  const repair = await breakDown(page, `${GROUPS}?country=BR&lang=pt&parent_id=null`);
   await page.goto(SPORTS);
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await failure.waitFor({ state: 'detached' });
-  await sandbox.post('answers/release');
   await failure.waitFor();
+  repair();
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
