@@ -1,19 +1,11 @@
-import { Location } from '@angular/common';
 import { ErrorHandler, inject, Injectable } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Event, NavigationExtras, NavigationSkipped, Router } from '@angular/router';
+import { NavigationExtras, Router } from '@angular/router';
 import { hasDialog } from './has-dialog';
 import { navigationAnswer } from './navigation-answer';
 
 /** A dialog's route: its path, or its segments and matrix parameters as the router takes them. */
 export type ModalRoute = string | readonly unknown[];
 export type ModalExtras = Omit<NavigationExtras, 'relativeTo'>;
-
-/** What the browser keeps with the entry of a closed dialog. */
-interface HistoryState {
-  /** In milliseconds. Of two entries that show the same page, the later one has the higher value. */
-  readonly dialogClosedAt?: number;
-}
 
 /**
  * Opens and closes dialogs: every dialog is a route of the outlet "modal", which nothing else navigates.
@@ -24,14 +16,8 @@ interface HistoryState {
 export class ModalOutletService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly location = inject(Location);
-  private historyState = this.readHistoryState();
   /** Counts the calls in two steps: of two at once, the second has the last word. */
   private lastCall = 0;
-
-  constructor() {
-    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => this.passOverClosedDialog(event));
-  }
 
   /** Whether the user sees a dialog, be it the app's own or one of the web-components bundle. */
   isOpen(): boolean {
@@ -44,8 +30,7 @@ export class ModalOutletService {
 
   /** The dialog's entry of the browser's history becomes the page's, so the back button doesn't open it again. */
   close(extras?: ModalExtras): Promise<boolean> {
-    const state: HistoryState = { dialogClosedAt: Date.now() };
-    return this.navigate(null, { replaceUrl: true, state, ...extras });
+    return this.navigate(null, { replaceUrl: true, ...extras });
   }
 
   /** Leaves whatever dialog is open, waits until it is gone, and opens the new one in its place. */
@@ -65,20 +50,5 @@ export class ModalOutletService {
   private navigate(modal: readonly unknown[] | null, extras?: ModalExtras): Promise<boolean> {
     const navigation = this.router.navigate([{ outlets: { modal } }], { queryParamsHandling: 'merge', ...extras });
     return navigationAnswer(navigation, this.errorHandler);
-  }
-
-  /** A closed dialog leaves its page in the history twice: one press of the back or forward button passes over both. */
-  private passOverClosedDialog(event: Event): void {
-    const { dialogClosedAt: before = 0 } = this.historyState;
-    this.historyState = this.readHistoryState();
-    const { dialogClosedAt: now = 0 } = this.historyState;
-    const isSamePage = event instanceof NavigationSkipped;
-    if (isSamePage && now !== before) {
-      this.location.historyGo(now > before ? 1 : -1);
-    }
-  }
-
-  private readHistoryState(): HistoryState {
-    return (this.location.getState() as HistoryState | null) ?? {};
   }
 }

@@ -13,11 +13,7 @@ import {
 } from '@angular/router';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
 import { BehaviorSubject, Observable } from 'rxjs';
-
-/** What browsers tell of their history. Older ones don't: there each of their steps counts as one back. */
-interface HistoryWindow {
-  readonly navigation?: { readonly currentEntry: { readonly index: number } | null };
-}
+import { NumberedHistoryStrategy } from './numbered-history.strategy';
 
 type BackDirection = NavigationDirectionTypes.backByBrowserButton | NavigationDirectionTypes.backByBreadcrumb;
 
@@ -27,19 +23,20 @@ export class NavigationDirectionService {
   private readonly directionSubject$ = new BehaviorSubject(NavigationDirectionTypes.forwardByRouter);
   /** A step back is under way: its navigation is no step forward. */
   private isGoingBack = false;
-  /** Where the shown page stands in the browser's history. */
-  private historyIndex = currentHistoryIndex();
+  private readonly history = inject(NumberedHistoryStrategy);
+  /** Of the shown page in the browser's history. */
+  private entryNumber = this.history.getEntryNumber();
 
   constructor() {
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((event) => this.follow(event));
-    const history = inject(Location).subscribe(({ pop }) => {
-      if (pop && !(currentHistoryIndex() > this.historyIndex)) {
+    const steps = inject(Location).subscribe(({ pop }) => {
+      if (pop && this.history.getEntryNumber() <= this.entryNumber) {
         this.goBack(NavigationDirectionTypes.backByBrowserButton);
       }
     });
-    inject(DestroyRef).onDestroy(() => history.unsubscribe());
+    inject(DestroyRef).onDestroy(() => steps.unsubscribe());
   }
 
   getDirection(): Observable<NavigationDirectionTypes> {
@@ -63,13 +60,15 @@ export class NavigationDirectionService {
       this.directionSubject$.next(NavigationDirectionTypes.forwardByRouter);
     } else if (isEnd(event)) {
       this.isGoingBack = false;
-      this.historyIndex = currentHistoryIndex();
+      const entryNumber = this.history.getEntryNumber();
+      const step = Math.sign(entryNumber - this.entryNumber);
+      this.entryNumber = entryNumber;
+      if (event instanceof NavigationSkipped && step !== 0) {
+        // A closed dialog leaves its page in the history twice: one press of the browser's button passes over both.
+        this.history.historyGo(step);
+      }
     }
   }
-}
-
-function currentHistoryIndex(): number {
-  return (window as HistoryWindow).navigation?.currentEntry?.index ?? NaN;
 }
 
 /** Whether the router has come to rest: after a redirect or in favour of a newer navigation it goes on. */

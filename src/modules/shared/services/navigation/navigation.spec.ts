@@ -1,4 +1,4 @@
-import { Location } from '@angular/common';
+import { Location, LocationStrategy } from '@angular/common';
 import { Component, ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
@@ -8,6 +8,7 @@ import { EmptyComponent, FrameComponent } from '../../../../testing/frame.compon
 import { ModalOutletService } from './modal-outlet.service';
 import { NavigationDirectionService } from './navigation-direction.service';
 import { NavigationZvkService } from './navigation-zvk.service';
+import { NumberedHistoryStrategy } from './numbered-history.strategy';
 
 const directionsRead: NavigationDirectionTypes[] = [];
 
@@ -39,6 +40,7 @@ describe('navigation', () => {
           { path: 'refusable', outlet: 'modal', component: EmptyComponent },
           { path: 'refused', outlet: 'modal', component: EmptyComponent, canActivate: [() => false] },
         ]),
+        { provide: LocationStrategy, useExisting: NumberedHistoryStrategy },
         { provide: ErrorHandler, useValue: { handleError } },
       ],
     });
@@ -83,16 +85,17 @@ describe('navigation', () => {
     });
   });
 
-  it('one press of the back or forward button passes over all dialogs that the user has closed on a page', async () => {
-    const history = TestBed.inject(Location);
+  it('one press of the back or forward button passes over entries that show the same page', async () => {
+    const outlet = TestBed.inject(ModalOutletService);
+    TestBed.inject(NavigationDirectionService);
     router.setUpLocationChangeListener();
     await router.navigateByUrl('/br/contato');
     for (const id of ['7', '8']) {
-      await TestBed.inject(ModalOutletService).open(['bet-detail', id]);
-      await TestBed.inject(ModalOutletService).close();
-      // The browser knows the order of the two by the time.
-      await new Promise((resolve) => setTimeout(resolve, 2));
+      await outlet.open(['bet-detail', id]);
+      await outlet.close();
     }
+    await router.navigateByUrl('/br/contato?a=1');
+    await router.navigateByUrl('/br/contato', { replaceUrl: true });
     await router.navigateByUrl('/br/ajuda');
     for (const [step, end] of [
       [-1, '/br/contato'],
@@ -100,7 +103,7 @@ describe('navigation', () => {
       [1, '/br/contato'],
       [1, '/br/ajuda'],
     ] as const) {
-      history.historyGo(step);
+      TestBed.inject(Location).historyGo(step);
       await vi.waitFor(() => expect(router.url).toBe(end));
     }
   });
@@ -129,6 +132,11 @@ describe('navigation', () => {
     TestBed.inject(Location).back();
     await vi.waitFor(() => expect(router.url).toBe('/br/ajuda?a=1'));
     expect(directionsRead.at(-1)).toBe(NavigationDirectionTypes.backByBrowserButton);
+    TestBed.inject(Location).forward();
+    await vi.waitFor(() => expect(router.url).toBe('/br/contato'));
+    expect(directionsRead.at(-1)).toBe(NavigationDirectionTypes.forwardByRouter);
+    TestBed.inject(Location).back();
+    await vi.waitFor(() => expect(router.url).toBe('/br/ajuda?a=1'));
     expect(await open('/br/contato')).toBe(NavigationDirectionTypes.forwardByRouter);
 
     directions.setNavigateFromBreadcrumb();
