@@ -104,9 +104,8 @@ it('follows its matches, takes in no others, and is fresh after the background',
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
   await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 44 });
   await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
-  const asked = await sandbox.countRequests(LIVE);
   await setHidden(page, false);
-  await expect.poll(() => sandbox.countRequests(LIVE)).toBeGreaterThan(asked);
+  await waitUntilFollowed(sandbox, match);
   expect(await row(page, ended).count()).toBe(1);
   await sandbox.post('answers/release');
   await expect.poll(() => odds(page, match).first().innerText()).toBe('44');
