@@ -6,9 +6,9 @@
  *     it('leads from the bottom bar to the live matches', async () => {
  *       const { page, sandbox } = await visitor('/br/');
  *       await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
- *       await page.waitForURL('/br/ao-vivo');
- *       await sandbox.post('time', { seconds: 60 });
- *       await expect.poll(() => page.locator('.clock').first().textContent()).toBe('61:00');
+ *       await page.waitForURL('/br/ao vivo/');
+ *       await sandbox.post('matches', { disciplineId: 1 });
+ *       await expect.poll(() => page.locator('match-row').count()).toBe(41);
  *     });
  *
  * Every visitor has a browser profile and an operator (`sandbox/`) of their own, so journeys run side by side.
@@ -22,7 +22,7 @@
  * - What shows only until an answer comes is easily missed on a busy machine. Order the answer with `hang: true`, look,
  *   and let it come by `sandbox.post('answers/release')`.
  * - A journey fails by itself on an uncaught error in the page, on a request that leaves this machine, and on an
- *   operator address that the sandbox doesn't know. What belongs to the story goes into `provokes`.
+ *   operator address that the sandbox doesn't know.
  * - `npm run e2e -- NAME` runs the files whose name contains NAME. A failed journey leaves pictures in `tmp/journeys`.
  */
 import { startSandbox } from '@sandbox/start-sandbox';
@@ -39,8 +39,6 @@ export interface VisitorOptions {
   readonly size?: `${number}x${number}`;
   /** Signed in from the start, by login. */
   readonly user?: string;
-  /** Faults that belong to the story, such as the error of a page that can't start. */
-  readonly provokes?: RegExp;
 }
 
 export interface Visitor {
@@ -54,7 +52,7 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
   const operator = await startSandbox({ port: 0, app: process.env['BUILT_APP'] });
   onTestFinished(() => operator.stop());
 
-  const { edition, provokes } = options;
+  const { edition } = options;
   const origin = edition ? operator.address.replace('localhost', `${edition}.localhost`) : operator.address;
   const context = await newProfile(origin, options.size);
   const faults = collectFaults(context);
@@ -64,7 +62,7 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
     }
     await context.close();
     const unknown = operator.unknownRequests.map((request) => `The sandbox doesn't know ${request}`);
-    expect([...faults, ...unknown].filter((fault) => !provokes?.test(fault))).toEqual([]);
+    expect([...faults, ...unknown]).toEqual([]);
   });
 
   const page = await context.newPage();
