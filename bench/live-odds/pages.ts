@@ -5,6 +5,7 @@ import type { Controls } from '../../e2e/controls';
 import { barePageAddress } from '../app-copy';
 
 const offerSocket = '/op/sockets/offer';
+const listOfMatches = '/op/offer/matches/conference-view/';
 
 /** One odds button of the page. */
 export interface ShownOdds {
@@ -27,6 +28,8 @@ interface Socket {
 
 /** Opens the app's list of live matches, and waits until all of it stands and is followed. */
 export async function openApp(page: Page, sandbox: Controls, matchCount: number): Promise<LivePage> {
+  let lists = 0;
+  page.on('requestfinished', (request) => (lists += Number(request.url().includes(listOfMatches))));
   await page.goto('/br/ao vivo/');
   await page
     .locator('match-row .odds')
@@ -37,6 +40,10 @@ export async function openApp(page: Page, sandbox: Controls, matchCount: number)
     .nth(matchCount - 1)
     .waitFor({ state: 'attached' });
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  // The list comes a second time, with what changed before it was followed.
+  while (lists < 2) {
+    await page.waitForTimeout(100);
+  }
   await page.waitForLoadState('networkidle');
 
   const sockets = await sandbox.get<Socket[]>('sockets');
