@@ -18,7 +18,11 @@ if (!phoneBridge()) {
 
 // Comes in the phone app only, when the shell's plug-ins can be used.
 document.addEventListener('deviceready', () => {
-  phoneBridge()?.textZoom?.usePreferredTextZoom(false);
+  try {
+    phoneBridge()?.textZoom?.usePreferredTextZoom(false);
+  } catch (error) {
+    console.error(error);
+  }
   appsFlyer.initSdk();
   void bootstrapApp();
 });
