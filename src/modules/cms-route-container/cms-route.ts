@@ -1,3 +1,4 @@
+import { entriesOf } from '@modules/shared/helpers/pure-utils';
 import type { RestrictedCmsItem } from '@modules/shared/services/helpers/cms-item-restrictions';
 
 /** One page that editors have added to the app: an entry of the content service's routes file. */
@@ -21,7 +22,7 @@ export interface CmsRouteContent {
 
 /** The entries that the router can take; a broken one costs no other page. */
 export function readCmsRoutes(file: unknown): CmsRoute[] {
-  return Array.isArray(file) ? file.filter(isCmsRoute) : [];
+  return entriesOf(file, isCmsRoute);
 }
 
 function isCmsRoute(entry: Partial<CmsRoute> | null): boolean {

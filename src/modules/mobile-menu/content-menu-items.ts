@@ -1,4 +1,4 @@
-import { isObject, isString } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject, isString } from '@modules/shared/helpers/pure-utils';
 
 /** An entry that editors add to the side menu. */
 export interface ContentMenuItem {
@@ -11,7 +11,7 @@ export interface ContentMenuItem {
 
 /** The entries that lead somewhere; none for a blank file. */
 export function readContentMenuItems(file: unknown): readonly ContentMenuItem[] {
-  return Array.isArray(file) ? file.filter(isContentMenuItem) : [];
+  return entriesOf(file, isContentMenuItem);
 }
 
 function isContentMenuItem(item: unknown): item is ContentMenuItem {

@@ -1,4 +1,4 @@
-import { isObject, isString } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject, isString } from '@modules/shared/helpers/pure-utils';
 
 /** An entry that editors add to the strip. */
 export interface CustomLink {
@@ -10,7 +10,7 @@ export interface CustomLink {
 
 /** The entries that lead somewhere; none for a blank file. */
 export function readCustomLinks(file: unknown): readonly CustomLink[] {
-  return Array.isArray(file) ? file.filter(isCustomLink) : [];
+  return entriesOf(file, isCustomLink);
 }
 
 function isCustomLink(link: unknown): link is CustomLink {

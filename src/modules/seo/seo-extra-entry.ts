@@ -1,4 +1,4 @@
-import { isObject } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 
 /** What the editors have written for search engines about one league or match. */
 export interface SeoExtraEntry {
@@ -12,5 +12,5 @@ export interface SeoExtraEntry {
 
 /** The entries of the editors' file, which may be blank or hold anything. */
 export function readSeoExtras(file: unknown): readonly SeoExtraEntry[] {
-  return Array.isArray(file) ? file.filter(isObject) : [];
+  return entriesOf(file, isObject);
 }

@@ -1,5 +1,5 @@
 import { CustomFooter, CustomFooterRoute } from '@environments';
-import { isObject, isString } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject, isString } from '@modules/shared/helpers/pure-utils';
 
 /** The content file "footer": HTML by content key, and the promotions' own texts. */
 export type FooterContent = Readonly<Record<string, unknown>>;
@@ -44,7 +44,7 @@ function getText(content: FooterContent, key: string | undefined): string {
 }
 
 function getPromotionText({ [PROMOTIONS_KEY]: texts }: FooterContent, address: string): string {
-  const promotions = isObject(texts) && Array.isArray(texts['promotions']) ? texts['promotions'].filter(isObject) : [];
+  const promotions = isObject(texts) ? entriesOf(texts['promotions'], isObject) : [];
   const promotion = promotions.find(({ url }) => isString(url) && address.includes(url));
   return promotion ? getText(promotion, 'content') : '';
 }

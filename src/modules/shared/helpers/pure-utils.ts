@@ -99,6 +99,11 @@ export function isString(value: unknown): value is string {
   return typeof value === 'string';
 }
 
+/** The sound entries of a list from outside, which may be anything else as well. */
+export function entriesOf<Entry>(list: unknown, isEntry: (entry: unknown) => entry is Entry): Entry[] {
+  return Array.isArray(list) ? list.filter(isEntry) : [];
+}
+
 /** Without a prototype, so that a key such as "constructor" is like any other. */
 function emptyRecord<K extends PropertyKey, V>(): Partial<Record<K, V>> {
   return Object.create(null) as Partial<Record<K, V>>;
