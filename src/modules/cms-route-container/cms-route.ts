@@ -1,4 +1,3 @@
-import { entriesOf } from '@modules/shared/helpers/pure-utils';
 import type { RestrictedCmsItem } from '@modules/shared/services/helpers/cms-item-restrictions';
 
 /** One page that editors have added to the app: an entry of the content service's routes file. */
@@ -22,7 +21,7 @@ export interface CmsRouteContent {
 
 /** The entries that the router can take; a broken one costs no other page. */
 export function readCmsRoutes(file: unknown): CmsRoute[] {
-  return entriesOf(file, isCmsRoute);
+  return Array.isArray(file) ? file.filter(isCmsRoute) : [];
 }
 
 function isCmsRoute(entry: Partial<CmsRoute> | null): boolean {
