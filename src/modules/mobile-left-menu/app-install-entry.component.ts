@@ -28,7 +28,6 @@ import { getAppPackageAddress } from './app-package-address';
       <span class="side-menu-list__title">Instalar</span>
     </button>
   `,
-  styleUrl: './app-install-entry.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppInstallEntryComponent {

@@ -9,7 +9,7 @@ import { ZvkIconLazyLoaderComponent } from './zvk-icon-lazy-loader.component';
 })
 class IconsPageComponent {}
 
-const image = (icon: Element): string => getComputedStyle(icon).getPropertyValue('--i');
+const image = (icon: Element): string => getComputedStyle(icon).getPropertyValue('mask');
 
 it('e-sport icons draw themselves once their file has come', async () => {
   const page = TestBed.createComponent(IconsPageComponent);

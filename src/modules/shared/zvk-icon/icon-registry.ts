@@ -7,8 +7,10 @@ export class IconRegistry {
   private sheet?: CSSStyleSheet | null;
 
   register(name: string, svg: string): void {
-    const image = `url("data:image/svg+xml,${encodeURIComponent(svg)}")`;
+    const mask = `url("data:image/svg+xml,${encodeURIComponent(svg)}") center / contain no-repeat`;
     this.sheet ??= this.document.head.appendChild(this.document.createElement('style')).sheet;
-    this.sheet?.insertRule(`zvk-icon[name=${JSON.stringify(name)}] { --i: ${image}; }`);
+    this.sheet?.insertRule(
+      `zvk-icon[name=${JSON.stringify(name)}] { background: currentColor; -webkit-mask: ${mask}; mask: ${mask}; }`,
+    );
   }
 }

@@ -1,0 +1,156 @@
+/**
+ * The app's icons, each with the drawing of Phosphor that stands for it. A plain name means two drawings, an outline at
+ * rest and a filled one when chosen; a name that ends in "-bold" or "-fill" means that drawing alone. What ends in
+ * ".svg" is a drawing of our own in `src/styles/img`.
+ *
+ * `npm run icons` makes the font and its style sheet from this list.
+ */
+
+/** Icons by the name of their `zvk-icon`. */
+export const icons = {
+  // Places in the app
+  sports: 'soccer-ball',
+  live: 'broadcast',
+  esport: 'game-controller',
+  'virtual-sports': 'monitor-play',
+  'my-bets': 'receipt',
+  search: 'magnifying-glass-bold',
+  user: 'user',
+  recommended: 'star',
+  favorites: 'heart',
+  vizu: 'court-basketball',
+  tv: 'television-simple',
+  twitch: 'twitch-logo',
+  'bet-builder': 'stack-plus',
+  'korvano-builder': 'puzzle-piece',
+  'player-bets': 't-shirt',
+  cashout: 'hand-coins',
+  bonus: 'gift',
+  'bonus-multiplier': 'arrow-fat-lines-up',
+  chat: 'chat-circle-dots',
+  'mobile-app': 'device-mobile',
+  casino: 'poker-chip',
+  'casino-live': 'club',
+  boa: 'lightning',
+  inbox: 'tray',
+  transactions: 'arrows-left-right',
+  'my-documents': 'identification-card',
+  settings: 'sliders-horizontal',
+  'game-cards': 'cards',
+  'game-for-gold': 'coins',
+  vip: 'crown',
+  'about-us': 'buildings',
+  mundial: 'trophy',
+  'christmas-calendar': 'tree-evergreen',
+  help: 'question',
+  rules: 'scales',
+  shield: 'shield-check',
+  language: 'globe',
+
+  // What buttons do
+  'arrow-back': 'arrow-left-bold',
+  'arrow-left': 'caret-left-bold',
+  'arrow-right': 'caret-right-bold',
+  'chevron-down': 'caret-down-bold',
+  'chevron-up': 'caret-up-bold',
+  close: 'x-bold',
+  plus: 'plus-bold',
+  tick: 'check-bold',
+  info: 'info',
+  pin: 'push-pin',
+  trash: 'trash',
+  eye: 'eye',
+  'eye-off': 'eye-slash',
+  backspace: 'backspace',
+  share: 'export',
+  upload: 'upload-simple',
+  volume: 'speaker-high',
+  'volume-slash': 'speaker-slash',
+  az: 'sort-ascending',
+  'scan-qr': 'qr-code',
+  logout: 'sign-out',
+
+  // Signs
+  lock: 'lock-simple-fill',
+  warning: 'warning-circle-fill',
+  prohibited: 'prohibit',
+  banker: 'anchor-simple',
+  'yellow-card': 'card.svg',
+  'red-card': 'card.svg',
+  corner: 'flag-pennant-fill',
+  email: 'envelope-simple',
+  time: 'clock',
+  calendar: 'calendar-blank',
+  file: 'file-text',
+
+  // Payments
+  deposit: 'hand-deposit',
+  wallet: 'wallet',
+  coupon: 'ticket',
+  pix: 'pix-logo',
+  bank: 'bank',
+  barcode: 'barcode',
+  card: 'credit-card',
+  cash: 'money',
+
+  // Games of the e-sport section
+  'league-of-legends': 'game-controller',
+  'counter-strike-go': 'game-controller',
+  'dota-2': 'game-controller',
+  'e-football': 'game-controller',
+  'cyber-matches-fifa-fa-cup': 'medal',
+  'cyber-matches-fifa-champions-league': 'shield-star',
+};
+
+/** Sports by their label, which is the name of a `zvk-icon`, or a class where only a class can name the icon. */
+export const sports = {
+  football: 'soccer-ball',
+  basketball: 'basketball',
+  tennis: 'tennis-ball',
+  volleyball: 'volleyball',
+  'beach-volleyball': 'volleyball',
+  'table-tennis': 'ping-pong',
+  'ice-hockey': 'hockey',
+  handball: 'person-simple-throw',
+  baseball: 'baseball',
+  'american-football': 'football',
+  'aussie-rules': 'football',
+  boxing: 'boxing-glove',
+  cricket: 'cricket',
+  golf: 'golf',
+  badminton: 'racquet',
+  darts: 'target',
+  cycling: 'person-simple-bike',
+  'motor-sports': 'flag-checkered',
+};
+
+/** Icons by the selector of an element that has no name. */
+export const others = {
+  '.pwa-icon.android': 'android-logo',
+  '.pwa-icon.apple': 'apple-logo',
+
+  // A page that has no icon of its own is one to read.
+  ":where(.sb-icon[class*='sb-icon-']:not(.sb-icon-flag))": 'file-text-fill',
+  '.sb-icon-payments': 'wallet-fill',
+  '.sb-icon-my-bets': 'receipt-fill',
+  '.sb-icon-my-bets-detail': 'receipt-fill',
+  '.sb-icon-settings': 'sliders-horizontal-fill',
+  '.sb-icon-esport': 'game-controller-fill',
+  '.sb-icon-live': 'broadcast-fill',
+  '.sb-icon-pre-matches': 'soccer-ball-fill',
+  '.sb-icon-bet-builder': 'stack-plus-fill',
+  '.sb-icon-results-center': 'list-checks-fill',
+  '.sb-icon-game-cards': 'cards-fill',
+  '.sb-icon-virtual-sports': 'monitor-play-fill',
+  '.sb-icon-faq': 'question-fill',
+  '.sb-icon-how-to-play': 'book-open-fill',
+  '.sb-icon-terms-and-conditions': 'scales-fill',
+  '.sb-icon-privacy-policy': 'shield-check-fill',
+  '.sb-icon-responsible-gaming': 'hand-heart-fill',
+  '.sb-icon-kr-points': 'medal-fill',
+  '.sb-icon-kr-locations': 'map-pin-fill',
+  '.sb-icon-promo-code': 'ticket-fill',
+  '.sb-icon-promotions': 'gift-fill',
+  '.sb-icon-scenic-view': 'monitor-fill',
+  '.sb-icon-daily-reports': 'chart-bar-fill',
+};
