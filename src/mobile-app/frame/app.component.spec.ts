@@ -42,6 +42,7 @@ describe('AppComponent', () => {
       .expectOne(({ url }) => url.endsWith('access-restrictions-content.json'))
       .flush({});
     frame.detectChanges();
+    await vi.waitFor(() => expect(frame.componentInstance.isDrawn()).toBe(true));
     await TestBed.inject(Router).navigateByUrl('/br/ao vivo');
     return frame.nativeElement;
   };

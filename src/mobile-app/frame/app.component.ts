@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
 import { NotificationComponent } from '@modules/app-version/notification.component';
@@ -11,6 +11,7 @@ import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.comp
 import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
 import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-bar.component';
 import { SeoComponent } from '@modules/seo/seo.component';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
@@ -24,6 +25,9 @@ import { injectFrameServices } from './frame-services';
 import { HomeFailedComponent } from './home-failed.component';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
+
+/** Of the template, after the gates: the header, the page, and what stands below. */
+const LATER_PARTS = 3;
 
 /** The frame around every page. It lives as long as the app. */
 @Component({
@@ -56,6 +60,10 @@ import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
 })
 export class AppComponent extends AppComponentBase implements OnInit {
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
+
+  protected readonly drawnParts = drawInSteps(signal(LATER_PARTS));
+  /** The frame stands whole before the first page opens. */
+  readonly isDrawn = computed(() => this.drawnParts() === LATER_PARTS);
 
   constructor() {
     super(injectFrameServices());

@@ -7,6 +7,7 @@ import { AppVersionService } from '@modules/app-version/app-version.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
+import { nextTask } from '@modules/shared/helpers/next-task';
 import { AfterNavigationService } from '@modules/shared/services/navigation/after-navigation.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
@@ -63,9 +64,9 @@ export type FrameServices = { readonly [Name in keyof typeof rootServices]: Inst
 };
 
 /** Creates them one by one ahead of the frame, so that a slow phone can draw and answer in between. */
-export async function createFrameServices(injector: Injector, pause: () => Promise<void>): Promise<void> {
+export async function createFrameServices(injector: Injector): Promise<void> {
   for (const service of Object.values(rootServices)) {
-    await pause();
+    await nextTask();
     injector.get<unknown>(service);
   }
 }

@@ -1,6 +1,6 @@
 import { LocationStrategy } from '@angular/common';
 import { EnvironmentProviders, makeEnvironmentProviders } from '@angular/core';
-import { UrlSerializer, provideRouter } from '@angular/router';
+import { UrlSerializer, provideRouter, withDisabledInitialNavigation } from '@angular/router';
 import { NumberedHistoryStrategy } from '@modules/shared/services/navigation/numbered-history.strategy';
 import { rootRoutes } from './root.routes';
 import { TrailingSlashUrlSerializer } from './trailing-slash-url-serializer';
@@ -8,7 +8,7 @@ import { TrailingSlashUrlSerializer } from './trailing-slash-url-serializer';
 /** The router with the app's route table and its way of writing addresses and the browser's history. */
 export function provideRouting(): EnvironmentProviders {
   return makeEnvironmentProviders([
-    provideRouter(rootRoutes),
+    provideRouter(rootRoutes, withDisabledInitialNavigation()),
     { provide: UrlSerializer, useClass: TrailingSlashUrlSerializer },
     { provide: LocationStrategy, useExisting: NumberedHistoryStrategy },
   ]);

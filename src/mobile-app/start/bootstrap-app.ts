@@ -1,7 +1,12 @@
 import { enableProdMode } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { createApplication } from '@angular/platform-browser';
+import { Router } from '@angular/router';
 import { config, environment } from '@environments';
+import { nextTask } from '@modules/shared/helpers/next-task';
 import { TopLivePackage } from '@modules/top-five/live/top-live-package.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { filter, firstValueFrom } from 'rxjs';
 import { AppComponent } from '../frame/app.component';
 import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
@@ -19,25 +24,19 @@ export async function bootstrapApp(): Promise<void> {
   loadExternalScripts();
   await loadStartUpStyles();
   const app = await createApplication({ providers: rootProviders });
+  // Step by step, so that a slow phone can draw and answer in between.
+  await nextTask();
+  app.injector.get(AuthorizationService);
   await nextTask();
   app.injector.get(TopLivePackage).askEarly();
-  await createFrameServices(app.injector, nextTask);
+  await createFrameServices(app.injector);
   await nextTask();
-  app.bootstrap(AppComponent);
+  const { injector, instance } = app.bootstrap(AppComponent);
+  await firstValueFrom(toObservable(instance.isDrawn, { injector }).pipe(filter(Boolean)));
+  await nextTask();
+  injector.get(Router).initialNavigation();
   await nextTask();
   app.bootstrap(ModalContainerComponent);
-}
-
-/** Sooner than any timer. */
-function nextTask(): Promise<void> {
-  return new Promise((resolve) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => {
-      port1.close();
-      resolve();
-    };
-    port2.postMessage(null);
-  });
 }
 
 /** The brand stands beside the language: the style sheets choose their colours by it. */

@@ -5,7 +5,7 @@ import { AddMarketFilterType } from '@modules/matches-container/updaters/add-mar
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
-import { Observable } from 'rxjs';
+import { asyncScheduler, Observable, subscribeOn } from 'rxjs';
 
 /** Feeds a list that shows the matches of its package and takes in no others until the next package. */
 export abstract class FixedListUpdater {
@@ -16,7 +16,9 @@ export abstract class FixedListUpdater {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
-    this.storage.setupFromPackages(this.packages.followWithChannels(() => this.requestPackage()));
+    // In a task of its own, so that a slow phone can draw and answer first.
+    const packages$ = this.packages.followWithChannels(() => this.requestPackage()).pipe(subscribeOn(asyncScheduler));
+    this.storage.setupFromPackages(packages$);
     this.storage.init();
   }
 

@@ -8,6 +8,7 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 
 /**
@@ -53,6 +54,11 @@ export class DisciplineMatchesComponent {
   protected readonly listed = computed(() =>
     this.hasBeenShown() ? (this.matches() ?? []).slice(0, 1).map(({ discipline }) => discipline) : [],
   );
+
+  private readonly toDraw = computed(() => (this.listed().length > 0 && this.leagues()?.length) || 0);
+  private readonly drawnLeagues = drawInSteps(this.toDraw);
+  protected readonly shownLeagues = computed(() => this.leagues()?.slice(0, this.drawnLeagues()));
+  readonly isDrawn = computed(() => this.drawnLeagues() >= this.toDraw());
 
   constructor() {
     effect(() => {

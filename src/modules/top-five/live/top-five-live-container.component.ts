@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isListReady } from '@modules/matches-container/is-list-ready';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
@@ -31,6 +31,7 @@ export class TopFiveLiveContainerComponent {
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly promotedEvents = inject(PromotedEventsService);
 
+  private readonly list = viewChild(DisciplineMatchesComponent);
   protected readonly isReady = isListReady();
   protected readonly disciplines = toSignal(this.selectors.getUniqueDisciplinesSortedByOrder());
   protected readonly matches = toSignal(
@@ -45,7 +46,7 @@ export class TopFiveLiveContainerComponent {
   );
 
   constructor() {
-    announceToSplash('TopFiveLive', this.isReady);
+    announceToSplash('TopFiveLive', this.isReady, this.list);
     inject(TopFiveLiveUpdater).init();
   }
 }

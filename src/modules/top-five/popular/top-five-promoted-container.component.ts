@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isListReady } from '@modules/matches-container/is-list-ready';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
@@ -32,6 +32,7 @@ export class TopFivePromotedContainerComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
 
+  private readonly list = viewChild(DisciplineMatchesComponent);
   protected readonly isReady = isListReady();
   protected readonly disciplines = toSignal(this.selectors.getUniqueDisciplinesSortedByOrder());
   protected readonly matches = toSignal(
@@ -42,7 +43,7 @@ export class TopFivePromotedContainerComponent {
   );
 
   constructor() {
-    announceToSplash('TopFive', this.isReady);
+    announceToSplash('TopFive', this.isReady, this.list);
     inject(TopFivePromotedUpdater).init();
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isListReady } from '@modules/matches-container/is-list-ready';
 import { PackageSource } from '@modules/matches-container/package-source';
@@ -46,6 +46,7 @@ export class SoonPreContainerComponent {
   private readonly promotedEvents = inject(PromotedEventsService);
   protected readonly packages = inject(PackageSource);
 
+  private readonly list = viewChild(DisciplineMatchesComponent);
   protected readonly isReady = isListReady();
   protected readonly hasFailed = toSignal(this.packages.failed$);
   protected readonly disciplines = toSignal(inject(SoonPreDisciplines).disciplines$);
@@ -61,7 +62,7 @@ export class SoonPreContainerComponent {
   );
 
   constructor() {
-    announceToSplash('SoonPre', this.isReady);
+    announceToSplash('SoonPre', this.isReady, this.list);
     inject(SoonPreUpdater).init();
   }
 }
