@@ -1,5 +1,13 @@
 import { phoneBrowser } from '@editions/phone-browser';
 
+// Test files that run one after the other share a page: each finds it as a first visitor does.
+document.querySelectorAll('script, body > *').forEach((element) => element.remove());
+localStorage.clear();
+sessionStorage.clear();
+for (const cookie of document.cookie.split('; ')) {
+  document.cookie = `${cookie.split('=')[0]}=;max-age=0`;
+}
+
 // Every unit test runs as the default edition; a test of another one provides its own `EnvironmentHelper`.
 window.appConfig = phoneBrowser('http://localhost');
 
