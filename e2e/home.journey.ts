@@ -71,6 +71,25 @@ it('shows live matches with odds, and keeps what is arranged in a list when anot
   await expect.poll(() => arrangement(page)).toEqual(arranged);
 });
 
+it('shows a list whole when it is opened', async () => {
+  const { page } = await visitor('/br/');
+  const list = page.locator('soon-pre-container');
+  await list.locator('.disciplines-tabs__entry').first().waitFor({ state: 'attached' });
+  const drawings = await list.evaluateHandle((element) => {
+    const counts: number[] = [];
+    const isRow = ({ nodeName }: Node) => nodeName === 'MATCH-ROW';
+    new MutationObserver((changes) => {
+      if (changes.some(({ addedNodes }) => Array.from(addedNodes).some(isRow))) {
+        counts.push(element.querySelectorAll('match-row').length);
+      }
+    }).observe(element, { childList: true, subtree: true });
+    return counts;
+  });
+  await openList(page, 'em breve');
+  await page.waitForTimeout(500);
+  expect(await drawings.jsonValue()).toEqual([await rows(page).count()]);
+});
+
 it('follows its matches, takes in no others, and is fresh after the background', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('world', { live: 4, markets: 2 });

@@ -30,6 +30,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  tap,
   timeout,
 } from 'rxjs';
 import { FirstPageService } from './first-page.service';
@@ -101,7 +102,11 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   private announceFirstPage(): void {
     this.isGone$
-      .pipe(delay(FIRST_PAGE_REST), takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        tap(() => this.firstPage.isCovered.set(false)),
+        delay(FIRST_PAGE_REST),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe(() => this.firstPage.isShown$.next(true));
   }
 

@@ -10,6 +10,7 @@ import { LeagueToggleComponent } from '@modules/matches-container/widgets/league
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 
 /**
  * A list that shows one sport at a time, chosen by tabs, and remembers the market of each.
@@ -55,10 +56,16 @@ export class DisciplineMatchesComponent {
     this.hasBeenShown() ? (this.matches() ?? []).slice(0, 1).map(({ discipline }) => discipline) : [],
   );
 
-  private readonly toDraw = computed(() => (this.listed().length > 0 && this.leagues()?.length) || 0);
-  private readonly drawnLeagues = drawInSteps(this.toDraw);
-  protected readonly shownLeagues = computed(() => this.leagues()?.slice(0, this.drawnLeagues()));
-  readonly isDrawn = computed(() => this.drawnLeagues() >= this.toDraw());
+  private readonly isCovered = inject(FirstPageService).isCovered;
+  private readonly inSteps = computed(
+    () => (this.isCovered() && this.listed().length > 0 && this.leagues()?.length) || 0,
+  );
+  private readonly drawnInSteps = drawInSteps(this.inSteps);
+  readonly isDrawn = computed(() => this.drawnInSteps() >= this.inSteps());
+  /** Behind the start screen one more each time, later all at once. */
+  protected readonly shownLeagues = computed(() =>
+    this.isCovered() ? this.leagues()?.slice(0, this.drawnInSteps()) : this.leagues(),
+  );
 
   constructor() {
     effect(() => {
