@@ -11,6 +11,18 @@ module.exports = {
       to: { path: '^src/modules/', pathNot: '^src/modules/(shared|core|user-manager|esport)/' },
     },
     {
+      name: 'core-knows-only-the-user',
+      severity: 'error',
+      from: { path: '^src/modules/core/', pathNot: '[.]spec[.]ts$' },
+      to: { path: '^src/modules/', pathNot: '^src/modules/(shared|core|user-manager)/' },
+    },
+    {
+      name: 'nobody-knows-the-frame',
+      severity: 'error',
+      from: { path: '^src/modules/', pathNot: '[.]spec[.]ts$' },
+      to: { path: '^src/mobile-app/' },
+    },
+    {
       name: 'tests-stay-outside',
       severity: 'error',
       from: { path: '^src', pathNot: '[.]spec[.]ts$|^src/testing' },

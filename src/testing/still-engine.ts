@@ -1,6 +1,6 @@
 import { Provider } from '@angular/core';
-import { MatchesDataProvider } from '@modules/matches-container/matches-data-provider';
-import { RecordStreams } from '@modules/matches-container/record-streams';
+import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
+import { RecordStreams } from '@modules/matches-container/engine/record-streams';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';

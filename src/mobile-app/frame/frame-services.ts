@@ -16,7 +16,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
 import { KeepAwakeService } from '../host/keep-awake.service';
-import { KeyboardService } from '../host/keyboard.service';
+import { KeyboardService } from '@modules/core/phone-bridge/keyboard.service';
 import { MobileRedirectUrlService } from '../host/mobile-redirect-url.service';
 import { UniversalLinksService } from '../host/universal-links.service';
 import { ZvkRouterNavigatorService } from '../host/zvk-router-navigator.service';

@@ -1,4 +1,5 @@
 import { Router } from '@angular/router';
+import { stripTrailingSlash } from '@modules/shared/helpers/address';
 
 /** The page of a phone shell that keeps the app's files in a folder: the app's own address follows as its fragment. */
 const SHELL_PAGE = 'www/index.html';
@@ -16,21 +17,16 @@ export abstract class HrefHelper {
     const path = anchor.pathname + anchor.search;
     const inShellPage = path.endsWith(SHELL_PAGE);
     if (anchor.hash && (inShellPage || path === base.pathname + base.search)) {
-      const fragment = HrefHelper.stripTrailingSlash(anchor.hash.slice(1));
+      const fragment = stripTrailingSlash(anchor.hash.slice(1));
       const [page] = router.url.split('#');
       return inPhoneApp && fragment.includes('/') ? fragment : `${page}#${fragment}`;
     }
-    return inShellPage ? '/' : HrefHelper.stripTrailingSlash(path + anchor.hash) || '/';
+    return inShellPage ? '/' : stripTrailingSlash(path + anchor.hash) || '/';
   }
 
   /** The nearest element of a kind, from the given one upward. */
   static findParent(tagName: string, element: Element | null): Element | null {
     return element?.closest(tagName) ?? null;
-  }
-
-  /** Takes away one "/" at the end of the path. */
-  static stripTrailingSlash(url: string): string {
-    return url.replace(/^([^?#]*)\/(?=[?#]|$)/, '$1');
   }
 }
 

@@ -2,7 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { delay, filter, map, merge } from 'rxjs';
-import { PageLoadingBarService } from './page-loading-bar.service';
+import { PageLoadingBarService } from '@modules/core/page-loading-bar.service';
 
 /** A line along the top edge while the page changes, or while somebody asks for it. The latest signal decides. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { FoldedGroups } from '@modules/matches-container/folded-groups';
+import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PromotedCompetitionController } from '@modules/sports-groups-container/recommendations/promoted-competition.controller';

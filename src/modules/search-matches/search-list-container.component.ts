@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { createDisciplineBlock } from '@modules/matches-container/discipline-block';
-import { FoldedGroups } from '@modules/matches-container/folded-groups';
+import { createDisciplineBlock } from '@modules/matches-container/engine/discipline-block';
+import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
-import { MatchesContainerController } from '@modules/matches-container/matches-container.controller';
-import { MatchesDataProvider } from '@modules/matches-container/matches-data-provider';
+import { MatchesContainerController } from '@modules/matches-container/engine/matches-container.controller';
+import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
-import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';

@@ -1,6 +1,6 @@
 import { effect, inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { PackageSource } from '@modules/matches-container/package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { SplashLoaderService, SplashWidget } from '@modules/splash-loader/splash-loader.service';
 import { DisciplineMatchesComponent } from './discipline-matches/discipline-matches.component';
 
@@ -11,7 +11,7 @@ export function announceToSplash(
   list: Signal<DisciplineMatchesComponent | undefined>,
 ): void {
   const splash = inject(SplashLoaderService);
-  const hasFailed = toSignal(inject(PackageSource).failed$);
+  const hasFailed = toSignal(inject(Loader).failed$);
   splash[`set${widget}IsInDOM`](true);
   effect(() => {
     if ((isLoaded() && list()?.isDrawn()) || hasFailed()) {

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
-import { PackageSource } from '@modules/matches-container/package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
@@ -9,7 +9,7 @@ import { asyncScheduler, Observable, subscribeOn } from 'rxjs';
 
 /** Feeds a list that shows the matches of its package and takes in no others until the next package. */
 export abstract class FixedListUpdater {
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
   private readonly storage = inject(DataStorage);
 
   init(): void {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { MarketsGlobalRequester } from '@modules/matches-container/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { Observable, of, Subject } from 'rxjs';
 import { market, marketNames, match, statistics } from '../../../testing/offer-records';

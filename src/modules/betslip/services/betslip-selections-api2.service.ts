@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MarketsGlobalRequester } from '@modules/matches-container/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';

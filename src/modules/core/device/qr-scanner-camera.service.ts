@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
-import { UserMediaService } from '@modules/qrcode-scanner/user-media.service';
+import { UserMediaService } from './user-media.service';
 
 /** The cameras as the phone app reaches them: Android asks its user before the page can. */
 @Injectable({ providedIn: 'root' })

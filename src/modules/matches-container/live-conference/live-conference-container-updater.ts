@@ -6,7 +6,7 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { filter, switchMap, take } from 'rxjs';
-import { PackageSource } from '../package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';
@@ -20,7 +20,7 @@ export class LiveConferenceContainerUpdater {
   private readonly repository = inject(MatchesRepository);
   private readonly sportsGroups = inject(SportsGroupsRepository);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
   private readonly storage = inject(DataStorage);
   private readonly matchStats = inject(MatchStatsUpdater);
   private readonly shared = inject(LiveConferenceUpdaterContainer);

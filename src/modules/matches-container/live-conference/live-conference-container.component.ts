@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { announceMatchesList } from '../announce-matches-list';
-import { isListReady } from '../is-list-ready';
+import { announceMatchesList } from '../engine/announce-matches-list';
+import { isListReady } from '../engine/is-list-ready';
 import { MatchesByDisciplineComponent } from '../matches-by-discipline/matches-by-discipline.component';
 import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
-import { provideMatchesEngine } from '../provide-matches-engine';
+import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { LiveConferenceContainerUpdater } from './live-conference-container-updater';
 

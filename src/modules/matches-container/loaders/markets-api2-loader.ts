@@ -7,11 +7,11 @@ import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { BehaviorSubject, EMPTY, map, mergeMap, Observable, startWith, switchMap, take, tap } from 'rxjs';
-import { closeMarket } from '../close-market';
-import { collectLoaded, settleLoaded } from '../engine-timers';
-import { LiveRecords } from '../live-records';
-import { MarketsHttpSourceType } from '../markets-http-source-type.enum';
-import { RecordStreams } from '../record-streams';
+import { closeMarket } from '../engine/close-market';
+import { collectLoaded, settleLoaded } from '../engine/engine-timers';
+import { LiveRecords } from '../engine/live-records';
+import { MarketsHttpSourceType } from '../engine/markets-http-source-type.enum';
+import { RecordStreams } from '../engine/record-streams';
 import { MatchesCommon } from './matches-common';
 
 /** Loads the markets of the matches that a list takes up. They don't follow the socket. */

@@ -16,10 +16,10 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { waitWhileClosed } from '../closed-matches';
-import { settleLoaded } from '../engine-timers';
-import { LiveRecords } from '../live-records';
-import { RecordStreams } from '../record-streams';
+import { waitWhileClosed } from '../engine/closed-matches';
+import { settleLoaded } from '../engine/engine-timers';
+import { LiveRecords } from '../engine/live-records';
+import { RecordStreams } from '../engine/record-streams';
 import { MatchesCommon } from './matches-common';
 import { SourceType } from './source-type.enum';
 import { TaggedItem, withSourceType } from './with-source-type';

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { EMPTY, Observable, Subject } from 'rxjs';
-import { MatchesContainerConfig } from '../matches-container-config';
+import { MatchesContainerConfig } from '../engine/matches-container-config';
 
 /** What the loaders of one list share. */
 @Injectable()

@@ -18,9 +18,9 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { collectLoaded, settleLoaded } from '../engine-timers';
-import { LiveRecords } from '../live-records';
-import { RecordStreams } from '../record-streams';
+import { collectLoaded, settleLoaded } from '../engine/engine-timers';
+import { LiveRecords } from '../engine/live-records';
+import { RecordStreams } from '../engine/record-streams';
 import { MatchesCommon } from './matches-common';
 
 /** After this time a match without statistics counts as one that has none. */

@@ -2,9 +2,9 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, of } from 'rxjs';
+import { of } from 'rxjs';
 import { market, match, matchJson, statistics } from '../../../testing/offer-records';
+import { provideUser } from '../../../testing/test-user';
 import { provideStillEngine, StillEngine } from '../../../testing/still-engine';
 import { MatchRowComponent } from './match-row.component';
 
@@ -25,7 +25,7 @@ describe('MatchRowComponent', () => {
       providers: [
         provideRouter([]),
         provideStillEngine(),
-        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
+        provideUser(),
         { provide: RateService, useValue: { type: of('decimal') } },
         { provide: BetslipSelectionsApi2Service, useValue: { getActiveSelections: () => of([]) } },
       ],

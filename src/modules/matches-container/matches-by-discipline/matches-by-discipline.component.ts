@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { createDisciplineBlock } from '../discipline-block';
-import { FoldedGroups } from '../folded-groups';
+import { createDisciplineBlock } from '../engine/discipline-block';
+import { FoldedGroups } from '../engine/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
 import { MatchesGroups2 } from '../selectors/match-groups';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { range } from '@modules/shared/helpers/pure-utils';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
-import { PackageSource } from '../package-source';
+import { Loader } from '@modules/core/loading/loader';
 
 /** As many as a phone shows. */
 const ROWS = 8;
@@ -37,7 +37,7 @@ export class MatchesLoadingComponent {
   /** How many matches will come, where that is known. */
   readonly matches = input<number>();
 
-  protected readonly packages = inject(PackageSource);
+  protected readonly packages = inject(Loader);
   protected readonly hasFailed = toSignal(this.packages.failed$);
   protected readonly lines = computed(() => range(this.headings()));
   protected readonly rows = computed(() => range(Math.min(this.matches() || ROWS, ROWS)));

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { map, tap } from 'rxjs';
-import { PackageSource } from '../package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';
@@ -14,7 +14,7 @@ import { getPrematchesPackage, PrematchesFilters, readPrematchesFilters } from '
 export class PrematchesListUpdater {
   private readonly filters$ = inject(ActivatedRoute).queryParams.pipe(map(readPrematchesFilters));
   private readonly repository = inject(MatchesRepository);
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
   private readonly storage = inject(DataStorage);
 
   /** The league whose matches came last. */

@@ -4,7 +4,7 @@ import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
 import { combineLatest, map, Observable, of, ReplaySubject, switchMap } from 'rxjs';
-import { PackageSource } from '../package-source';
+import { Loader } from '@modules/core/loading/loader';
 import {
   getPrematchesPackage,
   PrematchesFilters,
@@ -25,7 +25,7 @@ const NOTHING: FullPackageApi2 = { matches: [], markets: [], marketsDesc: [] };
 export class SelectedSportsViewUpdater {
   private readonly filters$ = inject(ActivatedRoute).queryParams.pipe(map(readPrematchesFilters));
   private readonly repository = inject(MatchesRepository);
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
   private readonly storage = inject(DataStorage);
 
   readonly leagues$ = new ReplaySubject<readonly number[]>(1);

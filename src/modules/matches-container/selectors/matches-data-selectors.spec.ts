@@ -4,12 +4,11 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { GetInfoStatus, UserInfo } from '@modules/user-manager/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, Observable, of, ReplaySubject, Subject } from 'rxjs';
 import { market, match, statistics } from '../../../testing/offer-records';
-import { MatchesDataProvider } from '../matches-data-provider';
-import { RecordStreams } from '../record-streams';
+import { provideUser, TestUser } from '../../../testing/test-user';
+import { MatchesDataProvider } from '../engine/matches-data-provider';
+import { RecordStreams } from '../engine/record-streams';
 import { MatchesDataSelectors } from './matches-data-selectors';
 
 const column = (id: number, disciplineId: number, position: number) =>
@@ -45,7 +44,7 @@ describe('MatchesDataSelectors', () => {
   let marketStreams: RecordStreams<MarketApi2>;
   let statsStreams: RecordStreams<MatchStatsApi2>;
   const queryParams = new BehaviorSubject<Params>({});
-  const infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  let user: TestUser;
   let selectors: MatchesDataSelectors;
 
   const show = (...matches: MatchApi2[]) => {
@@ -66,7 +65,7 @@ describe('MatchesDataSelectors', () => {
     marketStreams = new RecordStreams();
     statsStreams = new RecordStreams();
     queryParams.next({});
-    infoResponseSubject$.next(null);
+    user = new TestUser();
     const provider: Partial<MatchesDataProvider> = {
       getMatches: () => matches$,
       getMarkets: () => markets$,
@@ -80,7 +79,7 @@ describe('MatchesDataSelectors', () => {
         MatchesDataSelectors,
         { provide: MatchesDataProvider, useValue: provider },
         { provide: ActivatedRoute, useValue: { queryParams } },
-        { provide: AuthorizationService, useValue: { infoResponseSubject$ } },
+        provideUser(user),
       ],
     });
     selectors = TestBed.inject(MatchesDataSelectors);
@@ -124,7 +123,7 @@ describe('MatchesDataSelectors', () => {
       const onTwitch = match('a', { streams: { enabled: true, countries: [], stream_provider: 'twitch' } });
       const hasTv = follow(of(onTv).pipe(selectors.hasTvStream()));
       const types = follow(of(onTv).pipe(selectors.mapToVisuType()));
-      infoResponseSubject$.next({ status: GetInfoStatus.logged, country_ip: 'BR' });
+      user.become({ country_ip: 'BR' });
       expect(hasTv).toEqual([false, true]);
       expect(types).toEqual([null, 'tv']);
       expect(follow(of(onTwitch).pipe(selectors.mapToVisuType()))).toEqual(['twitch']);

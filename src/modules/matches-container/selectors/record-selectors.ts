@@ -20,7 +20,7 @@ import {
   take,
   tap,
 } from 'rxjs';
-import { MatchesDataProvider } from '../matches-data-provider';
+import { MatchesDataProvider } from '../engine/matches-data-provider';
 import { linkToMatch } from './match-link';
 
 /** What rows and odds buttons follow: each record has its own stream, which keeps no pace. */

@@ -15,8 +15,8 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, Observable, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketJson, marketNames, match, matchJson, statistics } from '../../../testing/offer-records';
-import { MarketsGlobalRequester } from '../markets-global-requester.service';
-import { PackageSource } from '../package-source';
+import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
+import { Loader } from '@modules/core/loading/loader';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { CommonUpdater } from './common-updater';
@@ -64,7 +64,7 @@ describe('The lists of a screen', () => {
         MatchStatsUpdater,
         PrimaryColumnConfigsUpdater,
         DataStorage,
-        PackageSource,
+        Loader,
         { provide: WebsocketRepository, useValue: socket },
         { provide: VisibilityService, useValue: { isAppActive: () => isActive$ } },
         { provide: OfferRefreshService, useValue: { refresh$ } },
@@ -101,7 +101,7 @@ describe('The lists of a screen', () => {
     storage.subscribeMatchesBy(SubscriptionBy.discipline);
     storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     storage.setAddMatchFilter(matchFilter);
-    storage.setupFromPackages(TestBed.inject(PackageSource).follow(() => answer));
+    storage.setupFromPackages(TestBed.inject(Loader).follow(() => answer));
     storage.init();
   }
 

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, defer, EMPTY, map, Observable, Subject, switchMap } from 'rxjs';
-import { LiveRecords } from '../live-records';
-import { PackageSource } from '../package-source';
+import { LiveRecords } from '../engine/live-records';
+import { Loader } from '@modules/core/loading/loader';
 import { RecentChanges } from './recent-changes';
 
 /**
@@ -11,7 +11,7 @@ import { RecentChanges } from './recent-changes';
  * What the socket has told since the answer was asked for holds over the answer.
  */
 export abstract class ListUpdater<Item, Change = Item> {
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
   private readonly sources$ = new Subject<Observable<readonly Item[]>>();
 
   startSource$: Observable<readonly Item[]> = EMPTY;

@@ -1,6 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MarketsGlobalRequester } from '../markets-global-requester.service';
+import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
 import { MarketsUpdater } from './markets-updater';
 
 /** Has the names of the markets loaded that the socket adds to a screen. */

@@ -6,9 +6,9 @@ import { WebsocketRepository } from '@modules/core/websocket-client/websocket-re
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { map, mergeMap, Observable, Subject } from 'rxjs';
-import { closeMarket } from '../close-market';
-import { collectArrivedMatches } from '../engine-timers';
-import { MarketsGlobalRequester } from '../markets-global-requester.service';
+import { closeMarket } from '../engine/close-market';
+import { collectArrivedMatches } from '../engine/engine-timers';
+import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { CommonUpdater } from './common-updater';
 import { followEach } from './follow-each';

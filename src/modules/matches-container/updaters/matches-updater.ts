@@ -5,8 +5,8 @@ import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { BehaviorSubject, combineLatest, map, mergeMap, Observable, ReplaySubject, Subject, switchMap } from 'rxjs';
-import { waitWhileClosed } from '../closed-matches';
-import { collectMissingMatches } from '../engine-timers';
+import { waitWhileClosed } from '../engine/closed-matches';
+import { collectMissingMatches } from '../engine/engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { CommonUpdater } from './common-updater';
 import { followEach } from './follow-each';

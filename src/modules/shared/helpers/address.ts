@@ -19,3 +19,8 @@ function resolve(address: string, base?: string): URL | undefined {
     return undefined;
   }
 }
+
+/** Takes away one "/" at the end of the path. */
+export function stripTrailingSlash(url: string): string {
+  return url.replace(/^([^?#]*)\/(?=[?#]|$)/, '$1');
+}

@@ -1,5 +1,5 @@
 import { Provider } from '@angular/core';
-import { PackageSource } from '@modules/matches-container/package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
 import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';
@@ -8,7 +8,7 @@ import { SportsGroupsLevel } from './sports-groups-level';
 /** For the providers of a component that shows one level of the sports tree. */
 export function provideSportsGroupsGrid(): Provider[] {
   return [
-    PackageSource,
+    Loader,
     SportsGroupsLevel,
     SportsGroupsGridViewDataSelectors,
     SingleEventNavigationManager,

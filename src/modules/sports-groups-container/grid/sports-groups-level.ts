@@ -3,7 +3,7 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { EsportService } from '@modules/esport/esport.service';
-import { PackageSource } from '@modules/matches-container/package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import {
@@ -41,7 +41,7 @@ export class SportsGroupsLevel {
   private readonly matches = inject(MatchesRepository);
   private readonly websocket = inject(WebsocketRepository);
   private readonly esport = inject(EsportService);
-  private readonly packages = inject(PackageSource);
+  private readonly packages = inject(Loader);
 
   /** Whether the level could not load at all. */
   readonly failed$ = this.packages.failed$;

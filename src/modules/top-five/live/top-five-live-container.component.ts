@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { isListReady } from '@modules/matches-container/is-list-ready';
+import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
-import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';

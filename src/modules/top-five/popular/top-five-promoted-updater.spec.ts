@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
-import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { startSandbox } from '@sandbox/start-sandbox';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { isListReady } from '@modules/matches-container/is-list-ready';
-import { PackageSource } from '@modules/matches-container/package-source';
-import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { Loader } from '@modules/core/loading/loader';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { mapSlice } from '@modules/shared/helpers/stream-operators';
@@ -44,7 +44,7 @@ export class SoonPreContainerComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly promotedEvents = inject(PromotedEventsService);
-  protected readonly packages = inject(PackageSource);
+  protected readonly packages = inject(Loader);
 
   private readonly list = viewChild(DisciplineMatchesComponent);
   protected readonly isReady = isListReady();

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { PackageSource } from '@modules/matches-container/package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { mapFilter, mapSlice } from '@modules/shared/helpers/stream-operators';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { filter, Observable, skip } from 'rxjs';
@@ -12,7 +12,7 @@ const DISCIPLINES_LIMIT = 10;
 @Injectable()
 export class SoonPreDisciplines {
   /** The list asks for its matches again: after the background, or because the user wants it to. */
-  private readonly asksAgain$ = inject(PackageSource).failed$.pipe(
+  private readonly asksAgain$ = inject(Loader).failed$.pipe(
     skip(1),
     filter((hasFailed) => !hasFailed),
   );

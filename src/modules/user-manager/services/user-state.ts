@@ -19,6 +19,8 @@ export abstract class UserState {
   readonly loginFailed$ = new Subject<void>();
   /** Every sign-out, but not the end of a session by the server. */
   readonly logout$ = new Subject<true>();
+  /** Nothing is left of the user who was signed in: whatever else was kept of them has to go, too. */
+  readonly userGone$ = new Subject<void>();
   /** The server has ended the session. */
   readonly autoLogoutEvent = new Subject<void>();
   readonly isMerchant$ = new BehaviorSubject<boolean | undefined>(undefined);
@@ -240,6 +242,7 @@ export abstract class UserState {
     this.registrationShortCompletion$.next(false);
     this.missingUserData$.next([]);
     this.walletInfoMisc$.next(null);
+    this.userGone$.next();
   }
 
   resetBalance(): void {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { CouponType } from '@modules/coupon/enums/coupon-type.enum';
-import { CombinationItem } from '@modules/my-bets/models/combination-item';
+import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { CombinationItem } from '@modules/shared/models/combination-item';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';

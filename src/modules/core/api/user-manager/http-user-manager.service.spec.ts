@@ -1,7 +1,7 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { PageLoadingBarService } from '@modules/page-loading-bar/page-loading-bar.service';
+import { PageLoadingBarService } from '../../page-loading-bar.service';
 import { Observable } from 'rxjs';
 import { onCheckSession, triggerCheckSession } from './check-session-trigger';
 import { HttpUserManagerUrlCodec } from './http-user-manager-url-codec';

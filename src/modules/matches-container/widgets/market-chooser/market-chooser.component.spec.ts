@@ -4,11 +4,10 @@ import { provideRouter } from '@angular/router';
 import { MobileBottomModalComponent } from '@mobile-app/frame/mobile-bottom-modal.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject } from 'rxjs';
 import { market, match } from '../../../../testing/offer-records';
 import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
 import { MarketChooserComponent } from './market-chooser.component';
+import { provideUser } from '../../../../testing/test-user';
 
 @Component({
   imports: [MarketChooserComponent, MobileBottomModalComponent],
@@ -39,11 +38,7 @@ describe('MarketChooserComponent', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     TestBed.configureTestingModule({
-      providers: [
-        provideRouter([]),
-        provideStillEngine(),
-        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
-      ],
+      providers: [provideRouter([]), provideStillEngine(), provideUser()],
     });
     engine = TestBed.inject(StillEngine);
     // The positions are 3, 1 and 2.

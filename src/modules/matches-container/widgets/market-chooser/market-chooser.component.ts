@@ -14,8 +14,8 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { Subject, take } from 'rxjs';
-import { MarketChooserSection } from '../../market-chooser-section.enum';
-import { MatchesDataProvider } from '../../matches-data-provider';
+import { MarketChooserSection } from '../../engine/market-chooser-section.enum';
+import { MatchesDataProvider } from '../../engine/matches-data-provider';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import {
   chooseColumn,

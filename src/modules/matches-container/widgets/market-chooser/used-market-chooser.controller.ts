@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { MarketChooserSection } from '../../market-chooser-section.enum';
+import { MarketChooserSection } from '../../engine/market-chooser-section.enum';
 import { MarketChooserData } from './market-chooser-data';
 
 /** A choice that is remembered. */

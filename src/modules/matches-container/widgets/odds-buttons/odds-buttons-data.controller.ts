@@ -23,7 +23,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { OddsButtonsType } from '../../odds-buttons-type.enum';
+import { OddsButtonsType } from '../../engine/odds-buttons-type.enum';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { endRateChange, RateMemory, rememberRates } from './rate-memory';

@@ -1,4 +1,4 @@
-import { OddsButtonsType } from '../../odds-buttons-type.enum';
+import { OddsButtonsType } from '../../engine/odds-buttons-type.enum';
 
 /** What a row of odds buttons shows. The same record must stay in force while nothing in it changes. */
 export interface OddsButtonsSettings {

@@ -3,14 +3,14 @@ import { provideRouter } from '@angular/router';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, of } from 'rxjs';
 import { market, match, statistics } from '../../../../testing/offer-records';
 import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
-import { MarketsDescRequester } from '../../markets-desc-requester.service';
-import { OddsButtonsType } from '../../odds-buttons-type.enum';
+import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
+import { OddsButtonsType } from '../../engine/odds-buttons-type.enum';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { OddsButtonsComponent } from './odds-buttons.component';
+import { provideUser } from '../../../../testing/test-user';
 
 const RESULT = new PrimaryColumn(21, ['1', 'X', '2'], 1, 'Resultado final', false, 1);
 const WINNER = new PrimaryColumn(22, ['1', '', '2'], 1, 'Vencedor', false, 2);
@@ -38,7 +38,7 @@ describe('OddsButtonsComponent', () => {
       providers: [
         provideRouter([]),
         provideStillEngine(),
-        { provide: AuthorizationService, useValue: { infoResponseSubject$: new BehaviorSubject(null) } },
+        provideUser(),
         { provide: RateService, useValue: { type } },
         { provide: MarketsDescRequester, useValue: { getSelectionName: () => of('Casa') } },
         {

@@ -1,7 +1,7 @@
 import { inject, Pipe, PipeTransform } from '@angular/core';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { Observable } from 'rxjs';
-import { MarketsDescRequester } from '../../markets-desc-requester.service';
+import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 
 /** A selection's name, as soon as it is known. */
 @Pipe({ name: 'selectionName' })

@@ -12,7 +12,7 @@ import {
   NavigationStart,
   Router,
 } from '@angular/router';
-import { HrefHelper } from '@mobile-app/host/href-helper';
+import { stripTrailingSlash } from '@modules/shared/helpers/address';
 import { isAppPath } from '@modules/shared/helpers/address';
 import { delay, filter, fromEvent, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
@@ -69,7 +69,7 @@ export class RedirectionQueueService {
 
   /** Waits for its turn. What waits or is shown under the same path already isn't taken again. */
   addToQueue(path: string, outlet: 'modal' | '' = '', params: object = {}, extras: ModalExtras = {}): void {
-    this.insert(new RedirectionQueueItem(HrefHelper.stripTrailingSlash(path), outlet, params, extras));
+    this.insert(new RedirectionQueueItem(stripTrailingSlash(path), outlet, params, extras));
     this.openNext();
   }
 

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
-import { announceMatchesList } from '@modules/matches-container/announce-matches-list';
-import { FoldedGroups } from '@modules/matches-container/folded-groups';
-import { isListReady } from '@modules/matches-container/is-list-ready';
+import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
+import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { PrematchesListUpdater } from '@modules/matches-container/prematches-list/prematches-list-updater';
-import { provideMatchesEngine } from '@modules/matches-container/provide-matches-engine';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';

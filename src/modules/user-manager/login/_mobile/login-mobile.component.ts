@@ -11,8 +11,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { HrefHelper } from '@mobile-app/host/href-helper';
-import { KeyboardService } from '@mobile-app/host/keyboard.service';
+import { stripTrailingSlash } from '@modules/shared/helpers/address';
+import { KeyboardService } from '@modules/core/phone-bridge/keyboard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { isAppPath } from '@modules/shared/helpers/address';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -98,7 +98,7 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
     }
     if (redirect) {
       this.ui.setError(TranslationItemLabels.REDIRECTION_ERROR);
-      this.redirect = HrefHelper.stripTrailingSlash(redirect);
+      this.redirect = stripTrailingSlash(redirect);
     }
   }
 

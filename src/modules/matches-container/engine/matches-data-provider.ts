@@ -9,13 +9,13 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { combineLatest, distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
-import { MarketsApi2Loader } from './loaders/markets-api2-loader';
-import { MatchesApi2Loader } from './loaders/matches-api2-loader';
-import { MatchesCommon } from './loaders/matches-common';
-import { MatchesStatsApi2Loader } from './loaders/matches-stats-api2-loader';
-import { PrimaryColumnConfigApi2Loader } from './loaders/primary-column-config-api2-loader';
+import { MarketsApi2Loader } from '../loaders/markets-api2-loader';
+import { MatchesApi2Loader } from '../loaders/matches-api2-loader';
+import { MatchesCommon } from '../loaders/matches-common';
+import { MatchesStatsApi2Loader } from '../loaders/matches-stats-api2-loader';
+import { PrimaryColumnConfigApi2Loader } from '../loaders/primary-column-config-api2-loader';
 import { MatchesContainerConfig } from './matches-container-config';
-import { DataStorage } from './updaters/data-storage';
+import { DataStorage } from '../updaters/data-storage';
 
 /** The loaders of one list read the same package, one after the other; the next start asks for a new one. */
 const PACKAGE_CACHE_TIME = 1000;

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import {
   BehaviorSubject,
@@ -31,7 +31,7 @@ const CHANNELS_TIME = 3000;
 
 /** Loads what a list shows, and loads it again whenever it may be outdated. A failure ends the request alone. */
 @Injectable()
-export class PackageSource {
+export class Loader {
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly retried$ = new Subject<void>();
   private readonly answered$ = new Subject<void>();

@@ -1,4 +1,4 @@
-import { Matches, MatchesGroups } from './selectors/match-groups';
+import { Matches, MatchesGroups } from '../selectors/match-groups';
 
 /** A sport of a list with its leagues, as their headings and rows show them. */
 export function createDisciplineBlock(leagues: MatchesGroups) {

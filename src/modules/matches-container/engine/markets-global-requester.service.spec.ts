@@ -4,7 +4,7 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { delay, mergeAll, Observable, ObservableInput, of, throwError } from 'rxjs';
-import { marketNames } from '../../testing/offer-records';
+import { marketNames } from '../../../testing/offer-records';
 import { MarketsDescRequester } from './markets-desc-requester.service';
 import { MarketsGlobalRequester } from './markets-global-requester.service';
 

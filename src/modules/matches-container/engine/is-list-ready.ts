@@ -2,7 +2,7 @@ import { inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { combineLatest, delay, filter, map, merge } from 'rxjs';
 import { MatchesDataProvider } from './matches-data-provider';
-import { PackageSource } from './package-source';
+import { Loader } from '@modules/core/loading/loader';
 
 /** How long loaded matches wait for the columns, without which a row can't show its odds. */
 const COLUMNS_WAIT = 1000;
@@ -16,7 +16,7 @@ export function isListReady(): Signal<boolean> {
     isDataLoaded$.pipe(filter(Boolean), delay(COLUMNS_WAIT)),
   );
   return toSignal(
-    combineLatest([isDataLoaded$, inject(PackageSource).isOutdated$, hasColumns$]).pipe(
+    combineLatest([isDataLoaded$, inject(Loader).isOutdated$, hasColumns$]).pipe(
       map(([isDataLoaded, isOutdated]) => isDataLoaded && !isOutdated),
     ),
     { initialValue: false },

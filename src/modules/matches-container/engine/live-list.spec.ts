@@ -7,14 +7,14 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { Browser } from '@sandbox/testing/browser';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../testing/provide-sandbox';
+import { provideSandbox } from '../../../testing/provide-sandbox';
 import { MarketsDescRequester } from './markets-desc-requester.service';
-import { PackageSource } from './package-source';
+import { Loader } from '@modules/core/loading/loader';
 import { provideMatchesEngine } from './provide-matches-engine';
-import { AddMarketFilterType } from './updaters/add-market-filter-type.enum';
-import { AddMatchFilter } from './updaters/add-match-filter.enum';
-import { DataStorage } from './updaters/data-storage';
-import { SubscriptionBy } from './updaters/subscription-by.enum';
+import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
+import { AddMatchFilter } from '../updaters/add-match-filter.enum';
+import { DataStorage } from '../updaters/data-storage';
+import { SubscriptionBy } from '../updaters/subscription-by.enum';
 
 describe('A live list and the running operator', () => {
   let sandbox: Sandbox;
@@ -32,7 +32,7 @@ describe('A live list and the running operator', () => {
     storage.subscribeMatchesBy(SubscriptionBy.discipline);
     storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     storage.setAddMatchFilter(AddMatchFilter.addMatchLive);
-    storage.setupFromPackages(TestBed.inject(PackageSource).follow(() => repository.getLiveConferenceFullPackage()));
+    storage.setupFromPackages(TestBed.inject(Loader).follow(() => repository.getLiveConferenceFullPackage()));
     storage.matchesVisible$.subscribe((list) => (matches = list));
     storage.marketsVisible$.subscribe((list) => (markets = list));
     storage.init();

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from './phone-bridge';
 
 /** The phone's on-screen keyboard; a browser's can't be set. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import type { MyBetPart } from '@modules/shared/models/my-bet';
+import type { MyBetPart } from './my-bet';
 import { CombinationItem } from './combination-item';
 
 const part = (decimal: number, fractional: string, gross: number, bonusCode?: string) =>

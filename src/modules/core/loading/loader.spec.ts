@@ -1,22 +1,22 @@
 import { TestBed } from '@angular/core/testing';
-import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { BehaviorSubject, Observable, Subject } from 'rxjs';
-import { PackageSource } from './package-source';
+import { Loader } from './loader';
 
-describe('PackageSource', () => {
+describe('Loader', () => {
   const refresh$ = new Subject<void>();
   /** The requests that have left; each waits for its answer. */
   let requests: { query: string; answer$: Subject<string> }[];
-  let source: PackageSource;
+  let source: Loader;
   let failed: boolean;
 
   beforeEach(() => {
     vi.useFakeTimers();
     TestBed.configureTestingModule({
-      providers: [PackageSource, { provide: OfferRefreshService, useValue: { refresh$ } }],
+      providers: [Loader, { provide: OfferRefreshService, useValue: { refresh$ } }],
     });
     requests = [];
-    source = TestBed.inject(PackageSource);
+    source = TestBed.inject(Loader);
     source.failed$.subscribe((value) => (failed = value));
   });
   afterEach(() => vi.useRealTimers());

@@ -1,4 +1,4 @@
-import type { MyBetPart, MyBetRate } from '@modules/shared/models/my-bet';
+import type { MyBetPart, MyBetRate } from './my-bet';
 
 /** All combinations of one size in a system bet. */
 export class CombinationItem {

@@ -1,21 +1,21 @@
 import { Provider } from '@angular/core';
-import { MarketsApi2Loader } from './loaders/markets-api2-loader';
-import { MatchesApi2Loader } from './loaders/matches-api2-loader';
-import { MatchesCommon } from './loaders/matches-common';
-import { MatchesStatsApi2Loader } from './loaders/matches-stats-api2-loader';
-import { PrimaryColumnConfigApi2Loader } from './loaders/primary-column-config-api2-loader';
+import { MarketsApi2Loader } from '../loaders/markets-api2-loader';
+import { MatchesApi2Loader } from '../loaders/matches-api2-loader';
+import { MatchesCommon } from '../loaders/matches-common';
+import { MatchesStatsApi2Loader } from '../loaders/matches-stats-api2-loader';
+import { PrimaryColumnConfigApi2Loader } from '../loaders/primary-column-config-api2-loader';
 import { MatchesContainerController } from './matches-container.controller';
 import { MatchesDataProvider } from './matches-data-provider';
 import { MatchesPlayerBetsHelper } from './matches-player-bets-helper';
-import { PackageSource } from './package-source';
-import { MatchesDataSelectors } from './selectors/matches-data-selectors';
-import { CommonUpdater } from './updaters/common-updater';
-import { DataStorage } from './updaters/data-storage';
-import { EmptyPrimaryColumnConfigsUpdater } from './updaters/empty-primary-column-configs-updater';
-import { MarketsUpdater } from './updaters/markets-updater';
-import { MatchStatsUpdater } from './updaters/match-stats-updater';
-import { MatchesUpdater } from './updaters/matches-updater';
-import { PrimaryColumnConfigsUpdater } from './updaters/primary-column-configs-updater';
+import { Loader } from '@modules/core/loading/loader';
+import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { CommonUpdater } from '../updaters/common-updater';
+import { DataStorage } from '../updaters/data-storage';
+import { EmptyPrimaryColumnConfigsUpdater } from '../updaters/empty-primary-column-configs-updater';
+import { MarketsUpdater } from '../updaters/markets-updater';
+import { MatchStatsUpdater } from '../updaters/match-stats-updater';
+import { MatchesUpdater } from '../updaters/matches-updater';
+import { PrimaryColumnConfigsUpdater } from '../updaters/primary-column-configs-updater';
 
 export interface MatchesEngineOptions {
   /** The matches are chosen by `configChange` of `MatchesContainerController`. */
@@ -38,7 +38,7 @@ export function provideMatchesEngine(options: MatchesEngineOptions = {}): Provid
       : PrimaryColumnConfigsUpdater,
     // Null, so that the storage of an engine further up is not taken for this one's.
     options.withoutDataStorage ? { provide: DataStorage, useValue: null } : DataStorage,
-    PackageSource,
+    Loader,
     MatchesCommon,
     MatchesApi2Loader,
     MarketsApi2Loader,

@@ -13,15 +13,15 @@ import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, firstValueFrom, NEVER, of, Subject, throwError } from 'rxjs';
-import { FakeOfferSocket } from '../../testing/fake-offer-socket';
-import { match, statistics } from '../../testing/offer-records';
-import { LiveConferenceContainerComponent } from './live-conference/live-conference-container.component';
-import { LiveConferenceUpdaterContainer } from './live-conference/live-conference-updater-container.service';
-import { PrematchesListContainerComponent } from './prematches-list/prematches-list-container.component';
-import { SelectedSportsViewContainerComponent } from './selected-sports-view/selected-sports-view-container.component';
+import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
+import { provideUser } from '../../../testing/test-user';
+import { match, statistics } from '../../../testing/offer-records';
+import { LiveConferenceContainerComponent } from '../live-conference/live-conference-container.component';
+import { LiveConferenceUpdaterContainer } from '../live-conference/live-conference-updater-container.service';
+import { PrematchesListContainerComponent } from '../prematches-list/prematches-list-container.component';
+import { SelectedSportsViewContainerComponent } from '../selected-sports-view/selected-sports-view-container.component';
 
 const NOW = new Date('2026-05-01T12:00:00Z');
 
@@ -69,10 +69,7 @@ describe('The lists of matches', () => {
         { provide: CmsService, useValue: { seoExtra$: NEVER, getEsports: () => NEVER } },
         { provide: RateService, useValue: { type: of('decimal') } },
         { provide: BetslipSelectionsApi2Service, useValue: { getActiveSelections: () => of([]) } },
-        {
-          provide: AuthorizationService,
-          useValue: { infoResponseSubject$: new BehaviorSubject(null), isLoggedIn: new BehaviorSubject(false) },
-        },
+        provideUser(),
       ],
     });
   });

@@ -1,0 +1,35 @@
+import { Provider } from '@angular/core';
+import { phoneBrowser } from '@editions/phone-browser';
+import { AppConfig } from '@environments/app-config';
+import { EnvironmentHelper } from '@environments/environment-helper';
+
+/** The settings that a test names: of a record within a record, too, the others stay as they are. */
+export type EditionChanges = Changes<AppConfig>;
+
+type Changes<Record> = {
+  readonly [Key in keyof Record]?: Record[Key] extends readonly unknown[] | undefined
+    ? Record[Key]
+    : Record[Key] extends object | undefined
+      ? Changes<Record[Key]>
+      : Record[Key];
+};
+
+/** The default edition with other settings, for whatever injects `EnvironmentHelper`. */
+export function provideEdition(changes: EditionChanges = {}, address = 'http://localhost'): Provider {
+  return {
+    provide: EnvironmentHelper,
+    useFactory: () => Object.assign(new EnvironmentHelper(), merge(phoneBrowser(address), changes)),
+  };
+}
+
+function merge<Settings extends object>(settings: Settings, changes: object): Settings {
+  const merged = Object.entries(changes).map(([key, change]) => {
+    const former = (settings as Record<string, unknown>)[key];
+    return [key, isRecord(former) && isRecord(change) ? merge(former, change) : change];
+  });
+  return { ...settings, ...Object.fromEntries(merged) };
+}
+
+function isRecord(value: unknown): value is object {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
