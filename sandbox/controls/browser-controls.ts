@@ -19,9 +19,13 @@ export const browserControls: Service = async (app, { operator }) => {
   });
 
   app.get('/sockets', async () =>
-    operator.connections
-      .find('/')
-      .map(({ address, subscriptions, received, refused }) => ({ address, subscriptions, received, refused })),
+    operator.connections.find('/').map(({ address, subscriptions, received, refused, isMute }) => ({
+      address,
+      subscriptions,
+      received,
+      refused,
+      mute: isMute,
+    })),
   );
 
   /** Any text, as a server in trouble may send it. */
@@ -30,14 +34,21 @@ export const browserControls: Service = async (app, { operator }) => {
     { schema: { body: withAddress } },
     async ({ body }) => {
       const connections = operator.connections.find(pathAndQuery(body.address));
-      connections.forEach(({ socket }) => socket.send(body.text));
+      connections.forEach((connection) => connection.send(body.text));
       return { sent: connections.length };
     },
   );
 
-  app.post<{ Body: { address?: string; clean?: boolean } | undefined }>('/sockets/drop', async ({ body }) => ({
-    dropped: operator.connections.drop(pathAndQuery(body?.address), body?.clean ?? false),
-  }));
+  /** With `mute` they stay open, but the operator neither speaks nor listens there any more. */
+  app.post<{ Body: { address?: string; clean?: boolean; mute?: boolean } | undefined }>(
+    '/sockets/drop',
+    async ({ body }) => {
+      const { address, clean = false, mute = false } = body ?? {};
+      const connections = operator.connections.find(pathAndQuery(address));
+      connections.forEach((connection) => (mute ? connection.mute() : connection.drop(clean)));
+      return { dropped: connections.length };
+    },
+  );
 
   /** Tells the signed-in user who asks about bets or the account, on whichever socket the app listens. */
   app.post<{ Body: { type?: string; data: unknown } }>('/user-events', async (request) => {

@@ -48,6 +48,26 @@ it('changes a match, a market and a selection', async () => {
   expect(changed.markets[1]?.selections?.[0]?.rate?.decimal).toBe(7.5);
 });
 
+it('moves a line under its id, leaves selections out and fixes the stake, until told otherwise', async () => {
+  const totals = (await matches())
+    .flatMap(({ markets }) => markets)
+    .find(({ label, state }) => label === 'total-goals' && state.status === 'open') as MarketJson;
+  const { market_id: id, selections = [] } = totals;
+  const [over, under] = selections.map((selection) => selection.selection_id);
+  const market = async () =>
+    (await browser.json<WholeMatch>(`/sandbox/matches/${totals.match_id}`)).markets.find((one) => one.market_id === id);
+
+  await browser.control('PATCH', `markets/${id}`, { line: 7.5, fixed_stake: 20 });
+  await browser.control('PATCH', `selections/${over}`, { missing: true });
+  expect(await market()).toMatchObject({
+    line: 7.5,
+    fixed_stake: 20,
+    selections: [{ selection_id: under, name: 'Menos de 7.5', order: 2 }],
+  });
+  await browser.control('PATCH', `selections/${over}`, { missing: false });
+  expect((await market())?.selections?.map(({ name }) => name)).toEqual(['Mais de 7.5', 'Menos de 7.5']);
+});
+
 it('changes a sport, a region or a league', async () => {
   const change = { name: 'Futebol de praia', count: { prematch: 3 } };
   expect(await (await browser.control('PATCH', 'sports-groups/1', change)).json()).toMatchObject({

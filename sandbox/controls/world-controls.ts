@@ -56,28 +56,27 @@ export const worldControls: Service = async (app, { operator }) => {
     return match ? withMarkets(match) : notFound(reply);
   });
 
-  app.patch<{ Params: WithId; Body: MatchPatch }>('/matches/:id', async ({ params, body }, reply) =>
-    changed(setMatch(offer.world, params.id, body), reply),
-  );
+  patchRoute<MatchPatch>('matches', (id, patch) => setMatch(offer.world, id, patch));
+  patchRoute<GroupPatch>('sports-groups', (id, patch) => setGroup(offer.world, Number(id), patch));
+  patchRoute<MarketPatch>('markets', (id, patch) => setMarket(offer.world, id, patch));
+  patchRoute<SelectionPatch>('selections', (id, patch) => setSelection(offer.world, id, patch));
 
-  app.patch<{ Params: WithId; Body: GroupPatch }>('/sports-groups/:id', async ({ params, body }, reply) =>
-    changed(setGroup(offer.world, Number(params.id), body), reply),
-  );
-
-  app.patch<{ Params: WithId; Body: MarketPatch }>('/markets/:id', async ({ params, body }, reply) =>
-    changed(setMarket(offer.world, params.id, body), reply),
-  );
-
-  app.patch<{ Params: WithId; Body: SelectionPatch }>('/selections/:id', async ({ params, body }, reply) =>
-    changed(setSelection(offer.world, params.id, body), reply),
-  );
-
-  function changed(changes: WorldChanges | null, reply: FastifyReply): WorldChanges | FastifyReply {
-    if (!changes) {
-      return notFound(reply);
-    }
-    offer.announce(changes);
-    return changes;
+  /** With `silent` the sockets say nothing of the change. */
+  function patchRoute<Patch extends object>(
+    records: string,
+    change: (id: string, patch: Patch) => WorldChanges | null,
+  ): void {
+    app.patch<{ Params: WithId }>(`/${records}/:id`, async ({ params, body }, reply) => {
+      const { silent, ...patch } = body as Patch & { silent?: boolean };
+      const changes = change(params.id, patch as unknown as Patch);
+      if (!changes) {
+        return notFound(reply);
+      }
+      if (!silent) {
+        offer.announce(changes);
+      }
+      return changes;
+    });
   }
 };
 

@@ -8,12 +8,34 @@ export class Connection {
   received = 0;
   /** Those that the operator doesn't understand. */
   readonly refused: string[] = [];
+  /** It stays open, but the operator neither speaks nor listens there any more. */
+  isMute = false;
 
   constructor(
     /** Path and query that it was opened with. */
     readonly address: string,
     readonly socket: WebSocket,
   ) {}
+
+  send(text: string): void {
+    if (!this.isMute) {
+      this.socket.send(text);
+    }
+  }
+
+  mute(): void {
+    this.isMute = true;
+    this.socket.pause();
+  }
+
+  /** Without a close frame it looks to the app like a lost network. */
+  drop(clean: boolean): void {
+    if (clean && !this.isMute) {
+      this.socket.close(1000);
+    } else {
+      this.socket.terminate();
+    }
+  }
 
   /** A key that is subscribed twice stands here twice, until both are given up. */
   unsubscribe(key: string): void {
@@ -41,25 +63,12 @@ export class Connections {
     return [...this.open].filter((connection) => connection.address.startsWith(address));
   }
 
-  /** Ends connections; without a close frame it looks to the app like a lost network. */
-  drop(address: string, clean: boolean): number {
-    const connections = this.find(address);
-    for (const { socket } of connections) {
-      if (clean) {
-        socket.close(1000);
-      } else {
-        socket.terminate();
-      }
-    }
-    return connections.length;
-  }
-
   /** Sends a message to everybody who subscribed to this key on the sockets below this address. */
   publish(address: string, key: string, message: object): void {
     const receivers = this.find(address).filter(({ subscriptions }) => subscriptions.includes(key));
     if (receivers.length > 0) {
       const text = JSON.stringify({ ...message, channel: key });
-      receivers.forEach(({ socket }) => socket.send(text));
+      receivers.forEach((receiver) => receiver.send(text));
     }
   }
 
@@ -76,7 +85,7 @@ export class Connections {
       keys.forEach((key) => this.publish(address, key, record));
     } else {
       const text = JSON.stringify(record);
-      receivers.forEach(({ socket }) => socket.send(text));
+      receivers.forEach((receiver) => receiver.send(text));
     }
   }
 }

@@ -25,6 +25,10 @@ class Client {
     socket.on('message', (data) => this.messages.push(JSON.parse(String(data)) as Message));
   }
 
+  get isOpen(): boolean {
+    return this.socket.readyState === WebSocket.OPEN;
+  }
+
   static async open(name: string): Promise<Client> {
     const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/op/sockets/${name}?language=pt`);
     await once(socket, 'open');
@@ -83,6 +87,22 @@ it('tells what changed to those who subscribed, with the channel every second ti
   await offer.send({ ...subscribe('markets', { match_id: id }), action: 'unsubscribe' });
   await browser.control('PATCH', `markets/${id}001`, { status: 'open' });
   expect(await offer.read()).toEqual([]);
+});
+
+it('says nothing of a silent change, and nothing at all on a mute connection', async () => {
+  const { match_id: id } = await liveMatch();
+  const [first, second] = [await Client.open('offer'), await Client.open('offer')];
+  await first.send(subscribe('markets', { match_id: id }));
+  await second.send(subscribe('markets', { match_id: id }));
+  await browser.control('PATCH', `markets/${id}001`, { status: 'suspended', silent: true });
+  expect([...(await first.read()), ...(await second.read())]).toEqual([]);
+
+  await browser.control('POST', 'sockets/drop', { mute: true });
+  const third = await Client.open('offer');
+  await third.send(subscribe('markets', { match_id: id }));
+  await browser.control('PATCH', `markets/${id}001`, { status: 'open' });
+  expect(await third.read()).toHaveLength(1);
+  expect([first.messages, first.isOpen, second.messages, second.isOpen]).toEqual([[], true, [], true]);
 });
 
 it('tells the parent of a group how many coming matches are left', async () => {

@@ -16,13 +16,18 @@ export function findMarket(world: World, marketId: string): MarketJson | undefin
 }
 
 /** The id of a selection is the number of its market and its place there: "7001002-1". */
+export function findMarketOf(world: World, selectionId: string): { match: WorldMatch; market: MarketJson } | undefined {
+  const [marketNumber = ''] = selectionId.split('-');
+  const match = world.matchesByNumber.get(Number(matchIdOf(marketNumber)));
+  const market = match && findMarket(world, `${match.match.match_id.split(':')[0]}:${marketNumber}`);
+  return market && { match, market };
+}
+
 export function findSelection(
   world: World,
   selectionId: string,
 ): { match: WorldMatch; market: MarketJson; selection: SelectionJson } | undefined {
-  const [marketNumber = ''] = selectionId.split('-');
-  const match = world.matchesByNumber.get(Number(matchIdOf(marketNumber)));
-  const market = match && findMarket(world, `${match.match.match_id.split(':')[0]}:${marketNumber}`);
-  const selection = market?.selections?.find(({ selection_id }) => selection_id === selectionId);
-  return match && market && selection ? { match, market, selection } : undefined;
+  const found = findMarketOf(world, selectionId);
+  const selection = found?.market.selections?.find(({ selection_id }) => selection_id === selectionId);
+  return found && selection && { ...found, selection };
 }

@@ -1,5 +1,5 @@
 import { Changes } from './changes';
-import { findSelection, matchIdOf } from './find';
+import { findMarketOf, matchIdOf } from './find';
 import { OfferWorld } from './offer-world';
 import { Random } from './random';
 import {
@@ -52,20 +52,21 @@ export function setGroup(world: World, id: number, patch: GroupPatch): WorldChan
   return world.groups.has(id) ? change(world, (offer, changes) => offer.patchGroup(id, patch, changes)) : null;
 }
 
-export function setMarket(world: World, marketId: string, { status }: MarketPatch): WorldChanges | null {
+export function setMarket(world: World, marketId: string, patch: MarketPatch): WorldChanges | null {
   const id = matchIdOf(marketId);
   return world.matches.get(id)?.markets.has(marketId)
-    ? change(world, (offer, changes) => offer.matches.get(id)?.holdMarket(marketId, status, changes))
+    ? change(world, (offer, changes) => offer.matches.get(id)?.patchMarket(marketId, patch, changes))
     : null;
 }
 
 export function setSelection(world: World, selectionId: string, patch: SelectionPatch): WorldChanges | null {
-  const marketId = findSelection(world, selectionId)?.market.market_id;
-  return marketId
-    ? change(world, (offer, changes) =>
-        offer.matches.get(matchIdOf(marketId))?.holdSelection(marketId, selectionId, patch, changes),
-      )
-    : null;
+  const { match, market } = findMarketOf(world, selectionId) ?? {};
+  const changes = change(world, (offer, collected) =>
+    offer.matches
+      .get(match?.match.match_id ?? '')
+      ?.holdSelection(market?.market_id ?? '', selectionId, patch, collected),
+  );
+  return changes.markets.length > 0 ? changes : null;
 }
 
 /**

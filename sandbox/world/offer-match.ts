@@ -5,9 +5,9 @@ import { Changes } from './changes';
 import { Fixture } from './fixtures';
 import { Game } from './games/game';
 import { MatchMarkets } from './offer/match-markets';
-import { KindPlace } from './offer/market-offer';
+import { KindPlace, MarketOffer } from './offer/market-offer';
 import { Random } from './random';
-import { FinishedMatch, MatchPatch, Outcome, SelectionPatch } from './world';
+import { FinishedMatch, MarketPatch, MatchPatch, Outcome, SelectionPatch } from './world';
 
 /** So long are the markets suspended after a goal. */
 const stopSeconds = 5;
@@ -159,13 +159,24 @@ export class OfferMatch implements FinishedMatch {
     }
   }
 
-  holdMarket(marketId: string, status: string, changes: Changes): void {
-    changes.addMarkets(this.offer.change(marketId, (market) => market.hold(status)));
+  patchMarket(marketId: string, { status, line, fixed_stake: stake }: MarketPatch, changes: Changes): void {
+    const patch = (market: MarketOffer): void => {
+      if (line !== undefined) {
+        market.moveLine(line);
+      }
+      if (stake !== undefined) {
+        market.fixStake(stake);
+      }
+      if (status !== undefined) {
+        market.hold(status);
+      }
+    };
+    changes.addMarkets(this.offer.change(marketId, patch));
     this.countMarkets(changes);
   }
 
   holdSelection(marketId: string, selectionId: string, patch: SelectionPatch, changes: Changes): void {
-    changes.addMarkets(this.offer.change(marketId, (market) => market.holdSelection(selectionId, patch)));
+    changes.addMarkets(this.offer.holdSelection(marketId, selectionId, patch));
   }
 
   moveOdds(marketId: string, index: number, isHigher: boolean, changes: Changes): void {

@@ -72,11 +72,17 @@ export interface MatchPatch {
 
 export interface MarketPatch {
   /** "open", "suspended" or "closed". */
-  readonly status: string;
+  readonly status?: string;
+  /** Moves the line under the market's id; the names of its selections follow. */
+  readonly line?: number;
+  /** The only stake that a bet on it may have; null for any. */
+  readonly fixed_stake?: number | null;
 }
 
 export interface SelectionPatch {
   readonly decimal?: number;
   /** "open", "suspended" or "closed". */
   readonly status?: string;
+  /** Its market is offered without it. */
+  readonly missing?: boolean;
 }

@@ -20,13 +20,15 @@ export class MarketOffer {
   /** How evenly the odds are spread: 0 for even chances. */
   imbalance = 0;
 
+  /** All that the market has; its record leaves out those that are missing. */
+  private selections: SelectionJson[] = [];
   private heldStatus: OfferStatusJson | null = null;
   /** Few markets have any. */
   private heldSelections?: Map<string, SelectionPatch>;
 
   constructor(
     readonly place: KindPlace,
-    readonly line: number | null,
+    public line: number | null,
     ids: { readonly matchId: string; readonly marketId: string },
     private readonly sides: Sides,
   ) {
@@ -62,7 +64,7 @@ export class MarketOffer {
     }
     const isCertain = Math.max(...shares) > 0.985;
     const status = this.heldStatus ?? (isStopped || isCertain ? 'suspended' : 'open');
-    return this.replace(status, isStopped ? this.record.selections : this.priced(shares));
+    return this.replace(status, isStopped ? this.selections : this.priced(shares));
   }
 
   /** By selection id. Stakes go back where nobody can have won, as after a draw that was not on offer. */
@@ -70,7 +72,7 @@ export class MarketOffer {
     const { kind } = this.place;
     const shares = sharesOf(kind, final[kind.subject] ?? [], this.line);
     const hasWinner = shares.some(isPossible);
-    return (this.record.selections ?? []).map(({ selection_id: id }, index) => [
+    return this.selections.map(({ selection_id: id }, index) => [
       id,
       hasWinner ? (isPossible(shares[index] ?? 0) ? 'won' : 'lost') : 'returned',
     ]);
@@ -79,7 +81,7 @@ export class MarketOffer {
   /** Keeps the market in this state, whatever its odds do. */
   hold(status: OfferStatusJson): boolean {
     this.heldStatus = status;
-    return this.replace(status, this.record.selections);
+    return this.replace(status, this.selections);
   }
 
   /** Whether match lists show this line in the column of its kind. */
@@ -92,39 +94,67 @@ export class MarketOffer {
     return true;
   }
 
+  /** Another line under the same id; the names of the selections follow, the odds with the next ones. */
+  moveLine(line: number): void {
+    this.line = line;
+    this.record = { ...this.record, line };
+    this.setSelections(
+      this.selections.map((selection, index) => {
+        const { name } = this.place.kind.selections[index] ?? selection;
+        return { ...selection, name: this.nameOf(name) };
+      }),
+    );
+  }
+
+  /** Bets on this market have this stake and no other. */
+  fixStake(stake: number | null): void {
+    this.record = { ...this.record, fixed_stake: stake };
+  }
+
+  hasSelection(selectionId: string): boolean {
+    return this.selections.some(({ selection_id: id }) => id === selectionId);
+  }
+
   holdSelection(selectionId: string, patch: SelectionPatch): void {
     this.heldSelections ??= new Map<string, SelectionPatch>();
     this.heldSelections.set(selectionId, { ...this.heldSelections.get(selectionId), ...patch });
-    const selections = this.record.selections?.map((selection) =>
-      selection.selection_id === selectionId ? this.held(selection) : selection,
+    this.setSelections(
+      this.selections.map((selection) => (selection.selection_id === selectionId ? this.held(selection) : selection)),
     );
-    this.record = { ...this.record, selections };
   }
 
   /** Moves one odd by a step, whatever it is worth. */
   moveOdds(index: number, isHigher: boolean): void {
-    const selections = this.record.selections?.map((selection, place) =>
-      place === index && selection.rate
-        ? { ...selection, rate: rateOf(nextOdds(selection.rate.decimal, isHigher)) }
-        : selection,
+    this.setSelections(
+      this.selections.map((selection, place) =>
+        place === index && selection.rate
+          ? { ...selection, rate: rateOf(nextOdds(selection.rate.decimal, isHigher)) }
+          : selection,
+      ),
     );
-    this.record = { ...this.record, selections };
   }
 
-  private replace(status: OfferStatusJson, selections: SelectionJson[] | undefined): boolean {
-    if (status === this.record.state.status && selections === this.record.selections) {
+  private replace(status: OfferStatusJson, selections: SelectionJson[]): boolean {
+    if (status === this.record.state.status && selections === this.selections) {
       return false;
     }
-    this.record = { ...this.record, state: { status }, selections };
+    this.setSelections(selections, { status });
     return true;
   }
 
+  private setSelections(selections: SelectionJson[], state = this.record.state): void {
+    const held = this.heldSelections;
+    const offered = held ? selections.filter(({ selection_id: id }) => !held.get(id)?.missing) : selections;
+    this.selections = selections;
+    this.record = { ...this.record, state, selections: offered };
+  }
+
   /** The same list when no odds changed. */
-  private priced(shares: readonly number[]): SelectionJson[] | undefined {
+  private priced(shares: readonly number[]): SelectionJson[] {
     const { selections: kinds, margin = 0.06, winners = 1, longestOdds = 251 } = this.place.kind;
     const sum = shares.reduce((all, share) => all + share, 0);
     this.imbalance = imbalanceOf(shares);
-    const former = this.record.selections ?? [];
+    const former = this.selections;
     const number = this.record.market_id.slice(this.record.market_id.indexOf(':') + 1);
     let isChanged = former.length === 0;
     const selections = kinds.map((selectionKind, index) => {
@@ -144,7 +174,7 @@ export class MarketOffer {
       isChanged = true;
       return selection;
     });
-    return isChanged ? selections : this.record.selections;
+    return isChanged ? selections : former;
   }
 
   private held(selection: SelectionJson): SelectionJson {

@@ -1,7 +1,7 @@
 import { MarketJson } from '@modules/shared/models/offer-json';
 import { Outlook } from '../games/game';
 import { Random } from '../random';
-import { Outcome } from '../world';
+import { Outcome, SelectionPatch } from '../world';
 import { Sides } from './market-kind';
 import { KindPlace, MarketOffer } from './market-offer';
 import { OpenMarket, marketsOf, openingOffer } from './opening-offer';
@@ -69,6 +69,13 @@ export class MatchMarkets {
     }
     change(offer);
     return this.publish([offer]);
+  }
+
+  /** Gives nothing when the market has no such selection. */
+  holdSelection(marketId: string, selectionId: string, patch: SelectionPatch): MarketOffer[] {
+    return this.offers.get(marketId)?.hasSelection(selectionId)
+      ? this.change(marketId, (market) => market.holdSelection(selectionId, patch))
+      : [];
   }
 
   outcomes(final: Outlook): ReadonlyMap<string, Outcome> {
