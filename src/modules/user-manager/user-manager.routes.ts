@@ -20,7 +20,13 @@ export const userManagerRoutes: AppRoutes = [
     ...guardEntry(LogInGuard),
   },
   ...REGISTRATION_DIALOGS.map((path) => ({ path, outlet: 'modal', component: OldRegistrationComponent })),
-  { path: 'plix', outlet: 'modal', component: DialogPlaceholderComponent, data: { paymenticonLoginModal: true } },
+  {
+    path: 'plix',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./paymenticon-login/paymenticon-login.component').then((m) => m.PaymenticonLoginComponent),
+    data: { paymenticonLoginModal: true },
+  },
   {
     path: 'plix-payment',
     outlet: 'modal',
@@ -32,15 +38,39 @@ export const userManagerRoutes: AppRoutes = [
     outlet: 'modal',
     loadComponent: () => import('./logout/auto-logout.component').then((m) => m.AutoLogoutComponent),
   },
-  { path: 'restart-password', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'general-data-protection-regulation', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'restart-password',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./restart-password/restart-password.component').then((m) => m.RestartPasswordComponent),
+  },
+  {
+    path: 'general-data-protection-regulation',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('@modules/general-data-protection-regulation/general-data-protection-regulation.component').then(
+        (m) => m.GeneralDataProtectionRegulationComponent,
+      ),
+  },
   {
     path: 'reality-check',
     outlet: 'modal',
     component: DialogPlaceholderComponent,
     ...guardEntry(AuthorizationGuardService),
   },
-  { path: 'two-factor-authentication', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'two-factor-authentication',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./two-factor-authentication/two-factor-authentication.component').then(
+        (m) => m.TwoFactorAuthenticationComponent,
+      ),
+  },
   { path: 'inbox', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'account-activation-sms', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'account-activation-sms',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./account-activation-sms/account-activation-sms.component').then((m) => m.AccountActivationSmsComponent),
+  },
 ];

@@ -27,6 +27,17 @@ export const userApiAddresses = {
   parallelLimitsAccept: 'user/parallel_limits_accept/',
   checkTwoFactorAuthentication: '2fa/check_2fa_token/',
   checkTrubio: 'api/check-trubio/',
+  accountActivationSms: 'sms_verification/verify/',
+  webauthn: {
+    registrationRequest: 'webauthnapi/registrationRequest/',
+    registrationResponse: 'webauthnapi/registrationResponse/',
+    signinRequest: 'webauthnapi/signinRequest/',
+    signinResponse: 'webauthnapi/signinResponse/',
+  },
+  imagePromotion: {
+    userPromotion: 'image_promotion/user_promotion/',
+    clickElements: 'image_promotion/click_elements/',
+  },
 
   // Names of our own: the operator's real addresses go here.
   sessionOfOtherDomains: 'user/session/',

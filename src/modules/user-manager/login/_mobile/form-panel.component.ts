@@ -6,6 +6,7 @@ import { catchError, finalize, Subscription } from 'rxjs';
 import { AuthorizationService } from '../../services/authorization.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
+import { AuthMethod } from './auth-method.enum';
 import { FormService } from './form.service';
 import { LoginMobileService } from './login-mobile.service';
 import { TranslationItemLabels } from './translation-item-labels.enum';
@@ -60,10 +61,17 @@ export class FormPanelComponent implements OnDestroy {
       .subscribe({
         next: (isSignedIn) => {
           if (isSignedIn) {
-            this.loginMobile.closeModal$.next();
+            this.offerQuickMethod(username, password);
           }
         },
         error: () => undefined,
       });
+  }
+
+  private offerQuickMethod(username: string, password: string): void {
+    this.loginMobile.setCredentials(username, password);
+    if (!this.loginMobile.changeAuthMethod(AuthMethod.FORM)) {
+      this.loginMobile.closeModal$.next();
+    }
   }
 }

@@ -28,9 +28,9 @@ import { FooterPanelComponent } from './footer-panel.component';
 import { FormPanelComponent } from './form-panel.component';
 import { FormService } from './form.service';
 import { LoginMobileService } from './login-mobile.service';
+import { QUICK_SIGN_IN_PROVIDERS } from './quick-sign-in-providers';
 import { TranslationItemLabels } from './translation-item-labels.enum';
 import { TranslationsPanelComponent } from './translations-panel.component';
-import { TranslationsService } from './translations.service';
 import { UiService } from './ui.service';
 
 /** The sign-in dialog of the phone editions. Its services live as long as one opening. */
@@ -44,7 +44,7 @@ import { UiService } from './ui.service';
     PopupUserBlockingComponent,
     TranslationsPanelComponent,
   ],
-  providers: [FormService, LoginMobileService, SignInDialogService, TranslationsService, UiService],
+  providers: [FormService, ...QUICK_SIGN_IN_PROVIDERS],
   templateUrl: './login-mobile.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -70,12 +70,14 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
 
   constructor() {
     this.ui.init();
+    this.loginMobile.init();
     this.loginMobile.closeModal$.pipe(takeUntilDestroyed()).subscribe(() => void this.frame().close());
     this.loginMobile.blockAccount$.pipe(takeUntilDestroyed()).subscribe(() => this.isBlockingPopupShown.set(true));
   }
 
   ngOnInit(): void {
     this.dialog.reason$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((reason) => this.showReason(reason));
+    this.loginMobile.getCurrentAuthPanel();
     this.keyboard.automaticScrollToTopOnHiding = true;
   }
 

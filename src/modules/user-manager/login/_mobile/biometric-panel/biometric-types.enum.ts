@@ -1,0 +1,4 @@
+export enum BiometricType {
+  FACE_ID,
+  FINGERPRINT,
+}

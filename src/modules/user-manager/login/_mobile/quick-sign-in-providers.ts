@@ -1,0 +1,21 @@
+import { Provider } from '@angular/core';
+import { SignInDialogService } from '../sign-in-dialog.service';
+import { BiometricAuthService } from './biometric-panel/biometric-auth.service';
+import { BIOMETRIC_AUTH_TOKEN } from './biometric-panel/biometric-auth.tokens';
+import { LoginMobileService } from './login-mobile.service';
+import { PinService } from './pin-panel/pin.service';
+import { TranslationsService } from './translations.service';
+import { UiService } from './ui.service';
+import { WebauthnService } from './webauthn-panel/webauthn.service';
+
+/** Everything that a screen needs to sign in, or set up a sign-in, by PIN, finger, face or WebAuthn. */
+export const QUICK_SIGN_IN_PROVIDERS: Provider[] = [
+  BiometricAuthService,
+  LoginMobileService,
+  PinService,
+  SignInDialogService,
+  TranslationsService,
+  UiService,
+  WebauthnService,
+  { provide: BIOMETRIC_AUTH_TOKEN, useValue: null },
+];
