@@ -2,6 +2,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { fromEvent, map, merge } from 'rxjs';
 
 const LAST_LOCATION = 'lastLocation';
@@ -26,9 +27,9 @@ export class BackgroundReloadService extends VisibilityService {
 
   /** An address that was left for this start is opened once. */
   private openLastLocation(router: Router): void {
-    const url = localStorage.getItem(LAST_LOCATION);
+    const url = keptOnDevice.get(LAST_LOCATION);
     if (url) {
-      localStorage.removeItem(LAST_LOCATION);
+      keptOnDevice.delete(LAST_LOCATION);
       void router.navigateByUrl(url);
     }
   }

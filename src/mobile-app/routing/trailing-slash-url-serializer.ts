@@ -32,8 +32,8 @@ function tidyPath(path: string): string {
 function escapeStrayPercents(url: string): string {
   return url.replace(/(?:%[\da-f]{2})+|%/gi, (code) => {
     try {
-      decodeURIComponent(code);
-      return code;
+      // The text is used, or the production build drops the call.
+      return decodeURIComponent(code) && code;
     } catch {
       return encodeURIComponent(code);
     }

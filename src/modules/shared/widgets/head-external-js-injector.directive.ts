@@ -1,5 +1,5 @@
 import { Directive, DOCUMENT, inject, input, OnDestroy, OnInit, output } from '@angular/core';
-import { isWebAddress } from '../helpers/address';
+import { createScript } from '../services/scripts/create-script';
 
 /** Keeps an outside script in the document's head while its element exists. */
 @Directive({ selector: '[headExternalJsInjector]' })
@@ -7,22 +7,22 @@ export class HeadExternalJsInjectorDirective implements OnInit, OnDestroy {
   readonly scriptSrc = input.required<string>();
   readonly loaded = output();
 
-  private readonly script = inject(DOCUMENT).createElement('script');
+  private readonly document = inject(DOCUMENT);
+  private script?: HTMLScriptElement;
 
   ngOnInit(): void {
-    const address = this.scriptSrc();
-    if (!isWebAddress(address)) {
-      console.error(`refused to load a script from "${address}"`);
-      return;
+    this.script = createScript(this.document, this.scriptSrc());
+    if (this.script) {
+      this.script.async = true;
+      this.script.onload = () => this.loaded.emit();
+      this.document.head.append(this.script);
     }
-    this.script.src = address;
-    this.script.async = true;
-    this.script.onload = () => this.loaded.emit();
-    this.script.ownerDocument.head.append(this.script);
   }
 
   ngOnDestroy(): void {
-    this.script.onload = null;
-    this.script.remove();
+    if (this.script) {
+      this.script.onload = null;
+      this.script.remove();
+    }
   }
 }

@@ -69,10 +69,15 @@ describe('an outside script', () => {
     loads = 0;
   }
 
-  it('stands in the head as long as its element', () => {
+  it.each([
+    ['https://widgets.example/a.js', 'https://widgets.example/a.js'],
+    ['//widgets.example/a.js', `${location.protocol}//widgets.example/a.js`],
+    ['/widgets/a.js', `${location.origin}/widgets/a.js`],
+  ])('at "%s" stands in the head as long as its element', (address, src) => {
     const fixture = TestBed.createComponent(ScriptPage);
+    fixture.componentInstance.address = address;
     fixture.detectChanges();
-    expect(scripts()).toEqual(['https://widgets.example/a.js']);
+    expect(scripts()).toEqual([src]);
     document.head.querySelector('script')!.dispatchEvent(new Event('load'));
     expect(fixture.componentInstance.loads).toBe(1);
     fixture.destroy();

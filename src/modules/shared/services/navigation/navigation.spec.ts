@@ -59,9 +59,14 @@ describe('navigation', () => {
       expect(await outlet.replace('bet-detail/7', { queryParams: { b: 2 } })).toBe(true);
       expect(router.url).toBe('/br/ajuda(modal:bet-detail/7)?a=1&b=2');
       expect(await outlet.replace(['bet-detail', '8', { type: 'sms' }])).toBe(true);
-      expect(router.url).toBe('/br/ajuda(modal:bet-detail/8;type=sms)?a=1&b=2');
+      expect(router.url).toBe('/br/ajuda(modal:bet-detail/8;type=sms)?a=1');
+      expect(await outlet.open('error', { queryParams: { a: 1, b: 2 } })).toBe(true);
+      expect(router.url).toBe('/br/ajuda(modal:error)?a=1&b=2');
       expect(await outlet.close()).toBe(true);
-      expect(router.url).toBe('/br/ajuda?a=1&b=2');
+      expect(router.url).toBe('/br/ajuda?a=1');
+      await router.navigateByUrl('/br/ajuda(modal:error)?redirect=%2Fbr');
+      expect(await outlet.close()).toBe(true);
+      expect(router.url).toBe('/br/ajuda');
     });
 
     it('answers false and stays on the page when a dialog is refused, unknown or overtaken', async () => {

@@ -1,6 +1,6 @@
 import { keptInSession } from './browser-storage';
 
-it.each([{ refused: ['setItem'] }, { refused: ['getItem', 'setItem'] }] as const)(
+it.each([{ refused: ['setItem'] }, { refused: ['getItem', 'setItem', 'removeItem'] }] as const)(
   'texts last as long as the page when the browser refuses $refused',
   ({ refused }) => {
     keptInSession.set('notice', 'old');
@@ -10,9 +10,11 @@ it.each([{ refused: ['setItem'] }, { refused: ['getItem', 'setItem'] }] as const
       });
     }
     keptInSession.set('notice', 'new');
-    const kept = keptInSession.get('notice');
+    const kept = [keptInSession.get('notice')];
+    keptInSession.delete('notice');
+    kept.push(keptInSession.get('notice'));
     vi.restoreAllMocks();
-    expect(kept).toBe('new');
+    expect(kept).toEqual(['new', undefined]);
 
     keptInSession.set('notice', 'newest');
     expect([keptInSession.get('notice'), sessionStorage.getItem('notice')]).toEqual(['newest', 'newest']);

@@ -21,6 +21,15 @@ class BrowserStorage {
       this.ofPage.set(key, text);
     }
   }
+
+  delete(key: string): void {
+    this.ofPage.delete(key);
+    try {
+      this.open().removeItem(key);
+    } catch {
+      // Then it holds nothing.
+    }
+  }
 }
 
 export const keptOnDevice = new BrowserStorage(() => localStorage);
