@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { UiErrorSnackComponent } from '@modules/shared/snackbar/ui-error-snack.component';
 
 @Component({
   selector: 'notices-section',
@@ -35,7 +34,6 @@ export class NoticesSectionComponent {
 
   protected notify(): void {
     this.snackbar.show({
-      componentType: UiErrorSnackComponent,
       content: SnackContentEnum.CONNECTION_PROBLEM,
       notTranslatedContent: `Tentativa ${++this.notices}`,
     });

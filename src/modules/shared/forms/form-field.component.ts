@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import {
+  afterRenderEffect,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
@@ -33,6 +41,24 @@ export class FormFieldComponent {
     ),
   );
   protected readonly errors = computed(() => this.chooseTexts());
+  protected readonly errorsId = computed(() => `${this.for()}-errors`);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    afterRenderEffect(() => this.describeField(this.errors().length > 0));
+  }
+
+  /** Whoever comes back to the field hears what is wrong with it. */
+  private describeField(isWrong: boolean): void {
+    const field = this.element.querySelector(`[id="${this.for()}"]`);
+    if (isWrong) {
+      field?.setAttribute('aria-invalid', 'true');
+      field?.setAttribute('aria-describedby', this.errorsId());
+    } else {
+      field?.removeAttribute('aria-invalid');
+      field?.removeAttribute('aria-describedby');
+    }
+  }
 
   private chooseTexts(): readonly string[] {
     const { errors, isTouched } = this.state() ?? {};

@@ -3,7 +3,7 @@ import { AbstractControl } from '@angular/forms';
 import { defer, EMPTY, finalize, Observable, tap, timeout } from 'rxjs';
 import { readRefusal } from './read-refusal';
 
-/** A server that stays silent for so long has failed. */
+/** A server that stays silent for so long has failed. An upload that reports its progress isn't silent. */
 const ANSWER_LIMIT = 30_000;
 
 /** The key of an error that the server has found in a field; its value is the list of texts. */
@@ -28,26 +28,51 @@ export class FormSending {
         return EMPTY;
       }
       this.sending.set(true);
+      const focused = document.activeElement;
       return defer(request).pipe(
         timeout(ANSWER_LIMIT),
         tap({ error: (error: unknown) => showRefusals(form, error) }),
-        finalize(() => this.sending.set(false)),
+        finalize(() => {
+          this.sending.set(false);
+          returnFocus(focused);
+        }),
       );
     });
   }
 }
 
+/** The form itself and all that is in it, each with its name. */
+function fieldsOf(control: AbstractControl, name = ''): readonly (readonly [string, AbstractControl])[] {
+  const fields = 'controls' in control ? Object.entries(control.controls as Record<string, AbstractControl>) : [];
+  return [[name, control], ...fields.flatMap(([key, field]) => fieldsOf(field, key))];
+}
+
 function showRefusals(form: AbstractControl, error: unknown): void {
-  for (const [field, texts] of Object.entries(readRefusal(error).errors ?? {})) {
-    form.get([field])?.setErrors({ [SERVER_SIDE]: texts });
+  const refusals = new Map(Object.entries(readRefusal(error).errors ?? {}));
+  for (const [name, field] of fieldsOf(form)) {
+    if (refusals.has(name)) {
+      field.setErrors({ ...field.errors, [SERVER_SIDE]: refusals.get(name) });
+    }
   }
 }
 
-/** Only a check of its own takes a field's error away. */
-function forgetRefusals(control: AbstractControl): void {
-  const fields = 'controls' in control ? Object.values(control.controls as Record<string, AbstractControl>) : [];
-  fields.forEach(forgetRefusals);
-  if (fields.length === 0 && control.hasError(SERVER_SIDE)) {
-    control.updateValueAndValidity();
+/** Leaves the values alone: whoever follows them hears of no change. */
+function forgetRefusals(form: AbstractControl): void {
+  for (const [, field] of fieldsOf(form)) {
+    if (field.hasError(SERVER_SIDE)) {
+      const others = Object.entries(field.errors ?? {}).filter(([key]) => key !== SERVER_SIDE);
+      field.setErrors(others.length > 0 ? Object.fromEntries(others) : null);
+    }
   }
+}
+
+/** A button that was disabled meanwhile has lost the keyboard. It is enabled again with the next frame. */
+function returnFocus(focused: Element | null): void {
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      if (focused instanceof HTMLButtonElement && document.activeElement === document.body) {
+        focused.focus({ preventScroll: true });
+      }
+    }),
+  );
 }

@@ -6,7 +6,10 @@ import { NoContentComponent } from '../preloader/no-content.component';
 import { PreloaderComponent } from '../preloader/preloader.component';
 import { LoadFailedComponent } from './load-failed.component';
 
-/** Stands in for a list or page that has nothing to show: it loads, it could not load, or there is nothing. */
+/**
+ * Stands in for a list or page that has nothing to show: it loads, it could not load, or there is nothing. What is there
+ * already stays while it loads again.
+ */
 @Component({
   selector: 'load-state',
   imports: [LoadFailedComponent, NoContentComponent, PreloaderComponent],
@@ -32,11 +35,10 @@ export class LoadStateComponent {
     if (this.loaderFailed() || this.hasFailed()) {
       return 'failed';
     }
-    if (this.isLoading() || (this.loader && content === undefined)) {
-      return 'loading';
+    if (Array.isArray(content) ? content.length > 0 : content) {
+      return 'full';
     }
-    const isEmpty = Array.isArray(content) ? content.length === 0 : !content;
-    return isEmpty ? 'empty' : 'full';
+    return this.isLoading() || (this.loader && content === undefined) ? 'loading' : 'empty';
   });
 
   protected onRetry(): void {

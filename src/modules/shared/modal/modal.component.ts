@@ -112,7 +112,6 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   ngOnInit(): void {
     this.modals.add({ component: this.constructor as Type<ModalComponent>, data: this });
-    this.pageScroll.detectScrollTop();
   }
 
   ngOnChanges(): void {
@@ -132,15 +131,23 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   ngOnDestroy(): void {
     clearTimeout(this.autoOpenTimer);
+    const wasVisible = this.visible;
     this.visible = false;
     this.checkBodyClasses();
     this.focus.release();
-    this.pageScroll.restoreScrollTop();
+    if (wasVisible) {
+      this.restorePage();
+    }
     this.contentObserver?.disconnect();
     this.modals.remove(this);
+    // The modal container may hold it, which the screen takes nothing out of.
+    this.element.nativeElement.remove();
   }
 
   show(): void {
+    if (!this.isAnyVisible()) {
+      this.pageScroll.detectScrollTop();
+    }
     this.visible = true;
     // The box can take the focus, and the page its classes, once it has been drawn.
     setTimeout(() => {
@@ -159,7 +166,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     }
     this.focus.release();
     this.clearMessages();
-    this.pageScroll.restoreScrollTop();
+    this.restorePage();
   }
 
   /** The promise is resolved already: it waits neither for the frame nor for the navigation. */
@@ -192,12 +199,12 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     this.successMessage = '';
   }
 
-  /** The classes belong to all frames together: whichever hides first takes them away. */
+  /** The classes belong to all frames together: the last one to hide takes them away. */
   checkBodyClasses(): void {
     const { classList } = this.document.body;
     if (this.visible) {
       classList.add('modal-open', 'disable-scroll');
-    } else {
+    } else if (!this.isAnyVisible()) {
       classList.remove('modal-open', 'disable-scroll', 'modal-open-double');
     }
   }
@@ -207,6 +214,17 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
       event.preventDefault();
       void this.close();
     }
+  }
+
+  /** The page is free again once no dialog stands above it. */
+  private restorePage(): void {
+    if (!this.isAnyVisible()) {
+      this.pageScroll.restoreScrollTop();
+    }
+  }
+
+  private isAnyVisible(): boolean {
+    return this.modals.modals.some(({ data }) => data.visible);
   }
 
   private updateContentEmpty(): void {

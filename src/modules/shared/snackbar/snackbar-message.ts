@@ -4,8 +4,8 @@ import type { SnackComponent } from './snack.component';
 
 /** A short notice. Without text and detail nothing is shown. */
 export interface SnackbarMessage {
-  /** Draws the bar if this notice opens it: `UiErrorSnackComponent`. */
-  readonly componentType: Type<SnackComponent>;
+  /** Draws the bar if this notice opens it; `UiErrorSnackComponent` unless another is named. */
+  readonly componentType?: Type<SnackComponent>;
   /** The key of the text. */
   readonly content?: SnackContentEnum;
   /** A detail, shown as given after the text. */

@@ -6,6 +6,7 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SnackComponent } from './snack.component';
 import { SnackbarMessage } from './snackbar-message';
 import { SnackQueueEntry, SnackbarService } from './snackbar.service';
+import { UiErrorSnackComponent } from './ui-error-snack.component';
 
 /** How long a notice is shown. */
 const DISPLAY_TIME = 6000;
@@ -42,7 +43,10 @@ export class SnackbarComponent {
     }
   }
 
-  private open({ componentType, containerCssClass }: SnackbarMessage): MatSnackBarRef<SnackComponent> {
+  private open({
+    componentType = UiErrorSnackComponent,
+    containerCssClass,
+  }: SnackbarMessage): MatSnackBarRef<SnackComponent> {
     const bar = this.snackBar.openFromComponent(componentType);
     const { classList } = this.overlays.getContainerElement();
     const ownClasses = containerCssClass ? [containerCssClass] : [];

@@ -5,21 +5,19 @@ import { SnackContentEnum } from './snack-content.enum';
 import { SnackbarComponent } from './snackbar.component';
 import { SnackbarMessage } from './snackbar-message';
 import { SnackbarService } from './snackbar.service';
-import { UiErrorSnackComponent } from './ui-error-snack.component';
 
 describe('snack bar', () => {
   const pass = (time: number) => vi.advanceTimersByTimeAsync(time);
   const shown = () => Array.from(document.querySelectorAll('.sb-snackbar-info li'), (entry) => entry.textContent);
   const container = () => document.querySelector('.cdk-overlay-container')!.classList;
 
-  function start(isMobile = true): (...messages: (string | Partial<SnackbarMessage>)[]) => Promise<void> {
+  function start(isMobile = true): (...messages: (string | SnackbarMessage)[]) => Promise<void> {
     TestBed.configureTestingModule({ providers: [{ provide: MobileGuardService, useValue: { isMobile } }] });
     TestBed.createComponent(SnackbarComponent);
     const service = TestBed.inject(SnackbarService);
     return async (...messages) => {
       for (const message of messages) {
-        const fields = typeof message === 'string' ? { notTranslatedContent: message } : message;
-        service.show({ componentType: UiErrorSnackComponent, ...fields });
+        service.show(typeof message === 'string' ? { notTranslatedContent: message } : message);
       }
       await pass(100);
     };

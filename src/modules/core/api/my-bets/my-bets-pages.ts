@@ -38,6 +38,8 @@ export abstract class MyBetsPages extends BaseApiService {
   /** From 0. */
   currentPage = 0;
   isLoading = false;
+  /** The page that was asked for last could not load: nothing there doesn't mean that there are no bets. */
+  hasFailed = false;
   /** How many bets there are, which is what page bars count by. */
   totalPages = 0;
   isLastPage = false;
@@ -52,6 +54,7 @@ export abstract class MyBetsPages extends BaseApiService {
 
   getPage(page: number): void {
     this.isLoading = true;
+    this.hasFailed = false;
     this.currentPage = page;
     this.setPageSize();
     this.openPage(
@@ -84,6 +87,7 @@ export abstract class MyBetsPages extends BaseApiService {
     this.pagedMyBets = [];
     this.totalPages = 0;
     this.isLoading = false;
+    this.hasFailed = false;
     this.pagedMyBetsReady$.next(false);
   }
 
@@ -109,7 +113,10 @@ export abstract class MyBetsPages extends BaseApiService {
       keepLastCashouts(this.cashouts$),
       tap({
         next: (bets) => (this.myBets = this.filteredBets = bets),
-        error: () => (this.isLoading = false),
+        error: () => {
+          this.isLoading = false;
+          this.hasFailed = true;
+        },
       }),
     );
   }

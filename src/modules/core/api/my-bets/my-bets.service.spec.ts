@@ -8,8 +8,8 @@ import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../../testing/provide-sandbox';
 import { control } from '../../../../testing/sandbox-control';
+import { provideUser, TestUser } from '../../../../testing/test-user';
 import { WebsocketService } from '../classic/websocket.service';
-import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import { MyBetsService } from './my-bets.service';
 
 interface Requests {
@@ -23,12 +23,14 @@ const generations = [
 
 let sandbox: Sandbox;
 let service: MyBetsService;
+let user: TestUser;
 
 beforeAll(async () => (sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) })));
 afterAll(() => sandbox.stop());
 
 async function start(edition = phoneBrowser): Promise<void> {
-  TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition)] });
+  user = new TestUser();
+  TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition), provideUser(user)] });
   await control(sandbox, 'POST', 'session');
   service = TestBed.inject(MyBetsService);
 }
@@ -130,19 +132,29 @@ it('asks for ranges in the first generation, and for pages in the second', async
 
 it('keeps nothing of a user who has gone, not even what comes late', async () => {
   await start();
-  const { isLoggedIn } = TestBed.inject(EarlyCashoutInfoUpdaterService);
-  isLoggedIn.next(true);
+  user.become();
   await open(0);
   const [bet] = service.pagedMyBets as [MyBet];
   await service.getDataByUuid(bet.uuid);
   await control(sandbox, 'POST', 'answers', { address: '/op/betslips/details/', delay: 100 });
   const late = service.getDataByUuid(bet.uuid);
-  isLoggedIn.next(false);
+  user.leave();
   await late;
   expect([shown(), service.myBet, service.myBetDetails]).toEqual([[], undefined, undefined]);
   service.getPage(0);
   expect(service.isLoading).toBe(true);
   await loaded();
+});
+
+it('tells a failed load from an empty list until the next try', async () => {
+  await start();
+  await control(sandbox, 'POST', 'answers', { address: '/op/betslips/paginated/', status: 500 });
+  await open(0);
+  expect([shown(), service.hasFailed]).toEqual([[], true]);
+  service.getAll(true);
+  expect(service.hasFailed).toBe(false);
+  await loaded();
+  expect([shown().length, service.hasFailed]).toEqual([5, false]);
 });
 
 it('sums up a system by selections and sizes', async () => {

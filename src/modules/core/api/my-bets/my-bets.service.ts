@@ -7,8 +7,8 @@ import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { UiErrorSnackComponent } from '@modules/shared/snackbar/ui-error-snack.component';
-import { catchError, filter, firstValueFrom, Observable, pairwise, Subject, tap } from 'rxjs';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { catchError, firstValueFrom, Observable, Subject, tap } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -44,13 +44,7 @@ export class MyBetsService extends MyBetsPages {
 
   constructor() {
     super();
-    this.earlyCashoutInfo.isLoggedIn
-      .pipe(
-        pairwise(),
-        filter(([wasLoggedIn, isLoggedIn]) => wasLoggedIn && !isLoggedIn),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.forgetBets());
+    whenUserGoes(() => this.forgetBets());
     this.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ betslipId, active, value }) => {
       const shown = this.pagedMyBets.find(({ id }) => id === betslipId);
       if (shown) {
@@ -141,10 +135,7 @@ export class MyBetsService extends MyBetsPages {
 
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
     return this.requestCashout(uuid, { printer_width: this.getPrinterWidth(), cashout_type: cashoutType }).pipe(
-      tap({
-        error: () =>
-          this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.CANNOT_PAYOUT }),
-      }),
+      tap({ error: () => this.snackbar.show({ content: SnackContentEnum.CANNOT_PAYOUT }) }),
     );
   }
 

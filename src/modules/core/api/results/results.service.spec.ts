@@ -36,7 +36,7 @@ describe.each(generations)('results of the $name generation', ({ edition, addres
 
   it('know their sports, which are asked for once, and again after a failure', async () => {
     await control(sandbox, 'POST', 'answers', { address: `${address}sports/`, status: 500 });
-    expect(await firstValueFrom(service.getResultsSportsGroups())).toEqual([]);
+    expect([await firstValueFrom(service.getResultsSportsGroups()), service.hasFailed]).toEqual([[], true]);
     const sports = await firstValueFrom(service.getResultsSportsGroups());
     expect(sports).toContainEqual({
       id: football,
@@ -45,7 +45,7 @@ describe.each(generations)('results of the $name generation', ({ edition, addres
       position: expect.any(Number),
       type: 'regular',
     });
-    expect(service.totalItemsCount).toBe(sports.length);
+    expect([service.totalItemsCount, service.hasFailed]).toEqual([sports.length, false]);
     expect(await firstValueFrom(service.getResultsSportsGroups())).toBe(sports);
     expect(await firstValueFrom(service.getVirtualSportsGroups())).toMatchObject([{ id: VIRTUAL_SPORT }]);
   });

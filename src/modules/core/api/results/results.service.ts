@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
-import { catchError, finalize, firstValueFrom, map, Observable, of, tap } from 'rxjs';
+import { catchError, defer, finalize, firstValueFrom, map, Observable, of, tap } from 'rxjs';
 import { ResultMatch, ResultSelection, ResultSport } from './result-records';
 import { ResultsRequests } from './results-requests';
 
@@ -21,6 +21,8 @@ export class ResultsService extends ResultsRequests {
   selections: ResultSelection[] = [];
   pagedSelections: ResultSelection[] = [];
   isLoading = false;
+  /** What was asked for last could not load: until it is asked for again, nothing there doesn't mean that there is nothing. */
+  hasFailed = false;
 
   private type?: string;
   private matchesPage = 0;
@@ -80,7 +82,7 @@ export class ResultsService extends ResultsRequests {
     this.openPage(
       // The second generation has them all in one range.
       this.isApi2 ? 0 : page,
-      () => this.requestSelections(this.isVirtual()).pipe(tap((selections) => (this.selections = selections))),
+      () => this.watch(this.requestSelections(this.isVirtual())).pipe(tap((items) => (this.selections = items))),
       () => (this.pagedSelections = this.cutPage(this.selections, this.selectionsPage)),
     );
   }
@@ -96,15 +98,22 @@ export class ResultsService extends ResultsRequests {
 
   /** One request serves for as long as the app runs. After a failure the list is empty, and the next one who asks sends another. */
   private keptSports(key: string): Observable<ResultSport[]> {
-    return this.sports.get(key, this.requestSports()).pipe(catchError(() => of([])));
+    return this.watch(this.sports.get(key, this.requestSports())).pipe(catchError(() => of([])));
   }
 
   private loadMatches(): Observable<ResultMatch[]> {
     this.isLoading = true;
-    return this.requestMatches(this.isVirtual()).pipe(
+    return this.watch(this.requestMatches(this.isVirtual())).pipe(
       tap((matches) => (this.matches = matches)),
       finalize(() => (this.isLoading = false)),
     );
+  }
+
+  private watch<Item>(items$: Observable<Item[]>): Observable<Item[]> {
+    return defer(() => {
+      this.hasFailed = false;
+      return items$.pipe(tap({ error: () => (this.hasFailed = true) }));
+    });
   }
 
   /** Both lists share the range, so each has to load anew after the other. */

@@ -83,8 +83,7 @@ export class NavigationService {
     const { balanceLimit } = this.environment.terminal;
     const balance = this.authorization.balance.value ?? 0;
     if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isLoggedInAsTerminal()) {
-      const { UiErrorSnackComponent } = await import('@modules/shared/snackbar/ui-error-snack.component');
-      this.snackbar.show({ componentType: UiErrorSnackComponent, content: SnackContentEnum.PAYMENTICON_DISABLED });
+      this.snackbar.show({ content: SnackContentEnum.PAYMENTICON_DISABLED });
       return false;
     }
     this.setNavigationData(payCode);
