@@ -1,4 +1,4 @@
-import { merge, MonoTypeOperatorFunction, Observable, retry, timer } from 'rxjs';
+import { merge, MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
 
 /** In milliseconds: the pause after the first failure, which doubles with each further one, and the longest. */
 const FIRST_PAUSE = 2000;
@@ -6,10 +6,17 @@ const LONGEST_PAUSE = 16_000;
 
 /**
  * Repeats a failed request until it has an answer, for what a list can't do without: soon at first, then more seldom,
- * so that an operator in trouble isn't kept there, and at once for each signal of `again$`.
+ * so that an operator in trouble isn't kept there, and at once for each signal of `again$`. A failure that can't be
+ * mended by another try is passed on.
  */
-export function keepTrying<Answer>(again$: Observable<unknown>): MonoTypeOperatorFunction<Answer> {
+export function keepTrying<Answer>(
+  again$: Observable<unknown>,
+  canBeMended: (error: unknown) => boolean = () => true,
+): MonoTypeOperatorFunction<Answer> {
   return retry({
-    delay: (_, failures) => merge(again$, timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE))),
+    delay: (error, failures) =>
+      canBeMended(error)
+        ? merge(again$, timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)))
+        : throwError(() => error),
   });
 }

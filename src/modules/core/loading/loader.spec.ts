@@ -1,10 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { OfferRefreshService } from '../api-repository/offer-refresh.service';
-import { BehaviorSubject, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
 import { Loader } from './loader';
 
 describe('Loader', () => {
-  const refresh$ = new Subject<void>();
+  let refresh$: Subject<void>;
   /** The requests that have left; each waits for its answer. */
   let requests: { query: string; answer$: Subject<string> }[];
   let source: Loader;
@@ -12,6 +13,7 @@ describe('Loader', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
+    refresh$ = new Subject();
     TestBed.configureTestingModule({
       providers: [Loader, { provide: OfferRefreshService, useValue: { refresh$ } }],
     });
@@ -33,8 +35,8 @@ describe('Loader', () => {
     answer$.complete();
   }
 
-  function fail(): void {
-    requests.at(-1)!.answer$.error(new Error('offline'));
+  function fail(status = 0): void {
+    requests.at(-1)!.answer$.error(new HttpErrorResponse({ status }));
   }
 
   it('shares one request, and hands the last answer to late followers', () => {
@@ -68,36 +70,78 @@ describe('Loader', () => {
     expect(requests).toHaveLength(3);
   });
 
-  it('asks once more when the channels of the first answer are open', () => {
-    source.followWithChannels(request).subscribe();
+  it('asks once more when the channels of new matches are open', () => {
+    const requestMatches = () => request().pipe(map((ids) => ({ matches: [...ids].map((id) => ({ id })) })));
+    source.followWithChannels(requestMatches).subscribe();
     vi.advanceTimersByTime(10_000);
     expect(requests).toHaveLength(1);
-    answer('A');
+    answer('ab');
     vi.advanceTimersByTime(3000);
     expect(requests).toHaveLength(2);
-    answer('B');
+    answer('ab');
     vi.advanceTimersByTime(10_000);
     expect(requests).toHaveLength(2);
+
+    refresh$.next();
+    answer('bc');
+    vi.advanceTimersByTime(3000);
+    expect(requests).toHaveLength(4);
+    answer('c');
+    vi.advanceTimersByTime(10_000);
+    expect(requests).toHaveLength(4);
   });
 
-  it('says that it failed only while there was never an answer, and goes on', () => {
-    const received: string[] = [];
-    source.follow(request).subscribe((text) => received.push(text));
+  it('waits after a failure while there was never an answer, and says so', () => {
+    source.follow(request).subscribe();
     fail();
     expect(failed).toBe(true);
+    vi.advanceTimersByTime(60_000);
+    expect(requests).toHaveLength(1);
 
-    vi.advanceTimersByTime(5000);
     source.retry();
     expect(failed).toBe(false);
     answer('A');
-    vi.advanceTimersByTime(5000);
-    refresh$.next();
-    fail();
     expect(failed).toBe(false);
-    vi.advanceTimersByTime(5000);
-    refresh$.next();
-    answer('B');
-    expect(received).toEqual(['A', 'B']);
+  });
+
+  describe('with an older answer', () => {
+    const received: string[] = [];
+
+    beforeEach(() => {
+      received.length = 0;
+      source.follow(request).subscribe((text) => received.push(text));
+      answer('A');
+      vi.advanceTimersByTime(5000);
+      refresh$.next();
+    });
+
+    it('repeats a failed request until it succeeds, without a word', () => {
+      fail();
+      vi.advanceTimersByTime(2000);
+      fail(503);
+      vi.advanceTimersByTime(4000);
+      expect(failed).toBe(false);
+      expect(requests).toHaveLength(4);
+
+      const leftAt = performance.now();
+      vi.advanceTimersByTime(1000);
+      answer('B');
+      expect(received).toEqual(['A', 'B']);
+      expect(source.askedAt).toBe(leftAt);
+      vi.advanceTimersByTime(60_000);
+      expect(requests).toHaveLength(4);
+    });
+
+    it('leaves it at that when the server refuses it', () => {
+      fail(404);
+      vi.advanceTimersByTime(60_000);
+      expect(failed).toBe(false);
+      expect(requests).toHaveLength(2);
+
+      refresh$.next();
+      answer('B');
+      expect(received).toEqual(['A', 'B']);
+    });
   });
 
   it('asks at once for a new query, in place of the one before', () => {

@@ -1,4 +1,6 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { keepTrying } from '../api-repository/keep-trying';
 import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import {
@@ -29,12 +31,19 @@ const REQUEST_INTERVAL = 2000;
 /** From an answer until the channels of its matches are open, also on a slow phone. */
 const CHANNELS_TIME = 3000;
 
-/** Loads what a list shows, and loads it again whenever it may be outdated. A failure ends the request alone. */
+/** What an answer tells of the records whose channels its list follows. */
+interface WithMatches {
+  readonly matches: readonly { readonly id: string }[];
+}
+
+/**
+ * Loads what a list shows, and loads it again whenever it may be outdated. A failure ends the request alone:
+ * while the list has an answer to its query, the request is repeated until there is a newer one.
+ */
 @Injectable()
 export class Loader {
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly retried$ = new Subject<void>();
-  private readonly answered$ = new Subject<void>();
   private readonly hasFailed$ = new BehaviorSubject(false);
   private readonly hasOtherAnswer$ = new BehaviorSubject(false);
 
@@ -43,7 +52,7 @@ export class Loader {
   /** From such a failure until a request succeeds: the list may hold the answer to another query. */
   readonly isOutdated$: Observable<boolean> = this.hasOtherAnswer$.asObservable();
 
-  /** When the request left whose answer came last, on the clock of `performance.now()`. */
+  /** When the attempt left that brought the last answer, on the clock of `performance.now()`. */
   askedAt = Infinity;
 
   /**
@@ -56,18 +65,18 @@ export class Loader {
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
-    return this.load(request, query$, EMPTY);
+    return this.load(request, query$, () => []);
   }
 
   /**
    * As `follow`, for answers that channels keep current from then on. Channels tell changes only: what changed
-   * before they were open is asked for once they are.
+   * before those of new matches were open is asked for once they are.
    */
-  followWithChannels<Answer, Query = void>(
+  followWithChannels<Answer extends WithMatches, Query = void>(
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
-    return this.load(request, query$, this.answered$.pipe(take(1), delay(CHANNELS_TIME)));
+    return this.load(request, query$, ({ matches }) => matches.map(({ id }) => id));
   }
 
   /** Asks again. */
@@ -79,31 +88,45 @@ export class Loader {
   private load<Answer, Query>(
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query>,
-    outdated$: Observable<unknown>,
+    channelsOf: (answer: Answer) => readonly string[],
   ): Observable<Answer> {
     return defer(() => {
       let answered: { readonly query: Query } | undefined;
-      const ask = (query: Query) => {
-        const askedAt = performance.now();
-        this.hasFailed$.next(false);
-        return defer(() => request(query)).pipe(
-          tap({
-            next: () => {
+      const lacksAnswer = (query: Query) => !answered || !deepEqual(answered.query, query);
+      const ask = (query: Query) =>
+        defer(() => {
+          const askedAt = performance.now();
+          this.hasFailed$.next(false);
+          return request(query).pipe(
+            tap(() => {
               answered = { query };
               this.askedAt = askedAt;
-              this.answered$.next();
-            },
-            complete: () => this.hasOtherAnswer$.next(false),
-          }),
+            }),
+          );
+        }).pipe(
+          keepTrying(merge(this.refresh$, this.retried$), (error) => !lacksAnswer(query) && !isRefusal(error)),
+          tap({ complete: () => this.hasOtherAnswer$.next(false) }),
           catchError(() => {
-            const lacksAnswer = !answered || !deepEqual(answered.query, query);
-            this.hasFailed$.next(lacksAnswer);
-            this.hasOtherAnswer$.next(lacksAnswer);
+            this.hasFailed$.next(lacksAnswer(query));
+            this.hasOtherAnswer$.next(lacksAnswer(query));
             return EMPTY;
           }),
         );
-      };
-      return query$.pipe(switchMap((query) => this.repeat(() => ask(query), outdated$)));
+      return query$.pipe(
+        switchMap((query) => {
+          const newChannels$ = new Subject<void>();
+          let channels = new Set<string>();
+          return this.repeat(() => ask(query), newChannels$.pipe(delay(CHANNELS_TIME))).pipe(
+            tap((answer) => {
+              const former = channels;
+              channels = new Set(channelsOf(answer));
+              if ([...channels].some((channel) => !former.has(channel))) {
+                newChannels$.next();
+              }
+            }),
+          );
+        }),
+      );
     }).pipe(share({ connector: () => new ReplaySubject(1) }));
   }
 
@@ -126,4 +149,9 @@ export class Loader {
       }),
     );
   }
+}
+
+/** Whether the server has answered, and would answer the same again. */
+function isRefusal(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 }
