@@ -45,7 +45,7 @@ export class Operator {
 
   /** Ends all websockets, and drops the ordered faults and the counted requests. */
   forgetVisitors(): void {
-    this.connections.find('/').forEach((connection) => connection.drop(true));
+    this.connections.end();
     this.plannedAnswers.clear();
     this.requests.clear();
   }

@@ -9,6 +9,7 @@ import { browserControls } from './controls/browser-controls';
 import { worldControls } from './controls/world-controls';
 import { addBodyParsers } from './http/body-parsers';
 import { admitLocalPages } from './http/local-pages';
+import { Refusal } from './http/refusals';
 import { Operator } from './operator';
 import { overview } from './overview/overview.service';
 import { services } from './services';
@@ -22,8 +23,8 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   await server.register(fastifyWebsocket);
   addBodyParsers(server);
 
-  server.setErrorHandler((error: FastifyError, _request, reply) =>
-    reply.code(error.statusCode ?? 500).send({ detail: error.message }),
+  server.setErrorHandler((error: FastifyError | Refusal, _request, reply) =>
+    reply.code(error.statusCode ?? 500).send(error instanceof Refusal ? error.answer : { detail: error.message }),
   );
   server.addHook('onRequest', admitLocalPages);
   server.addHook('preHandler', async (request, reply) => {

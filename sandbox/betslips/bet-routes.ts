@@ -1,8 +1,8 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
+import { known } from '../http/refusals';
 import type { Operator } from '../operator';
-import { known } from '../offer/question';
 import { Generation, betRecord } from './bet-record';
 import { CashoutOrder, cashOut } from './cash-out';
 import { Ticket } from './ticket';

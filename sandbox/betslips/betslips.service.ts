@@ -1,4 +1,4 @@
-import { Query, asks } from '../offer/question';
+import { Query, asks } from '../http/question';
 import type { Service } from '../services';
 import { ownBets, serveBets } from './bet-routes';
 import { filterKeys, findBets } from './find-bets';

@@ -1,6 +1,6 @@
 import { requireApiHeaders } from '../http/api-headers';
+import { Query, asks } from '../http/question';
 import { sendRange } from '../http/range';
-import { Query, asks } from '../offer/question';
 import type { Service } from '../services';
 import { ownBets, serveBets } from './bet-routes';
 import { filterKeys, findBets } from './find-bets';

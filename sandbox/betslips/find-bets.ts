@@ -1,5 +1,5 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
-import { Query } from '../offer/question';
+import { Query } from '../http/question';
 
 export const filterKeys = ['date_from', 'date_to', 'status', 'creation_terminal', 'early_cashout', 'sort'];
 

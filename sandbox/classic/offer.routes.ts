@@ -1,8 +1,9 @@
 import type { MarketJson } from '@modules/shared/models/offer-json';
 import { requireApiHeaders } from '../http/api-headers';
 import { originOf } from '../http/origin';
+import { Query, asks, listOf } from '../http/question';
+import { known } from '../http/refusals';
 import { findMatches } from '../offer/find-matches';
-import { Query, asks, known, listOf } from '../offer/question';
 import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { WorldMatch, groupIdOf, marketNumber, matchIdOf, rootNumber } from '../world';

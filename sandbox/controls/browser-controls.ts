@@ -19,13 +19,9 @@ export const browserControls: Service = async (app, { operator }) => {
   });
 
   app.get('/sockets', async () =>
-    operator.connections.find('/').map(({ address, subscriptions, received, refused, isMute }) => ({
-      address,
-      subscriptions,
-      received,
-      refused,
-      mute: isMute,
-    })),
+    operator.connections
+      .find('/')
+      .map(({ address, subscriptions, received, refused }) => ({ address, subscriptions, received, refused })),
   );
 
   /** Any text, as a server in trouble may send it. */
@@ -34,7 +30,7 @@ export const browserControls: Service = async (app, { operator }) => {
     { schema: { body: withAddress } },
     async ({ body }) => {
       const connections = operator.connections.find(pathAndQuery(body.address));
-      connections.forEach((connection) => connection.send(body.text));
+      connections.forEach(({ socket }) => socket.send(body.text));
       return { sent: connections.length };
     },
   );

@@ -1,6 +1,6 @@
 import { MarketJson, MatchesPackageJson, MatchJson } from '@modules/shared/models/offer-json';
+import { Query, listOf } from '../http/question';
 import { World, WorldMatch } from '../world';
-import { Query, listOf } from './question';
 
 /** The matches that a query describes, the next one first. Closed ones only show to those who name them. */
 export function findMatches(world: World, query: Query): WorldMatch[] {

@@ -1,7 +1,8 @@
 import { SportsGroupJson } from '@modules/shared/models/offer-json';
+import { Query, asks, listOf } from '../http/question';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { World, recommendations } from '../world';
-import { Query, asks, known, listOf } from './question';
 
 type Groups = ReadonlyMap<number, SportsGroupJson>;
 

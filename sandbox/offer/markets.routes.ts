@@ -1,7 +1,8 @@
+import { Query, asks, listOf } from '../http/question';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { findMarket } from '../world';
 import { findMatches, openMarkets } from './find-matches';
-import { Query, asks, known, listOf } from './question';
 
 /** Markets of matches, and single ones. */
 export const marketsRoutes: Service = async (app, { operator }) => {

@@ -1,8 +1,9 @@
+import { Query, asks } from '../http/question';
+import { known } from '../http/refusals';
 import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { WorldMatch } from '../world';
 import { columnMarkets, findMatches, openMarkets, packageOf, recordsOf, searchMatches } from './find-matches';
-import { Query, asks, known } from './question';
 
 interface MatchRoute {
   Params: { matchId: string };

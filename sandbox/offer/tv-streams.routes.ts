@@ -1,9 +1,10 @@
 import { TvStreamJson } from '@modules/shared/models/offer-json';
 import { FastifyRequest } from 'fastify';
 import { originOf } from '../http/origin';
+import { asks } from '../http/question';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { WorldMatch } from '../world';
-import { asks, known } from './question';
 
 interface StreamRoute {
   Params: { matchId: string };

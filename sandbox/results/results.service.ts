@@ -1,7 +1,8 @@
 import type { ResultMarketJson, ResultMatchJson, ResultSportJson } from '@modules/core/api/results/result-records';
 import { requireApiHeaders } from '../http/api-headers';
+import { asks } from '../http/question';
 import { sendRange } from '../http/range';
-import { asks, known } from '../offer/question';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { matchResults, sportsWithResults } from './results';
 

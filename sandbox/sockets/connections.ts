@@ -17,12 +17,6 @@ export class Connection {
     readonly socket: WebSocket,
   ) {}
 
-  send(text: string): void {
-    if (!this.isMute) {
-      this.socket.send(text);
-    }
-  }
-
   mute(): void {
     this.isMute = true;
     this.socket.pause();
@@ -58,9 +52,14 @@ export class Connections {
     return connection;
   }
 
-  /** Those whose address begins so, oldest first. */
+  /** Those whose address begins so, oldest first; mute ones are gone for the operator. */
   find(address: string): readonly Connection[] {
-    return [...this.open].filter((connection) => connection.address.startsWith(address));
+    return [...this.open].filter((connection) => !connection.isMute && connection.address.startsWith(address));
+  }
+
+  /** Ends all, the mute ones too. */
+  end(): void {
+    this.open.forEach((connection) => connection.drop(true));
   }
 
   /** Sends a message to everybody who subscribed to this key on the sockets below this address. */
@@ -68,7 +67,7 @@ export class Connections {
     const receivers = this.find(address).filter(({ subscriptions }) => subscriptions.includes(key));
     if (receivers.length > 0) {
       const text = JSON.stringify({ ...message, channel: key });
-      receivers.forEach((receiver) => receiver.send(text));
+      receivers.forEach(({ socket }) => socket.send(text));
     }
   }
 
@@ -85,7 +84,7 @@ export class Connections {
       keys.forEach((key) => this.publish(address, key, record));
     } else {
       const text = JSON.stringify(record);
-      receivers.forEach((receiver) => receiver.send(text));
+      receivers.forEach(({ socket }) => socket.send(text));
     }
   }
 }

@@ -20,7 +20,7 @@ export const socketsService: Service = async (app, { operator }) => {
   });
   app.addHook('onClose', async () => subscription.unsubscribe());
   // Mute ones would not hear of the end, and hold it up.
-  app.addHook('preClose', async () => operator.connections.find('/').forEach((connection) => connection.drop(true)));
+  app.addHook('preClose', async () => operator.connections.end());
 };
 
 function answer(operator: Operator, connection: Connection, socketName: SocketName, text: string): void {
@@ -28,7 +28,7 @@ function answer(operator: Operator, connection: Connection, socketName: SocketNa
   const message = parse(text);
   const key = channelKey(socketName, message);
   if (message.action === 'ping') {
-    connection.send(JSON.stringify({ action: 'pong' }));
+    connection.socket.send(JSON.stringify({ action: 'pong' }));
   } else if (message.action === 'subscribe' && key && isOfSomebody(operator, message)) {
     connection.subscriptions.push(key);
   } else if (message.action === 'unsubscribe' && key) {

@@ -1,5 +1,6 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
+import { refuse } from '../http/refusals';
 import { Account } from './accounts';
 import { PlayerDetails, UserInfo } from './players';
 
@@ -43,15 +44,6 @@ export class Session {
   }
 }
 
-/** Ends a request with 403. */
-class NotSignedIn extends Error {
-  readonly statusCode = 403;
-
-  constructor() {
-    super('Authentication credentials were not provided.');
-  }
-}
-
 /** The signed-in browsers, each known by its cookie. */
 export class Sessions {
   private readonly byCookie = new Map<string, Session>();
@@ -66,11 +58,7 @@ export class Sessions {
 
   /** The session of a request that only signed-in users may make. */
   require(request: FastifyRequest): Session {
-    const session = this.of(request);
-    if (!session) {
-      throw new NotSignedIn();
-    }
-    return session;
+    return this.of(request) ?? refuse({ detail: 'Authentication credentials were not provided.' }, 403);
   }
 
   /** Signs the asking browser in. Whoever was signed in there before is signed out. */

@@ -1,4 +1,5 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
+import { refuse } from '../http/refusals';
 import { Operator } from '../operator';
 import { Account } from './accounts';
 import { password as rightPassword } from './players';
@@ -9,7 +10,6 @@ export interface SignInRequest {
 }
 
 const refusal = { error_message: 'O nome de usuário ou a senha estão incorretos.' };
-const blocked = { error_message: 'Sua conta está bloqueada. Entre em contato com o atendimento.' };
 const warning = {
   status: 'login_failed_warning',
   interface_attention_body:
@@ -27,14 +27,14 @@ export async function signIn(
   const { body, query, headers } = request;
   const isForm = headers['content-type']?.startsWith('multipart/form-data');
   if (!isForm || body?.fingerprint === undefined || !query.product_type) {
-    return reply.code(400).send({ detail: 'A multipart form with "fingerprint" and the product type are required.' });
+    refuse({ detail: 'A multipart form with "fingerprint" and the product type are required.' });
   }
   const account = operator.accounts.find(body.login ?? '');
   if (account?.isBlocked) {
-    return reply.code(406).send(blocked);
+    refuse('Sua conta está bloqueada. Entre em contato com o atendimento.', 406);
   }
   if (!account || body.password !== rightPassword) {
-    return reply.code(406).send({ ...refusal, ...(account && countWrongPassword(account)) });
+    refuse({ ...refusal, ...(account && countWrongPassword(account)) }, 406);
   }
   account.wrongPasswords = 0;
   const answer = account.takeSignInAnswer();

@@ -1,5 +1,6 @@
-import { FastifyReply, FastifyRequest, RouteShorthandOptions } from 'fastify';
+import { FastifyRequest, RouteShorthandOptions } from 'fastify';
 import { isMatchId } from '../world';
+import { refuse } from './refusals';
 
 export type Query = Readonly<Record<string, string | undefined>>;
 
@@ -18,30 +19,14 @@ const longestAddress = 8000;
 /** Route options that refuse what the real offer would refuse, with the reason in the answer and in the log. */
 export function asks(question: Question = {}): RouteShorthandOptions {
   return {
-    preHandler: async (request, reply) => {
+    preHandler: async (request) => {
       const fault = faultOf(request, question);
       if (fault) {
-        await refuse(request, reply, fault);
+        console.warn(`Refused: ${request.method} ${request.url.slice(0, 300)}: ${fault}`);
+        refuse(fault);
       }
     },
   };
-}
-
-export async function refuse({ method, url }: FastifyRequest, reply: FastifyReply, reason: string): Promise<void> {
-  console.warn(`Refused: ${method} ${url.slice(0, 300)}: ${reason}`);
-  await reply.code(400).send({ error_message: reason });
-}
-
-class NotFound extends Error {
-  readonly statusCode = 404;
-}
-
-/** A record that an address names; without it the answer is 404. */
-export function known<T>(record: T | undefined): T {
-  if (record === undefined) {
-    throw new NotFound('The offer has no such record.');
-  }
-  return record;
 }
 
 export function listOf(value: string | undefined): string[] {
