@@ -72,6 +72,7 @@ export const icons = {
 
   // Signs
   lock: 'lock-simple-fill',
+  'lock-open': 'lock-simple-open',
   warning: 'warning-circle-fill',
   prohibited: 'prohibit',
   banker: 'anchor-simple',

@@ -8,6 +8,7 @@ import { NavigationZvkService } from '@modules/shared/services/navigation/naviga
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { AsyncSubject, endWith, filter, map, merge, Observable, take, tap } from 'rxjs';
+import { LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from '../services/authorization.service';
 
 /** Why the user is asked to sign in. */
@@ -39,22 +40,14 @@ export class SignInDialogService implements OnDestroy {
     }
   }
 
-  /**
-   * Emits whether the user is signed in now; if not, the next step is on its way in place of the dialog. An answer that
-   * the app can't follow is an error like a refused one. The request goes on when nobody listens any more, but ends
-   * without an answer when the user tries again.
-   */
   logIn(login: string, password: string): Observable<boolean> {
-    this.hasNextStep = false;
-    const outcome$ = new AsyncSubject<boolean>();
-    const unknownAnswer$ = this.authorization.loginFailed$.pipe(
-      map(() => {
-        throw new Error('The answer to the sign-in names no step that the app knows.');
-      }),
-    );
-    const answer$ = this.authorization.logIn(login, password).pipe(endWith(null));
-    merge(unknownAnswer$, answer$).pipe(take(1), filter(isFilled)).subscribe(outcome$);
-    return outcome$.pipe(tap((isSignedIn) => (this.hasNextStep = !isSignedIn)));
+    return this.follow(this.authorization.logIn(login, password));
+  }
+
+  /** Sends the code that completes a sign-in. */
+  sendAuthorizationToken(token: string): Observable<boolean> {
+    const answer$ = this.authorization.sendAuthorizationToken(token);
+    return this.follow(answer$.pipe(map(({ status }) => status === LoginResponseStatus.SUCCESS)));
   }
 
   close(): Promise<boolean> {
@@ -79,6 +72,25 @@ export class SignInDialogService implements OnDestroy {
       const extras = { skipLocationChange: true, queryParamsHandling: 'preserve' } as const;
       this.redirectionQueue.addToQueue('self-exclusion-reminder', 'modal', {}, extras);
     }
+  }
+
+  /**
+   * Emits whether the user is signed in now; if not, the next step is on its way in place of the dialog. An answer that
+   * the app can't follow is an error like a refused one. The request goes on when nobody listens any more, but ends
+   * without an answer when the user tries again.
+   */
+  private follow(signIn$: Observable<boolean>): Observable<boolean> {
+    this.hasNextStep = false;
+    const outcome$ = new AsyncSubject<boolean>();
+    const unknownAnswer$ = this.authorization.loginFailed$.pipe(
+      map(() => {
+        throw new Error('The answer to the sign-in names no step that the app knows.');
+      }),
+    );
+    merge(unknownAnswer$, signIn$.pipe(endWith(null)))
+      .pipe(take(1), filter(isFilled))
+      .subscribe(outcome$);
+    return outcome$.pipe(tap((isSignedIn) => (this.hasNextStep = !isSignedIn)));
   }
 
   private leaveFor(goOn: () => Promise<boolean>): void {

@@ -1,11 +1,61 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { PasswordInputComponent } from '@modules/shared/forms/password-input.component';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '../services/authorization.service';
 
-/** The new password that the server asks for. */
+/** The new password that the server asks for. Its rules are the server's; any end leads to the home page. */
 @Component({
   selector: 'restart-password',
-  imports: [DialogPlaceholderComponent],
-  template: '<dialog-placeholder />',
+  imports: [
+    FormFieldComponent,
+    ModalComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+    ResultModalComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './restart-password.component.html',
+  styleUrl: './restart-password.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RestartPasswordComponent {}
+export class RestartPasswordComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modal = viewChild.required(ModalComponent);
+  private readonly result = viewChild.required(ResultModalComponent);
+
+  protected readonly sending = new FormSending();
+  protected readonly restartPasswordForm = new FormGroup({
+    new_password: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  protected onSubmit(): void {
+    this.modal().clearMessages();
+    this.sending
+      .send(this.restartPasswordForm, () => this.authorization.changePassword(this.restartPasswordForm.getRawValue()))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => this.openSuccessModal(),
+        error: (error: unknown) => (this.modal().errorMessage = readRefusal(error).error_message ?? ''),
+      });
+  }
+
+  protected async onModalsClose(): Promise<void> {
+    await this.navigation.navigateToClosedModal();
+    await this.navigation.navigateToHome();
+  }
+
+  private openSuccessModal(): void {
+    this.modal().hide();
+    this.result().success('Sua senha foi alterada.');
+  }
+}

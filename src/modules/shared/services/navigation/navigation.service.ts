@@ -160,6 +160,10 @@ export class NavigationService {
     return this.navigate(this.routes.getUserDocumentsRoute());
   }
 
+  navigateToEditProfile(): Promise<boolean> {
+    return this.closeAndNavigate('/br/configurações/editar-perfil');
+  }
+
   navigateToMobileApplication(): Promise<boolean> {
     return this.navigate('/br/download-app-dispositivos-moveis');
   }
