@@ -3,9 +3,20 @@ import { accessRestrictions } from './access-restrictions';
 import { cmsRoutes } from './cms-routes';
 import { footer } from './footer';
 import { eSportsData } from './e-sports-data';
+import { aboutUs, dataProtectionInformation, privacyPolicy, refundPolicy } from './information-pages';
 import { languages } from './languages';
 import { meta } from './meta';
+import { faq, help } from './questions';
 import { seoMatchesExtra } from './seo-matches-extra';
+import { siteMap } from './site-map';
+import {
+  amendments,
+  bonusRegulations,
+  generalPromotionTerms,
+  regulations,
+  specialRegulations,
+  standardBonusRegulations,
+} from './terms';
 import { topNavbarCustomLinks } from './top-navbar-custom-links';
 
 /**
@@ -33,23 +44,23 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   'cms-routes': cmsRoutes,
   'app-access-restrictions-content': accessRestrictions,
   // Information
-  'about-us': blank,
+  'about-us': aboutUs,
   articles: blank,
-  'data-protection-information': blank,
-  'help-v2': blank,
-  faq: blank,
+  'data-protection-information': dataProtectionInformation,
+  'help-v2': help,
+  faq,
   'how-to-play': blank,
-  'privacy-policy': blank,
+  'privacy-policy': privacyPolicy,
   'responsible-gaming': blank,
   cashout: blank,
-  sitemap: blank,
-  'refund-policy': blank,
-  amendments: blank,
-  regulations: blank,
-  'regulations-special': blank,
-  'regulations-bonus': blank,
-  'regulations-standard-bonus': blank,
-  'general-promotion-and-bonus-terms': blank,
+  sitemap: siteMap,
+  'refund-policy': refundPolicy,
+  amendments,
+  regulations,
+  'regulations-special': specialRegulations,
+  'regulations-bonus': bonusRegulations,
+  'regulations-standard-bonus': standardBonusRegulations,
+  'general-promotion-and-bonus-terms': generalPromotionTerms,
   // Promotions and landing pages
   promotions: blank,
   'promotions-previous': blank,

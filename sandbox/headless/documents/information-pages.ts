@@ -70,5 +70,5 @@ export const informationPages: Readonly<Record<string, (origin: string) => Infor
   'terms-promotion-and-bonus': page('Termos de Promoções e Bônus', 'Cada bônus vale uma vez por pessoa e por conta.'),
   'player-bets': page('Apostas em Jogadores', 'Escolha um jogador e aposte nos gols, chutes e cartões dele.'),
   'cash-out': page('Cash-out', 'Encerre a sua aposta antes do fim do jogo pelo valor que mostramos.'),
-  sitemap: page('Mapa do Site', '<a href="/br/">Início</a>', '<a href="/br/ao-vivo">Ao vivo</a>'),
+  sitemap: page('Mapa do Site', '<a href="/br/">Início</a>', '<a href="/br/ao%20vivo">Ao vivo</a>'),
 };

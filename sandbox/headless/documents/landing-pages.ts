@@ -6,7 +6,7 @@ export const howToPlay = (origin: string): object => ({
     title: 'Como jogar',
     plainHtml: '<p>Da conta à primeira aposta em quatro passos.</p>',
     image: picture(origin, 'slide-coupon.svg'),
-    buttons: [link('Criar conta', '#modal-register', 'logged-out'), link('Apostar', '/br/ao-vivo', 'logged-in')],
+    buttons: [link('Criar conta', '#modal-register', 'logged-out'), link('Apostar', '/br/ao vivo', 'logged-in')],
   },
   article: {
     title: 'Antes de começar',
@@ -29,7 +29,7 @@ export const howToPlay = (origin: string): object => ({
       title: '3. Escolha as odds',
       plainHtml: '<p>Toque numa odds e ela vai para o bilhete.</p>',
       image: picture(origin, 'slide-coupon.svg'),
-      buttons: [link('Ver os jogos', '/br/ao-vivo')],
+      buttons: [link('Ver os jogos', '/br/ao vivo')],
     },
     {
       title: '4. Faça a aposta',

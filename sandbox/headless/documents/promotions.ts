@@ -68,7 +68,7 @@ export const promotionDetails: Readonly<Record<string, (origin: string) => Promo
           subtitle: 'Faça a sua combinada antes do último jogo.',
           image: picture(origin, 'coupon-code.svg'),
           endAt: inDays(10),
-          buttons: [link('Ver os jogos', '/br/ao-vivo')],
+          buttons: [link('Ver os jogos', '/br/ao vivo')],
         },
       },
       {

@@ -9,7 +9,7 @@ export const userData = (origin: string): unknown => ({
         subtitle: 'Combine três jogos e receba 10% a mais nos ganhos.',
         image: picture(origin, 'slide-coupon.svg'),
         terms: null,
-        buttons: [link('Ver os jogos', '/br/ao-vivo')],
+        buttons: [link('Ver os jogos', '/br/ao vivo')],
       },
       {
         title: 'Saque sem espera',

@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { DataProtectionInformationComponent } from './data-protection-information.component';
 
-export const dataProtectionInformationRoutes: AppRoutes = pagePlaceholder();
+export const dataProtectionInformationRoutes: AppRoutes = [
+  { path: '', component: DataProtectionInformationComponent, data: { subPage: 'responsible-gaming' } },
+];

@@ -6,6 +6,7 @@ export interface UserInfo {
   /** Names the socket channel of this user; not the session of the requests. */
   readonly session?: string;
   readonly user_type?: UserType;
+  readonly id?: number | string;
   readonly login?: string;
   readonly first_name?: string;
   /** The account's country. */

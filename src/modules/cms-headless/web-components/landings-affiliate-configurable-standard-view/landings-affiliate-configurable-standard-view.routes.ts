@@ -1,4 +1,13 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { OnlyHeadlessGuard } from '../../guards/only-headless.guard';
+import { LandingsAffiliateConfigurableStandardViewComponent } from './landings-affiliate-configurable-standard-view.component';
 
-export const landingsAffiliateConfigurableStandardViewRoutes: AppRoutes = pagePlaceholder();
+export const landingsAffiliateConfigurableStandardViewRoutes: AppRoutes = [
+  {
+    path: ':slugName',
+    component: LandingsAffiliateConfigurableStandardViewComponent,
+    data: { hideColumnsOnHeadless: true, subPage: 'affiliate' },
+    ...guardEntry(OnlyHeadlessGuard),
+  },
+];

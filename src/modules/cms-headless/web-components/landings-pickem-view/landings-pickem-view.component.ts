@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { HeadExternalJsInjectorDirective } from '@modules/shared/widgets/head-external-js-injector.directive';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+
+/** The pick'em game, whose provider draws it. */
+@Component({
+  selector: 'landings-pickem-view',
+  imports: [HeadExternalJsInjectorDirective],
+  template: `
+    <cms-pickem
+      [attr.lang]="lang"
+      [attr.status]="isLoggedIn() ? 'logged' : 'not_logged'"
+      [attr.login]="userInfo()?.login"
+      [attr.userId]="userInfo()?.id"
+      [attr.session]="userInfo()?.session"
+      (doOpenLogin)="doOpenLogin()"
+    />
+    <ng-container headExternalJsInjector [scriptSrc]="webComponentJs" />
+  `,
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LandingsPickemViewComponent {
+  private readonly navigation = inject(NavigationService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly edition = inject(EnvironmentHelper);
+
+  protected readonly webComponentJs = this.edition.environment.landingsPickemWebComponentJS;
+  protected readonly lang = this.edition.config.locale;
+  protected readonly userInfo = toSignal(this.authorization.getUserInfoData());
+  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+
+  protected doOpenLogin(): void {
+    void this.navigation.navigateToLogin();
+  }
+}

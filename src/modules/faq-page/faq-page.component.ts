@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { map } from 'rxjs';
+import { readCategories } from './question';
+
+/** All frequent questions, by category. */
+@Component({
+  selector: 'faq-page',
+  imports: [LoadStateComponent, QuestionEntryComponent],
+  template: `
+    <h1 class="page-title">perguntas frequentes</h1>
+    @for (category of categories(); track category) {
+      <section>
+        <h2 class="sb-headline">
+          <span class="sb-headline__title">{{ category.category }}</span>
+        </h2>
+        @for (entry of category.questions; track entry) {
+          <question-entry icon="help" [closesByAnswer]="true" [question]="entry.question">
+            <div [innerHTML]="entry.answer"></div>
+          </question-entry>
+        }
+      </section>
+    }
+    <load-state emptyText="Não há descrição" [content]="categories()" />
+  `,
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FaqPageComponent {
+  private readonly cms = inject(CmsService);
+
+  protected readonly categories = toSignal(
+    inject(Loader)
+      .follow(() => this.cms.getFaq())
+      .pipe(map(readCategories)),
+  );
+}

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
+import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { map } from 'rxjs';
+
+/** A passage of the terms that has changed. Both wordings are HTML texts. */
+interface Amendment {
+  readonly title?: string;
+  readonly old_content?: string;
+  readonly new_content?: string;
+}
+
+/** What has changed in the terms: the earlier wording of each passage, then the new one. */
+@Component({
+  selector: 'terms-and-conditions-amendments-page',
+  imports: [HtmlPipe, LoadStateComponent],
+  templateUrl: './terms-and-conditions-amendments-page.component.html',
+  styleUrl: './terms-and-conditions-amendments-page.component.scss',
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TermsAndConditionsAmendmentsPageComponent {
+  private readonly cms = inject(CmsService);
+
+  protected readonly amendments = toSignal(
+    inject(Loader)
+      .follow(() => this.cms.getTermsAndConditionsAmendments())
+      .pipe(map((file): Amendment[] => entriesOf(file, isObject))),
+  );
+}
