@@ -47,6 +47,24 @@ describe('requests', () => {
     expect(ask(url, params).urlWithParams).toBe(sent);
   });
 
+  it.each([
+    ['GET', true],
+    ['POST', false],
+  ])('end when a server stays silent for half a minute: %s %s', (method, ends) => {
+    vi.useFakeTimers();
+    start();
+    const failures: unknown[] = [];
+    TestBed.inject(HttpClient)
+      .request(method, 'https://op.test/a')
+      .subscribe({ error: ({ status }: HttpErrorResponse) => failures.push(status) });
+    const sent = TestBed.inject(HttpTestingController).expectOne(() => true);
+    vi.advanceTimersByTime(29_999);
+    expect(sent.cancelled).toBe(false);
+    vi.advanceTimersByTime(1);
+    vi.useRealTimers();
+    expect([sent.cancelled, failures]).toEqual([ends, ends ? [0] : []]);
+  });
+
   it('name the device and the test mode to every server but the headless content service', () => {
     start();
     const other = ask('https://elsewhere.test/?from=https://op.test/headless/').headers;

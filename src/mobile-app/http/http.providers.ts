@@ -11,6 +11,7 @@ import {
   makeEnvironmentProviders,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
+import { AnswerLimitInterceptor } from './answer-limit.interceptor';
 import { CsrfTokenInterceptor } from './csrf-token.interceptor';
 import { DeviceHeaderInterceptor } from './device-header.interceptor';
 import { HttpErrorLogger } from './http-error-logger';
@@ -20,6 +21,7 @@ import { QueryParamsSortingInterceptor } from './query-params-sorting.intercepto
 
 /** In the order in which a request passes them: sorting after encoding would undo the strict encoding. */
 const interceptors = [
+  AnswerLimitInterceptor,
   DeviceHeaderInterceptor,
   CsrfTokenInterceptor,
   QueryParamsSortingInterceptor,

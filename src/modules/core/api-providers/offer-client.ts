@@ -1,11 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { Observable, timeout } from 'rxjs';
+import { Observable } from 'rxjs';
 import { ApiConfig } from './api-config';
-
-/** A server that stays silent for so long counts as one that fails: else lists would wait for it, and ask for nothing new. */
-const ANSWER_LIMIT = 30_000;
 
 /** Query keys; those without a value are left out. */
 export type OfferQuery = Readonly<Record<string, string | number | boolean | undefined>>;
@@ -32,7 +29,7 @@ export class OfferClient {
   }
 
   private request<Answer>(path: string, options: OfferOptions): Observable<Answer> {
-    return this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, options).pipe(timeout(ANSWER_LIMIT));
+    return this.http.get<Answer>(this.apiConfig.apiBaseUrl + path, options);
   }
 
   private options(query: OfferQuery): OfferOptions {

@@ -78,16 +78,6 @@ describe('SportsGroupsApiProvider', () => {
     expect(next[0]).toHaveLength(1);
   });
 
-  it('waits half a minute for a silent server, so that nobody else has to wait with the first who asked', () => {
-    vi.useFakeTimers();
-    const provider = TestBed.inject(SportsGroupsApiProvider);
-    const unanswered = ask(provider.getSportsGroupsByIds([5]));
-    const silent = request('sports-groups/');
-    vi.advanceTimersByTime(30_000);
-    vi.useRealTimers();
-    expect([silent.cancelled, unanswered]).toEqual([true, [[]]]);
-  });
-
   it('names the top level by a word, and a parent by its id', () => {
     const provider = TestBed.inject(SportsGroupsApiProvider);
     ask(provider.getSportsGroupsByParentId());

@@ -1,10 +1,8 @@
 import { signal } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import { defer, EMPTY, finalize, Observable, tap, timeout } from 'rxjs';
+import { ANSWER_LIMIT } from '../helpers/answer-limit';
 import { readRefusal } from './read-refusal';
-
-/** A server that stays silent for so long has failed. An upload that reports its progress isn't silent. */
-const ANSWER_LIMIT = 30_000;
 
 /** The key of an error that the server has found in a field; its value is the list of texts. */
 export const SERVER_SIDE = 'serverSide';
@@ -30,6 +28,7 @@ export class FormSending {
       this.sending.set(true);
       const focused = document.activeElement;
       return defer(request).pipe(
+        // An upload that reports its progress isn't silent.
         timeout(ANSWER_LIMIT),
         tap({ error: (error: unknown) => showRefusals(form, error) }),
         finalize(() => {

@@ -1,7 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { AnswerLimitInterceptor } from '@mobile-app/http/answer-limit.interceptor';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
@@ -51,6 +52,7 @@ const balance = {
 const refuse = (): never => {
   throw new Error('SecurityError');
 };
+const LOGIN = '/user/login/?product_type=sportsbook';
 const success: LoginResponse = { status: LoginResponseStatus.SUCCESS, user: 'marina' };
 
 describe('AuthorizationService', () => {
@@ -63,7 +65,8 @@ describe('AuthorizationService', () => {
     vi.clearAllMocks();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
+        provideHttpClient(withInterceptorsFromDi()),
+        { provide: HTTP_INTERCEPTORS, useClass: AnswerLimitInterceptor, multi: true },
         provideHttpClientTesting(),
         { provide: RedirectionQueueService, useValue: queue },
       ],
@@ -168,7 +171,7 @@ describe('AuthorizationService', () => {
       startSignedOut();
       const answers: boolean[] = [];
       authorization.logIn('marina', 'secret').subscribe((isSignedIn) => answers.push(isSignedIn));
-      const request = only('/user/login/?product_type=sportsbook');
+      const request = only(LOGIN);
       const form = request.request.body as FormData;
       expect([...form.keys()]).toEqual(['login', 'password', 'fingerprint']);
       expect(form.get('fingerprint')).toMatch(/^\d+$/);
@@ -218,9 +221,9 @@ describe('AuthorizationService', () => {
       startSignedOut();
       const answer = vi.fn();
       authorization.logIn('marina', 'secret').subscribe(answer);
-      const first = only('/user/login/?product_type=sportsbook');
+      const first = only(LOGIN);
       authorization.logIn('rafael', 'secret').subscribe(answer);
-      only('/user/login/?product_type=sportsbook').flush({ ...success, user: 'rafael' });
+      only(LOGIN).flush({ ...success, user: 'rafael' });
       expect([first.cancelled, answer.mock.calls, authorization.username]).toEqual([true, [[true]], 'rafael']);
     });
 
@@ -235,6 +238,21 @@ describe('AuthorizationService', () => {
       expect(isNoticeSeen(AGE_NOTICE)).toBe(false);
     });
 
+    it('gets a browser that has lost its cookies a new token first, but repeats no refusal', () => {
+      startSignedOut();
+      const answer = vi.fn();
+      const failure = vi.fn();
+      authorization.logIn('marina', 'secret').subscribe({ next: answer, error: failure });
+      fail(only(LOGIN), 403);
+      only('/user/info/').flush({ status: 'not_logged' });
+      only(LOGIN).flush(success);
+      expect(answer).toHaveBeenCalledWith(true);
+
+      authorization.logIn('marina', 'secret').subscribe({ error: failure });
+      only(LOGIN).flush({ error_message: 'Não.' }, { status: 403, statusText: '-' });
+      expect([failure.mock.calls.length, sent(LOGIN)]).toEqual([1, []]);
+    });
+
     it('asks who it is until it is known', async () => {
       startSignedOut();
       authorization.handleLogIn(success);
@@ -243,6 +261,7 @@ describe('AuthorizationService', () => {
       fail(only('/user/info/'));
       await goOn(5000);
       only('/user/info/').flush(marina);
+      only('/get-balance/').flush(balance);
       expect(authorization.firstName).toBe('Marina');
       await goOn(60_000);
       expect(sent('/user/info/')).toEqual([]);
@@ -412,14 +431,21 @@ describe('AuthorizationService', () => {
       expect(await countFor(60)).toEqual({ info: 0, balance: 0 });
     });
 
-    it('asks for the balance when the app comes back, whether or not there is an answer', async () => {
+    it('asks for the balance and then for the user when the app comes back, whether or not there is an answer', async () => {
       await startSignedIn();
       await goOn(5001);
       window.dispatchEvent(new Event('onAppResume'));
+      expect(sent('/user/info/')).toEqual([]);
       fail(only('/get-balance/'));
+      only('/user/info/').flush(marina);
       await goOn(5001);
       window.dispatchEvent(new Event('onAppResume'));
-      expect(sent('/get-balance/').length).toBe(1);
+      only('/get-balance/').flush({ ...balance, balance: 8 });
+      only('/user/info/').flush({ ...marina, login: 'rafael', first_name: 'Rafael' });
+      expect([authorization.firstName, authorization.balance.value]).toEqual(['Rafael', null]);
+      await goOn();
+      only('/get-balance/').flush({ ...balance, balance: 8 });
+      expect(authorization.balance.value).toBe(8);
     });
 
     it('asks again when a server stays silent', async () => {

@@ -5,6 +5,8 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
@@ -28,6 +30,8 @@ import {
   takeUntil,
   takeWhile,
   tap,
+  throwError,
+  timeout,
   timer,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
@@ -95,10 +99,17 @@ export class AuthorizationService extends AccountOperations {
         const fields = { login, password, fingerprint };
         this.iovation.extendPayLoad(fields);
         const form = this.accounts.convertFormValuesToFormData(fields, true);
+        const url = `${this.urls.login}?product_type=${this.accounts.productType}`;
+        const request = this.accounts.postFormData<LoginResponse>(url, form);
         this.newLogIn$.next();
-        return this.accounts
-          .postFormData<LoginResponse>(`${this.urls.login}?product_type=${this.accounts.productType}`, form)
-          .pipe(takeUntil(this.newLogIn$));
+        return request.pipe(
+          // The answer to who the user is brings a browser that has lost its cookies a new one.
+          catchError((error: unknown) =>
+            isForeign(error) ? this.getInfo(true).pipe(switchMap(() => request)) : throwError(() => error),
+          ),
+          timeout(ANSWER_LIMIT),
+          takeUntil(this.newLogIn$),
+        );
       }),
       map((response) => this.handleLogIn(response)),
     );
@@ -360,13 +371,20 @@ export class AuthorizationService extends AccountOperations {
     merge(this.intervalActionOnlyForLogged(GET_INFO_INTERVAL), unknownUser$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.refreshSession());
-    const resumed$ = fromEvent(this.window, 'onAppResume').pipe(filter(() => !!this.isLoggedIn.value));
-    merge(this.intervalActionOnlyForLogged(GET_BALANCE_INTERVAL), resumed$)
+    this.intervalActionOnlyForLogged(GET_BALANCE_INTERVAL)
       .pipe(
         mergeMap(() => this.balanceUpdates.refresh()),
         takeUntilDestroyed(),
       )
       .subscribe();
+    fromEvent(this.window, 'onAppResume')
+      .pipe(
+        filter(() => !!this.isLoggedIn.value),
+        mergeMap(() => this.balanceUpdates.refresh()),
+        takeUntilDestroyed(),
+      )
+      // Somebody else may have signed in meanwhile: then it was their balance.
+      .subscribe(() => this.refreshSession());
   }
 
   private watchSession(): void {
@@ -396,6 +414,11 @@ export class AuthorizationService extends AccountOperations {
   private ignoreFailure(request: Observable<unknown>): Observable<unknown> {
     return request.pipe(catchError(() => of(null)));
   }
+}
+
+/** Whether the server takes a sign-in for forged, instead of refusing it with a word for the user. */
+function isForeign(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && error.status === 403 && !readRefusal(error).error_message;
 }
 
 /** Whether the server doesn't know the one who asks. */

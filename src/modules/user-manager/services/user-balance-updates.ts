@@ -4,11 +4,11 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { catchError, defer, Observable, of, tap } from 'rxjs';
 import { RealityCheck, UserBalance } from '../models/user-balance';
-import { sharedAnswer } from './shared-answer';
 import { UserState } from './user-state';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
@@ -52,7 +52,7 @@ export class UserBalanceUpdates {
         },
         error: (error: unknown) => this.onUnauthorizedRequest(error),
       }),
-      sharedAnswer(SHARED_TIME),
+      cachedHttpResponse(SHARED_TIME),
     );
     return request;
   }

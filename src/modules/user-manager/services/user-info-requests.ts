@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { Observable, retry } from 'rxjs';
 import { UserInfo } from '../models/user-info';
-import { sharedAnswer } from './shared-answer';
 
 /** Callers share an answer for so long. */
 const SHARED_TIME = 3000;
@@ -39,6 +39,6 @@ export class UserInfoRequests {
   private create(withSliderData: boolean): UserInfoRequest {
     const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
     const request = this.accounts.get<UserInfo>(this.url, { loadingBar: true, params });
-    return { withSliderData, answer$: request.pipe(retry(1), sharedAnswer(SHARED_TIME)) };
+    return { withSliderData, answer$: request.pipe(retry(1), cachedHttpResponse(SHARED_TIME)) };
   }
 }
