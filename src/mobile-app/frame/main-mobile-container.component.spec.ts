@@ -4,9 +4,9 @@ import { provideRouter } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, NEVER } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 
 describe('MainMobileContainerComponent', () => {
@@ -21,7 +21,7 @@ describe('MainMobileContainerComponent', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
-        { provide: AuthorizationService, useValue: { isLoggedIn } },
+        provideUser(Object.assign(new TestUser(), { isLoggedIn })),
         { provide: EsportService, useValue: { isFromEsport$, isSubPageEsport$ } },
         { provide: RuntimeSettingsService, useValue: { isMatchOfferEnabled: () => isMatchOfferEnabled$ } },
         { provide: PwaService, useValue: { showPWABanner$: NEVER } },

@@ -75,12 +75,12 @@ describe('Vo4BetslipBridgeService', () => {
       selection: { id: 700, rate: { decimal: 2.5 } },
       match: { id: 7, isLive: true, sportsGroups: [{ id: 1 }, { name: 'Brasil' }, { name: 'Série A' }] },
     });
-    vi.runAllTimers();
+    vi.runOnlyPendingTimers();
     expect(host.selectionsActiveInDa3).toHaveBeenLastCalledWith({ '7#70#700': true, '7#70#701': true });
 
     host.toggle(700);
     host.toggle(702);
-    vi.runAllTimers();
+    vi.runOnlyPendingTimers();
     expect(host.removeBetFromDa3).toHaveBeenCalledExactlyOnceWith(7, 70, 700);
     expect(host.selectionsActiveInDa3).toHaveBeenCalledTimes(1);
   });
@@ -89,7 +89,7 @@ describe('Vo4BetslipBridgeService', () => {
     host.toggle(700);
     host.toggle(701);
     host.getActiveSelectionsArray$$.addData([{ matchId: 7, marketId: 70, selectionId: 700 }]);
-    vi.runAllTimers();
+    vi.runOnlyPendingTimers();
     const [first, second] = TestBed.inject(BetslipService).getBets();
 
     host.markets.addData(null);
@@ -107,7 +107,7 @@ describe('Vo4BetslipBridgeService', () => {
     expect(first!.match.stats).toMatchObject({ score: [1, 0], info: '2º tempo' });
 
     host.getActiveSelectionsArray$$.addData([]);
-    vi.runAllTimers();
+    vi.runOnlyPendingTimers();
     host.selections.addData({ id: 701, state: { isSuspended: false }, rate: {} });
     expect(second!.selection.isSuspended).toBe(true);
   });

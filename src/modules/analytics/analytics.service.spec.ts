@@ -18,9 +18,9 @@ import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, of, Subject, throwError } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
 import { AnalyticsService } from './analytics.service';
 
 const isLoggedIn = new BehaviorSubject<boolean | undefined>(undefined);
@@ -49,7 +49,7 @@ function start(app: Config['app'] = 'mobile-web'): void {
       ]),
       provideRouterState(),
       { provide: EnvironmentHelper, useValue: { ...edition, config: { ...edition.config, app } } },
-      { provide: AuthorizationService, useValue: { isLoggedIn, balance, getDetails } },
+      provideUser(Object.assign(new TestUser(), { isLoggedIn, balance, getDetails })),
       { provide: PushNotificationsService, useValue: push },
       { provide: SingleMatchViewService, useValue: { matchDetailsViewed$: new Subject() } },
       {

@@ -19,7 +19,7 @@ describe('the state of a selection', () => {
   let matchUpdates: ReplaySubject<Match>;
   let market: Market;
   let selection: Selection;
-  const match = new Match({ ...OPEN, id: 7 });
+  const match = new Match({ ...OPEN, id: 7, sportsGroups: [], participants: { home: 'Avaí', away: 'Vitória' } });
 
   beforeEach(() => {
     service = TestBed.inject(RateButtonService);

@@ -1,6 +1,10 @@
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Selection } from '@modules/shared/models/selection';
+
+/** A text in the second generation of the offer, a number in the first. */
+export type SelectionId = number | string;
 
 /** One bet in the betslip. Live updates change it in place. */
 export interface BetslipBet {
@@ -9,7 +13,14 @@ export interface BetslipBet {
   match: Match;
   /** What is placed on this selection alone; 0 when nothing is. */
   stake: number;
+  /** Each combination of a system has to hold it. */
+  isBanker: boolean;
+  /** A bet that the user leaves out stays in the list. */
+  isActive: boolean;
   isSuspendedOrNotVisible: boolean;
+  /** The highest stake that the server allows on it; none when it is 0 or missing. */
+  limit?: number;
+  errors: EError[];
   isApi2: boolean;
   fromVo4: boolean;
 }

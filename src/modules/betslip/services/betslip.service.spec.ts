@@ -7,7 +7,13 @@ import { BetslipSelection } from '../classes/betslip-selection';
 import { BetsService } from './bets.service';
 import { BetslipService } from './betslip.service';
 
-const match = new Match({ id: 7, isVisible: true, isSuspended: false });
+const match = new Match({
+  id: 7,
+  isVisible: true,
+  isSuspended: false,
+  sportsGroups: [],
+  participants: { home: 'Avaí', away: 'Vitória' },
+});
 const market = new Market({ id: 70, isVisible: true, isSuspended: false });
 
 function pick(id: number, isSuspended = false): BetslipSelection {

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { BehaviorSubject, Subject } from 'rxjs';
 
@@ -10,6 +10,8 @@ export class ToggleService {
   /** False until the first change, also where the panel starts open. */
   readonly betslipActive$ = new BehaviorSubject(false);
   readonly toggleChange = new Subject<boolean>();
+  /** Set by a page for as long as it needs the whole screen: the panel is then as on a phone, however wide it is. */
+  readonly pageTakesScreen = signal(false);
 
   toggle(open = !this.betslipActive): void {
     this.betslipActive = open;

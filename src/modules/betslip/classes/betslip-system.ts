@@ -1,0 +1,21 @@
+import { BetslipBet } from './betslip-bet';
+import { ValidationVariant } from '../models/validation-answer';
+
+/** One variant of a system: all combinations of so many bets, each with the same stake. */
+export class BetslipSystem {
+  totalStake = 0;
+  combinations: BetslipBet[][] = [];
+  /** What the last validation said of its combinations. */
+  variants: ValidationVariant[] = [];
+  /** The highest stake of one combination; none when it isn't above 0. */
+  limit = -1;
+  conflict = false;
+  /** The smallest win of one combination. */
+  minPossWin: number | null = null;
+
+  constructor(
+    readonly numberOfWinBets: number,
+    public selected = false,
+    public stakePerBet = 0,
+  ) {}
+}

@@ -1,0 +1,7 @@
+export enum PlaceBetQueueStatus {
+  processing,
+  error,
+  success,
+  /** Gone for everybody who reads the queue. */
+  softDelete,
+}

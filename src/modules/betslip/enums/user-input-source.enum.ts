@@ -1,0 +1,5 @@
+/** Who has written a stake. */
+export enum UserInputSource {
+  user,
+  app,
+}

@@ -1,0 +1,8 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'betslip-place-bet-button',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class PlaceBetButtonComponent {}

@@ -1,0 +1,110 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { keptInSession } from '@modules/shared/services/storage/browser-storage';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, distinctUntilChanged, filter, pairwise, ReplaySubject } from 'rxjs';
+import { AvailableBonus } from './available-bonus';
+
+const TOGGLE_KEY = 'isBonusToggleActive';
+
+/** The user's betting bonus: whether there is one, whether they bet with it, and whether it covers the stake. */
+@Injectable({ providedIn: 'root' })
+export class BonusService {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly errors = inject(ErrorsService);
+
+  availableBonus: AvailableBonus | null = null;
+  /** The available bonus while the user bets with it. */
+  activeBonus: AvailableBonus | null = null;
+  /** The user's switch. */
+  isActive = false;
+  /** Of two offers for a combination the user has chosen the higher odds, not the lower tax. */
+  isRateBoostForced = false;
+  /** Written by whoever computes stakes, before each check. */
+  totalStake?: number;
+  isBonusFundsTooLow = false;
+
+  readonly availableBonus$ = new BehaviorSubject<AvailableBonus | null>(null);
+  /** Emits also when the bonus is the same as before. */
+  readonly activeBonusChanged$ = new BehaviorSubject<AvailableBonus | null>(null);
+  /** Asks the combination to take the bonus money for its stake. */
+  readonly checkInitialTotalStakeNotDividedBonusMoney$ = new ReplaySubject<void>(1);
+
+  constructor() {
+    this.authorization.balanceSource.pipe(takeUntilDestroyed()).subscribe((balance) => {
+      this.availableBonus = balance && new AvailableBonus(balance);
+      this.changeBonus();
+      if (!this.isExists) {
+        this.toggle(false);
+      }
+      this.availableBonus$.next(this.availableBonus);
+    });
+    this.authorization.isLoggedIn
+      .pipe(
+        distinctUntilChanged(),
+        pairwise(),
+        filter(([former, isSignedIn]) => former === true && isSignedIn === false),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => keptInSession.set(TOGGLE_KEY, ''));
+  }
+
+  get isExists(): boolean {
+    return !!this.availableBonus && this.availableBonus.bonusMoney > 0 && this.availableBonus.timeLeft > 0;
+  }
+
+  get isWithMultiplier(): boolean {
+    return !!this.availableBonus && this.availableBonus.bonusWinMultiplier > 1;
+  }
+
+  /** Without a value it is the user who flips the switch, and the session keeps their choice. */
+  toggle(isActive?: boolean): void {
+    this.isActive = isActive ?? !this.isActive;
+    if (isActive === undefined) {
+      keptInSession.set(TOGGLE_KEY, String(this.isActive));
+    }
+    this.checkNonMultiplierBonusStake();
+    this.changeBonus();
+  }
+
+  togglePromotion(): void {
+    this.isRateBoostForced = !this.isRateBoostForced;
+    this.activeBonusChanged$.next(this.activeBonus);
+  }
+
+  /** A bonus that multiplies nothing has to cover the whole stake. */
+  checkNonMultiplierBonusStake(): void {
+    this.isBonusFundsTooLow =
+      this.isActive &&
+      !!this.availableBonus &&
+      !this.isWithMultiplier &&
+      (this.totalStake ?? 0) > this.availableBonus.bonusMoney;
+    if (this.isBonusFundsTooLow) {
+      this.errors.showError(EError.BonusFundsTooLow);
+    } else {
+      this.errors.hideError(EError.BonusFundsTooLow);
+    }
+  }
+
+  /** Asks for the balance, which brings the bonus. */
+  async forceSetupBonus(): Promise<void> {
+    await this.authorization.getBalance();
+  }
+
+  disableBonus(): void {
+    this.availableBonus = null;
+    this.isActive = false;
+    this.changeBonus();
+  }
+
+  bonusExpired(): void {
+    this.disableBonus();
+  }
+
+  private changeBonus(): void {
+    this.activeBonus = this.isActive ? this.availableBonus : null;
+    this.activeBonusChanged$.next(this.activeBonus);
+  }
+}

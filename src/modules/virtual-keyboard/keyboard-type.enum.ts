@@ -1,0 +1,8 @@
+/** The keyboards that the app draws itself. */
+export enum KeyboardType {
+  Alpha,
+  Numeric,
+  Keypad,
+  Pinpad,
+  StreamKeypad,
+}
