@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
@@ -43,6 +44,7 @@ export class LoginComponent implements OnInit {
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly destroyRef = inject(DestroyRef);
 
+  protected readonly sending = new FormSending();
   protected readonly loginForm = new FormGroup({
     login: new FormControl('', { nonNullable: true }),
     password: new FormControl('', { nonNullable: true }),
@@ -77,8 +79,8 @@ export class LoginComponent implements OnInit {
   protected onSubmit(): void {
     this.errors.update((errors) => ({ ...errors, autoLoggedOut: false }));
     const { login, password } = this.loginForm.getRawValue();
-    this.dialog
-      .logIn(login, password)
+    this.sending
+      .send(this.loginForm, () => this.dialog.logIn(login, password))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (isSignedIn) => this.afterLogIn(isSignedIn),

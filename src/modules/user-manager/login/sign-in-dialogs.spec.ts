@@ -11,7 +11,7 @@ type Step = 'none' | 'signed in' | 'next step' | 'unknown answer' | 'refused';
 class FakeAuthorization {
   readonly isLoggedIn = new BehaviorSubject(false);
   readonly loginFailed$ = new Subject<void>();
-  readonly request$ = new Subject<boolean>();
+  request$ = new Subject<boolean>();
   readonly logIn = vi.fn((_login: string, _password: string) => this.request$);
   readonly getIsPayAndPlayRegisterEnabled = () => of(true);
   readonly getUserCountryIP = () => of('BR');
@@ -96,9 +96,13 @@ describe.each(['login-mobile', 'login'])('the dialog "%s"', (dialog) => {
     expect(addresses).toEqual([dialog === 'login' ? '/a?a=1' : '/c']);
   });
 
-  it('sends what was typed, the empty form too, and shows the password on demand', async () => {
+  it('sends what was typed, the empty form too, once for several presses, and shows the password', async () => {
     const { authorization, find, signIn } = await open();
     signIn();
+    find('form').dispatchEvent(new Event('submit'));
+    const first$ = authorization.request$;
+    authorization.request$ = new Subject();
+    first$.error(new Error('No answer'));
     const password = find<HTMLInputElement>('#password');
     password.value = ' secret ';
     password.dispatchEvent(new Event('input'));

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { PasswordInputComponent } from '@modules/shared/forms/password-input.component';
 
 /** User name and password. The browser completes no names here; password managers know the fields all the same. */
 @Component({
   selector: 'sign-in-fields',
-  imports: [PasswordInputComponent, ReactiveFormsModule],
+  imports: [FormFieldComponent, PasswordInputComponent, ReactiveFormsModule],
   templateUrl: './sign-in-fields.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnDestroy } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
-import { catchError, finalize, Subscription } from 'rxjs';
+import { catchError, finalize, Observable } from 'rxjs';
 import { AuthorizationService } from '../../services/authorization.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
@@ -26,8 +27,8 @@ export class FormPanelComponent implements OnDestroy {
   private readonly ui = inject(UiService);
   private readonly wait$ = inject(FormService).wait$;
   private readonly destroyRef = inject(DestroyRef);
-  private attempt = Subscription.EMPTY;
 
+  protected readonly sending = new FormSending();
   protected readonly form = new FormGroup({
     username: new FormControl('', { nonNullable: true }),
     password: new FormControl('', { nonNullable: true }),
@@ -48,14 +49,10 @@ export class FormPanelComponent implements OnDestroy {
 
   protected onSubmit(): void {
     const { username, password } = this.form.getRawValue();
-    // The end of an earlier attempt must not end the waiting for this one.
-    this.attempt.unsubscribe();
-    this.wait$.next(true);
-    this.attempt = this.loginMobile
-      .logIn(username, password)
+    this.sending
+      .send(this.form, () => this.logIn(username, password))
       .pipe(
         takeUntilDestroyed(this.destroyRef),
-        finalize(() => this.wait$.next(false)),
         catchError((error: unknown) => this.loginMobile.handleHttpError(error)),
       )
       .subscribe({
@@ -73,5 +70,10 @@ export class FormPanelComponent implements OnDestroy {
     if (!this.loginMobile.changeAuthMethod(AuthMethod.FORM)) {
       this.loginMobile.closeModal$.next();
     }
+  }
+
+  private logIn(username: string, password: string): Observable<boolean> {
+    this.wait$.next(true);
+    return this.loginMobile.logIn(username, password).pipe(finalize(() => this.wait$.next(false)));
   }
 }
