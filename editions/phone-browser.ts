@@ -81,9 +81,9 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     selfExclusionReminder: { enabled: false, intervalInMinutes: 0 },
     defaultStreamLanguage: 'br',
     googleMapsApiKey: '',
-    landingsPickemWebComponentJS: '',
+    landingsPickemWebComponentJS: `${operator}/providers/pickem.js`,
     minimumPoints: 200,
-    ladeskContactField: [],
+    ladeskContactField: ['birth_date'],
     trubioScriptsUls: { vdd: '', vda: '', cv: '' },
     softnet: {
       authToken: '',
@@ -104,6 +104,8 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       statscore: `${operator}/providers/Embeder.js`,
       geniusLivePlayer: `${operator}/providers/widgetLoader.js`,
     },
+    supportEmail: 'ajuda@korvano.example',
+    chatLogUrl: `${operator}/providers/`,
     liveChats: liveChats(`${operator}/providers/scripts/track.js`),
     gatewaysUrl: {
       userApi: `${operator}/user/`,

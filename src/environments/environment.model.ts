@@ -75,6 +75,10 @@ export interface Environment {
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
   /** The scripts of outside providers: of the statistics widgets, and of the live video player. */
   readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
+  /** The support's mailbox. */
+  readonly supportEmail?: string;
+  /** Who opens the live chat is told to this address, which ends in "/". */
+  readonly chatLogUrl?: string;
   /** One for each brand. */
   readonly liveChats: readonly LiveChatSettings[];
   readonly gatewaysUrl: GatewaysUrl;

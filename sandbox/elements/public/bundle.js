@@ -100,10 +100,42 @@
   /** Shows nothing of its own here. */
   class PrimaryColumnSelect extends HTMLElement {}
 
+  /** A page that the bundle draws: here its own name, and which of the editors' pages it would show. */
+  class OutsidePage extends HTMLElement {
+    set slugName(name) {
+      this.name = name;
+      this.draw();
+    }
+
+    connectedCallback() {
+      if (Object.hasOwn(this, 'slugName')) {
+        // The app was here before this script.
+        const name = this.slugName;
+        delete this.slugName;
+        this.slugName = name;
+      }
+      this.draw();
+    }
+
+    draw() {
+      this.textContent = [this.localName, this.name].filter(Boolean).join(' ');
+    }
+  }
+
   function tellApp(kind, payload) {
     document.dispatchEvent(new CustomEvent('zvkRouterMessage', { detail: { kind, payload } }));
   }
 
   customElements.define('el-sb-modal-outlet', ModalOutlet);
   customElements.define('el-sb-modal-primary-column-select', PrimaryColumnSelect);
+  for (const name of [
+    'cms-site-careers-smart',
+    'cms-site-careers-details-smart',
+    'cms-site-configurable-smart',
+    'landings-affiliate-configurable-standard-view',
+    'landings-seo-configurable-standard-view',
+    'lottery-one-click-view',
+  ]) {
+    customElements.define(`el-sb-${name}`, class extends OutsidePage {});
+  }
 })();

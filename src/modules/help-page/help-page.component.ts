@@ -1,8 +1,38 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { Loader } from '@modules/core/loading/loader';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map } from 'rxjs';
+import { ChatOnlineV2Component } from './chat-online-v2.component';
+import { readHelp } from './help';
 
+/** The ways to the support, and what most people ask. */
+@BodyClass(['has-chat-icon'])
 @Component({
   selector: 'help-page',
-  template: '<h1 class="page-title">Ajuda</h1>',
+  imports: [ChatOnlineV2Component, HtmlPipe, LoadStateComponent, QuestionEntryComponent, RouterLink, ZvkIconComponent],
+  templateUrl: './help-page.component.html',
+  styleUrl: './help-page.component.scss',
+  providers: [Loader],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class HelpPageComponent {}
+export class HelpPageComponent {
+  private readonly cms = inject(CmsService);
+
+  protected readonly supportEmail = inject(EnvironmentHelper).environment.supportEmail;
+  /** Unset until the visitor's country is known. */
+  protected readonly isChatBlocked = toSignal(inject(AuthorizationService).checkIfCountriesIp('NL'));
+  protected readonly help = toSignal(
+    inject(Loader)
+      .follow(() => this.cms.getHelpFaqV2())
+      .pipe(map(readHelp)),
+  );
+}

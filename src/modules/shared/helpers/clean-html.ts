@@ -17,6 +17,9 @@ purifier.addHook('afterSanitizeAttributes', (node) => {
 export function cleanHtml(markup: string | null | undefined): string {
   return purifier.sanitize(markup ?? '', {
     ADD_TAGS: ['iframe'],
-    ADD_ATTR: ['target', 'allow', 'allowfullscreen', 'frameborder', 'sandbox', 'scrolling'],
+    // The last one says where the phone app opens a link.
+    ADD_ATTR: ['target', 'allow', 'allowfullscreen', 'frameborder', 'sandbox', 'scrolling', 'mobilepreventopenlink'],
+    // A style sheet at the very beginning would be lost in the head.
+    FORCE_BODY: true,
   });
 }
