@@ -53,6 +53,7 @@ const SUB_PAGES_WITHOUT_BODY_CLASS = ['mapping-settings', 'daily-reports', 'mobi
         inject(EnvironmentHelper).environment.api2Enabled ? new BreadcrumbDataApi2() : new BreadcrumbDataApi1(),
     },
   ],
+  host: { '(window:resize)': 'showEndOfPath()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BreadcrumbBarComponent {
@@ -92,14 +93,26 @@ export class BreadcrumbBarComponent {
 
   constructor() {
     effect(() => this.handleBodyClass());
-    // The page's own name stands last: a path that is too long begins outside the bar.
     afterRenderEffect(() => {
       this.itemsOfBar();
-      const list = this.list()?.nativeElement;
-      if (list) {
-        list.scrollLeft = list.scrollWidth;
-      }
+      this.showEndOfPath();
     });
+  }
+
+  /** The page's own name stands last: of a path that is too long the first entries are left out of sight, each whole. */
+  protected showEndOfPath(): void {
+    const list = this.list()?.nativeElement;
+    const entries = Array.from(list?.querySelectorAll<HTMLElement>('.breadcrumb__item') ?? []);
+    const last = entries.at(-1);
+    if (!list || !last) {
+      return;
+    }
+    const end = last.offsetLeft + last.offsetWidth;
+    const starts = entries.map((entry) => (entry.firstElementChild as HTMLElement).offsetLeft);
+    const start = starts.find((start) => end - start <= list.clientWidth) ?? starts.at(-1) ?? 0;
+    // So much room after the end lets the list scroll up to there.
+    list.style.setProperty('--rest', `${Math.max(0, list.clientWidth - (end - start))}px`);
+    list.scrollLeft = start;
   }
 
   private describe(page: BreadcrumbPage, entry: Breadcrumb, position: number) {
