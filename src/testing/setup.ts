@@ -15,12 +15,14 @@ window.appConfig = phoneBrowser('http://localhost');
 const mediaQuery = { matches: false, onchange: null, addListener: () => undefined, removeListener: () => undefined };
 window.matchMedia ??= (media) => Object.assign(new EventTarget(), { ...mediaQuery, media }) as MediaQueryList;
 
-// Nor does it lay anything out: nothing ever comes into view.
+// Nor does it lay anything out: nothing ever comes into view, or grows.
 const doNothing = () => undefined;
-window.IntersectionObserver ??= class {
+class StillObserver {
   observe = doNothing;
   disconnect = doNothing;
-} as unknown as typeof IntersectionObserver;
+}
+window.IntersectionObserver ??= StillObserver as unknown as typeof IntersectionObserver;
+window.ResizeObserver ??= StillObserver as unknown as typeof ResizeObserver;
 Element.prototype.scrollIntoView ??= doNothing;
 
 // A busy machine is no reason to fail.

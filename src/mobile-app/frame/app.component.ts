@@ -25,6 +25,7 @@ import { injectFrameServices } from './frame-services';
 import { HomeFailedComponent } from './home-failed.component';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 import { MobileBottomModalComponent } from './mobile-bottom-modal.component';
+import { SkipLinksComponent } from './skip-links.component';
 
 /** Of the template, after the gates: the header, the page, and what stands below. */
 const LATER_PARTS = 3;
@@ -50,6 +51,7 @@ const LATER_PARTS = 3;
     PageLoadingBarComponent,
     RouterOutlet,
     SeoComponent,
+    SkipLinksComponent,
     SnackbarComponent,
     SplashLoaderComponent,
     ZvkIconLazyLoaderComponent,

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, OnInit, computed, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  DestroyRef,
+  OnInit,
+  computed,
+  effect,
+  inject,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
@@ -19,6 +28,7 @@ import { combineLatest } from 'rxjs';
 import { BetslipComponent } from '../betslip/betslip.component';
 import { MatchOfferForLoggedBannerComponent } from './match-offer-for-logged-banner.component';
 import { PwaNotificationComponent } from './pwa-notification.component';
+import { UnreachablePageComponent } from './unreachable-page.component';
 
 const MOBILE_PRINTER_WIDTH = 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
@@ -27,7 +37,13 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
 /** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
 @Component({
   selector: 'main-mobile-container',
-  imports: [BetslipComponent, MatchOfferForLoggedBannerComponent, PwaNotificationComponent, RouterOutlet],
+  imports: [
+    BetslipComponent,
+    MatchOfferForLoggedBannerComponent,
+    PwaNotificationComponent,
+    RouterOutlet,
+    UnreachablePageComponent,
+  ],
   templateUrl: './main-mobile-container.component.html',
   styleUrl: './main-mobile-container.component.scss',
   changeDetection: ChangeDetectionStrategy.Default,
@@ -52,10 +68,15 @@ export class MainMobileContainerComponent implements OnInit {
   protected readonly hasStickyElements = computed(
     () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
   );
+  /** Lists and matches have use for all the room there is, and so has the way to them. */
+  private readonly isWide = computed(
+    () => this.hasStickyElements() || MATCH_OFFER_SUB_PAGES.includes(this.subPage() ?? ''),
+  );
   /** The page that hosts the app may keep the offer for signed-in users. */
   protected readonly isMatchOfferHidden = computed(() => !this.isMatchOfferEnabled() && this.isMatchOfferSubPage());
 
   constructor() {
+    effect(() => this.bodyClasses.toggle('has-wide-page', this.isWide()));
     inject(ActivatedRoute)
       .queryParams.pipe(takeUntilDestroyed())
       .subscribe(({ fakeApi }) => this.prepareTerminal(!!fakeApi));

@@ -1,22 +1,27 @@
+import { opensElsewhere } from '@modules/shared/helpers/opens-elsewhere';
 import { HrefHelper, isInsideWebComponent } from './href-helper';
 
 /** The plain link that a click wants to follow; nothing when the page or the browser sees to the click. */
 export function findClickedLink(click: MouseEvent): HTMLAnchorElement | undefined {
   const anchor = HrefHelper.findParent('a', click.target instanceof Element ? click.target : null);
-  const isFree = anchor instanceof HTMLAnchorElement && !belongsToBrowser(click) && !belongsToPage(anchor);
+  const isFree =
+    anchor instanceof HTMLAnchorElement &&
+    // Else a component has handled it already.
+    !click.defaultPrevented &&
+    !opensElsewhere(click) &&
+    !belongsToPage(anchor);
   return isFree ? anchor : undefined;
 }
 
-/** A component has handled the click already, or it asks for a new tab or window. */
-function belongsToBrowser({ defaultPrevented, button, altKey, ctrlKey, metaKey, shiftKey }: MouseEvent): boolean {
-  return defaultPrevented || button !== 0 || altKey || ctrlKey || metaKey || shiftKey;
+/** A link to "#" only runs its handlers. The browser would resolve it against the base address, and load the app anew. */
+export function leadsNowhere(anchor: HTMLAnchorElement): boolean {
+  return anchor.getAttribute('href')?.trim() === '#';
 }
 
-/** The router's own links, and those that lead nowhere or only run a script. */
+/** The router's own links, and those that only run a script. */
 function belongsToPage(anchor: HTMLAnchorElement): boolean {
   return (
     !anchor.href ||
-    anchor.href.endsWith('#') ||
     anchor.protocol === 'javascript:' ||
     anchor.hasAttribute('routerLink') ||
     isInsideWebComponent(anchor)

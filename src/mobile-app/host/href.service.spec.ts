@@ -77,8 +77,38 @@ describe('HrefService', () => {
       expect(router.url).toBe('/br/jogos');
     });
 
+    it('shows a part that comes after its page, and follows it until the user takes over', async () => {
+      const scrollIntoView = vi.fn();
+      Object.assign(Element.prototype, { scrollIntoView });
+      const disconnect = vi.fn();
+      let grow = (): void => undefined;
+      const PageObserver = function (callback: () => void) {
+        grow = callback;
+        return { observe: () => undefined, disconnect };
+      };
+      vi.stubGlobal('ResizeObserver', PageObserver);
+      click('<a href="/br/ajuda#faq">');
+      await vi.waitFor(() => expect(router.url).toBe('/br/ajuda#faq'));
+      document.body.innerHTML = '<h2 id="faq">';
+      for (const times of [1, 2]) {
+        grow();
+        expect(scrollIntoView).toHaveBeenCalledTimes(times);
+      }
+      expect(disconnect).not.toHaveBeenCalled();
+      document.body.dispatchEvent(new Event('wheel', { bubbles: true }));
+      expect(disconnect).toHaveBeenCalledOnce();
+      vi.unstubAllGlobals();
+    });
+
+    it('only runs the handlers of a link to "#"', () => {
+      const pressed = vi.fn();
+      document.addEventListener('click', pressed, { once: true });
+      expect(click('<a href="#"><b>Abrir</b></a>')).toBe(false);
+      expect(pressed).toHaveBeenCalledOnce();
+      expect(router.getCurrentNavigation()).toBeNull();
+    });
+
     it.each<[string, MouseEventInit?]>([
-      ['<a href="#">'],
       ['<a href="javascript:void 0">'],
       ['<a href="/br/ajuda" routerLink="/br/ajuda">'],
       ['<el-sb-menu><a href="/br/ajuda"></a></el-sb-menu>'],

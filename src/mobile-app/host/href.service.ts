@@ -5,11 +5,13 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
 import { isWebAddress } from '@modules/shared/helpers/address';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { fromEvent } from 'rxjs';
-import { findClickedLink } from './find-clicked-link';
+import { fromEvent, take } from 'rxjs';
+import { findClickedLink, leadsNowhere } from './find-clicked-link';
 import { HrefHelper } from './href-helper';
+import { showPart } from './show-part';
 
 const SYSTEM_BROWSER_DELAY = 2000;
 
@@ -30,6 +32,10 @@ export class HrefService {
     fromEvent<MouseEvent>(this.document, 'click')
       .pipe(takeUntilDestroyed())
       .subscribe((click) => this.follow(click));
+    // The browser has looked for the part before the app has drawn anything.
+    this.router.events
+      .pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
+      .subscribe(({ urlAfterRedirects }) => this.showPartOf(urlAfterRedirects));
   }
 
   tryNavigateWithinRouter(url: string | undefined): boolean {
@@ -85,6 +91,10 @@ export class HrefService {
     if (!link) {
       return;
     }
+    if (leadsNowhere(link)) {
+      click.preventDefault();
+      return;
+    }
     const prevent = link.getAttribute('mobilePreventOpenLink');
     const url = prevent === 'false' ? undefined : HrefHelper.mapUrl(link, this.router, this.inPhoneApp);
     if (this.tryNavigateWithinRouter(url)) {
@@ -101,11 +111,14 @@ export class HrefService {
   /** Like a browser, it also shows the part of the page that the address names. */
   private async openPage(url: string): Promise<void> {
     await this.router.navigateByUrl(url);
-    const part = this.router.parseUrl(url).fragment ?? '';
-    const element = this.document.getElementById(part) ?? this.document.getElementsByName(part)[0];
-    // The header covers the top of the page.
-    element?.style.setProperty('scroll-margin-top', 'calc(var(--kv-header) + var(--kv-safe-top))');
-    element?.scrollIntoView();
+    this.showPartOf(url);
+  }
+
+  private showPartOf(url: string): void {
+    const part = this.router.parseUrl(url).fragment;
+    if (part) {
+      showPart(this.document, this.router, part);
+    }
   }
 
   /** The page that downloads and installs a package. */

@@ -5,7 +5,10 @@ import { AppVersionService } from '@modules/app-version/app-version.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import type { DeepLink } from '@modules/core/phone-bridge/phone-bridge';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { MobileTopService } from '@modules/mobile-top/mobile-top.service';
 import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
 import { DeviceBackButtonService } from './device-back-button.service';
 import { provideHostServices } from './host.providers';
@@ -97,6 +100,30 @@ describe('the life of the phone app', () => {
       fire('backbutton');
       expect(close).toHaveBeenCalledOnce();
       expect(back).toHaveBeenCalledTimes(3);
+    });
+
+    it('closes what stands above the page, the uppermost first, and does nothing else', async () => {
+      const header = TestBed.inject(MobileTopService);
+      const closeMenu = vi.fn(() => header.menuVisible$.next(false));
+      header.closeMenu$.subscribe(closeMenu);
+      header.menuVisible$.next(true);
+      await router.navigateByUrl('/br?searchMatchesModal=true');
+      const frame = { visible: true, close: vi.fn(async () => (frame.visible = false)) };
+      TestBed.inject(ModalService).add({ component: ModalComponent, data: frame as unknown as ModalComponent });
+
+      fire('backbutton');
+      expect(frame.close).toHaveBeenCalledOnce();
+      expect(router.currentNavigation()).toBeNull();
+      expect(back).not.toHaveBeenCalled();
+      fire('backbutton');
+      expect(back).toHaveBeenCalledOnce();
+      expect(closeMenu).not.toHaveBeenCalled();
+      await router.navigateByUrl('/br');
+      fire('backbutton');
+      expect(closeMenu).toHaveBeenCalledOnce();
+      expect([close.mock.calls.length, back.mock.calls.length]).toEqual([0, 1]);
+      fire('backbutton');
+      expect(close).toHaveBeenCalledOnce();
     });
 
     it('closes the open betslip first', () => {

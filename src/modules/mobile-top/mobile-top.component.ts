@@ -1,3 +1,4 @@
+import { InteractivityChecker } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -19,6 +20,7 @@ import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-s
 import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
+import { opensElsewhere } from '@modules/shared/helpers/opens-elsewhere';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { RegistrationBlockageService } from '@modules/shared/services/converters/registration-blockage.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
@@ -55,6 +57,8 @@ import { injectOpenSearch } from './open-search';
   host: {
     '(click)': 'closeFromVeil($event)',
     '(document:keydown.escape)': 'closeByKey()',
+    '(document:keydown.tab)': 'keepFocus($event, 1)',
+    '(document:keydown.shift.tab)': 'keepFocus($event, -1)',
     '(window:popstate)': 'closeMenu()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -64,7 +68,10 @@ export class MobileTopComponent {
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly authorization = inject(AuthorizationService);
   private readonly mobileTopService = inject(MobileTopService);
-  private readonly bodyClasses = inject(DOCUMENT).body.classList;
+  private readonly interactivity = inject(InteractivityChecker);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly document = inject(DOCUMENT);
+  private readonly bodyClasses = this.document.body.classList;
   private readonly withCasino =
     !!inject(EnvironmentHelper).environment.urls.casino && !MobileGuardService.isMobileAppIOS();
 
@@ -74,6 +81,11 @@ export class MobileTopComponent {
   protected readonly isMenuOpen = computed(() => this.openMenu() !== undefined);
   protected readonly menuVisible = computed(() => this.openMenu() === 'menu');
   protected readonly profileMenuVisible = computed(() => this.openMenu() === 'profile');
+
+  /** The button of the open menu. */
+  private readonly opener = computed(() =>
+    this.isMenuOpen() ? this.openers()[this.menuVisible() ? 0 : 1]?.nativeElement : undefined,
+  );
 
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly searchClick = injectOpenSearch();
@@ -136,12 +148,35 @@ export class MobileTopComponent {
     void this.zvkNavigation.navigateToZVKPayAndPlayRegister();
   }
 
+  /** Links: who wants a new tab gets it from the browser. */
+  protected openHere(click: MouseEvent, open: 'navigateToHome' | 'balanceClick'): void {
+    if (!opensElsewhere(click)) {
+      click.preventDefault();
+      this[open]();
+    }
+  }
+
   /** The keyboard goes on from where the menu was opened. */
   protected closeByKey(): void {
-    if (this.isMenuOpen()) {
-      this.openers()[this.menuVisible() ? 0 : 1]?.nativeElement.focus();
+    const opener = this.opener();
+    if (opener) {
+      opener.focus();
       this.closeMenu();
     }
+  }
+
+  /** The keyboard goes round between an open menu and its button. */
+  protected keepFocus(event: Event, step: 1 | -1): void {
+    const opener = this.opener();
+    if (!opener || event.defaultPrevented) {
+      return;
+    }
+    event.preventDefault();
+    const menu = this.element.nativeElement.querySelector('.side-menu.is-active');
+    const entries = Array.from(menu?.querySelectorAll<HTMLElement>('a, button, input, select') ?? []);
+    const stops = [opener, ...entries.filter((entry) => this.interactivity.isFocusable(entry))];
+    const place = stops.findIndex((stop) => stop === this.document.activeElement);
+    stops.at((Math.max(place, 0) + step) % stops.length)?.focus();
   }
 
   /** What dims the page below an open menu is drawn by the `header` element itself. */

@@ -8,10 +8,11 @@ import {
   afterNextRender,
   inject,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { FailedNavigationService } from '@modules/shared/services/navigation/failed-navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
@@ -70,6 +71,11 @@ export class SplashLoaderComponent implements AfterViewInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly injector = inject(Injector);
   private readonly window = inject(DOCUMENT).defaultView!;
+  /** In place of the first page stands a word about the connection. */
+  private readonly unreachablePage$ = toObservable(inject(FailedNavigationService).unreachablePage).pipe(
+    filter(Boolean),
+    takeUntilDestroyed(),
+  );
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   private readonly sessionChecked$ = inject(AuthorizationService).sessionChecked$;
 
@@ -91,6 +97,7 @@ export class SplashLoaderComponent implements AfterViewInit {
     this.watchOverCrashed();
     this.checkIfAppIsReady();
     this.checkNavigation();
+    this.unreachablePage$.subscribe(() => this.announceReady());
     this.changeDetector.detectChanges();
   }
 

@@ -1,7 +1,11 @@
 import { ConfigurableFocusTrapFactory, FocusTrap } from '@angular/cdk/a11y';
 import { DOCUMENT, inject } from '@angular/core';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 
-/** Holds the keyboard inside the box of an open dialog, and gives it back to where it was. */
+/**
+ * Holds the keyboard inside the box of an open dialog, and gives it back to where it was. On a desk computer it begins at
+ * the field that is marked "cdkFocusInitial".
+ */
 export class DialogFocus {
   private readonly traps = inject(ConfigurableFocusTrapFactory);
   private readonly document = inject(DOCUMENT);
@@ -18,7 +22,9 @@ export class DialogFocus {
     this.focusedBefore = this.document.activeElement;
     this.trap = this.traps.create(box);
     if (!box.contains(this.focusedBefore)) {
-      this.focusBox();
+      // A phone's keyboard would cover half of the dialog.
+      const field = MobileGuardService.isMobile() ? null : box.querySelector<HTMLElement>('[cdkFocusInitial]');
+      (field ?? box).focus({ preventScroll: true });
     }
   }
 

@@ -5,6 +5,7 @@ import { provideRouter, Router, Routes } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideRouterState } from '@store/router-state.providers';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { AuthorizationGuardService } from './authorization-guard.service';
 import { MerchantAuthorizationGuardService } from './merchant-authorization-guard.service';
 
@@ -26,6 +27,8 @@ const routes: Routes = [
   { path: 'error', outlet: 'modal', component: EmptyComponent },
   { path: 'scanner', outlet: 'modal', component: EmptyComponent, canActivate: [MerchantAuthorizationGuardService] },
 ];
+
+const serverFailure = { status: 503, statusText: 'Service Unavailable' };
 
 describe('guarded routes', () => {
   let router: Router;
@@ -62,6 +65,21 @@ describe('guarded routes', () => {
     void router.navigateByUrl('/br/minhas-apostas?a=1');
     await vi.waitFor(() => answerUserInfo({ status: 'not_logged' }));
     await vi.waitFor(() => expect(router.url).toBe('/br(modal:login-mobile)?redirect=%2Fbr%2Fminhas-apostas%3Fa%3D1'));
+  });
+
+  it('tell a first visitor when the user service is out of reach, and open the page once it answers', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 200 });
+    start();
+    void router.navigateByUrl('/br/minhas-apostas');
+    const http = TestBed.inject(HttpTestingController);
+    await vi.waitFor(() => http.expectOne(({ url }) => url.endsWith('/check-session/')).flush(null, serverFailure));
+    const { unreachablePage } = TestBed.inject(FailedNavigationService);
+    expect(unreachablePage()).toBeUndefined();
+    await vi.waitFor(() => expect(unreachablePage()).toBe('/br/minhas-apostas'));
+    answerUserInfo({ status: 'logged', user_type: 'p' });
+    await vi.waitFor(() => expect(router.url).toBe('/br/minhas-apostas'));
+    expect(unreachablePage()).toBeUndefined();
+    vi.useRealTimers();
   });
 
   it.each([

@@ -4,17 +4,22 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { EsportService } from '@modules/esport/esport.service';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, filter, map, Observable, of } from 'rxjs';
+import { combineLatest, delay, filter, ignoreElements, map, merge, Observable, of, tap } from 'rxjs';
+import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { NavigationService } from '../navigation/navigation.service';
 
 /** The sections that let everybody in: they ask for a sign-in by themselves. */
 const URL_AUTH_EXCEPTIONS = ['payments'];
+
+/** For so long after a session check without an answer, who the user is may still come from elsewhere. */
+const PATIENCE = 2000;
 
 /** Lets signed-in users in who are no terminals; anybody else is asked to sign in. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGuardService implements CanActivate, CanActivateChild {
   protected readonly authorizationService = inject(AuthorizationService);
   private readonly navigationService = inject(NavigationService);
+  private readonly failedNavigation = inject(FailedNavigationService);
   private readonly esportService = inject(EsportService);
   /** That somebody is signed in may be known before it is known who; the page waits for it where terminals sign in. */
   protected readonly needsUserType: boolean = inject(EnvironmentHelper).config.app === 'terminal';
@@ -26,7 +31,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
       return of(true);
     }
     const { isLoggedIn, infoResponseSubject$ } = this.authorizationService;
-    return combineLatest([this.esportService.isFromEsport$, isLoggedIn, infoResponseSubject$]).pipe(
+    const decision$ = combineLatest([this.esportService.isFromEsport$, isLoggedIn, infoResponseSubject$]).pipe(
       filter(([, signedIn, info]) =>
         signedIn && this.needsUserType ? info?.status === GetInfoStatus.logged : signedIn !== undefined,
       ),
@@ -35,10 +40,21 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
         return this.checkIfAllowed(signedIn === true, state.url, subPage);
       }),
     );
+    return merge(decision$, this.tellWhenNobodyAnswers(state.url));
   }
 
   canActivateChild(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<boolean> {
     return this.canActivate(route, state);
+  }
+
+  /** Else the user would wait at an empty page, without a word. */
+  private tellWhenNobodyAnswers(address: string): Observable<never> {
+    return this.authorizationService.sessionChecked$.pipe(
+      filter(Boolean),
+      delay(PATIENCE),
+      tap(() => this.failedNavigation.tellNoConnection(address)),
+      ignoreElements(),
+    );
   }
 
   /** Decides, and sends a refused user somewhere else. */

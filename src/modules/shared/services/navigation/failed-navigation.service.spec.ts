@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { mapToCanMatch, provideRouter, Router, UrlSerializer } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
@@ -134,19 +135,33 @@ describe('a navigation that leads nowhere', () => {
     expect(failedNavigation.isHomeFailed()).toBe(false);
   });
 
+  it('keeps the address of a first page that finds no connection for another try', async () => {
+    vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError()));
+    start(of({}));
+    await visit('/br/former?a=1');
+    await vi.waitFor(() => expect(failedNavigation.unreachablePage()).toBe('/br/former?a=1'));
+    failedNavigation.tryAgain();
+    expect(router.currentNavigation()?.initialUrl.toString()).toContain('/br/former');
+    await visit('/br/ajuda');
+    expect(failedNavigation.unreachablePage()).toBeUndefined();
+    vi.unstubAllGlobals();
+  });
+
   it.each([
     ['a page', '/br/former?a=1', 3_600_000, true, '/br/former?a=1'],
     ['a dialog', '/br/ajuda(modal:former)', 3_600_000, true, '/br/ajuda(modal:former)/'],
-    ['no page while the server is away', '/br/former', 3_600_000, false, undefined],
-    ['no page again and again', '/br/former', 5000, true, undefined],
+    ['no page while the server is away, and says so', '/br/former', 3_600_000, false, undefined],
+    ['no page again and again, and says so', '/br/former', 5000, true, undefined],
   ])('starts anew for %s whose code a release has replaced', async (_, address, age, ok, target) => {
     vi.spyOn(performance, 'now').mockReturnValue(age);
     vi.stubGlobal('fetch', vi.fn().mockResolvedValue({ ok }));
     start(of({}));
+    const notice = vi.spyOn(TestBed.inject(SnackbarService), 'show');
     await visit('/br/ajuda');
     await visit(address);
-    await vi.waitFor(() => expect(target ? redirectUrl.mock.calls : router.url).toEqual(target ? [[target]] : '/br/'));
-    expect(redirectUrl).toHaveBeenCalledTimes(target ? 1 : 0);
+    const told = target ? redirectUrl : notice;
+    await vi.waitFor(() => expect(told.mock.calls).toEqual([[target ?? { content: 'connection-problem' }]]));
+    expect([router.url, redirectUrl.mock.calls.length]).toEqual(['/br/ajuda/', target ? 1 : 0]);
     vi.unstubAllGlobals();
     vi.restoreAllMocks();
   });

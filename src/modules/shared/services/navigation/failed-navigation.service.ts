@@ -3,9 +3,24 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationError, NavigationStart, Router, UrlTree } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
-import { BehaviorSubject, catchError, defer, filter, map, Observable, of, switchMap, takeUntil, timeout } from 'rxjs';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import {
+  BehaviorSubject,
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+  timeout,
+} from 'rxjs';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { lacksConnection } from './lacks-connection';
 import { navigationAnswer } from './navigation-answer';
 import { NewReleaseService } from './new-release.service';
 import { UrlParts } from './url-parts';
@@ -20,6 +35,7 @@ export class FailedNavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly redirectUrl = inject(RedirectUrlService);
+  private readonly snackbar = inject(SnackbarService);
   private readonly newRelease = inject(NewReleaseService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly headlessRepository = this.environment.cmsHeadlessApiEnabled && inject(CmsHeadlessRepository);
@@ -28,6 +44,8 @@ export class FailedNavigationService {
   readonly blockNavigateTo404$ = new BehaviorSubject(false);
   /** The home page itself didn't open, so there is nowhere left to go. */
   readonly isHomeFailed = signal(false);
+  /** The address of a first page that finds no connection: there is no other to stay on. */
+  readonly unreachablePage = signal<string | undefined>(undefined);
   /** Looked up since a page has opened last: moved pages may lead to each other in a circle. */
   private readonly lookedUp = new Set<string>();
 
@@ -35,6 +53,7 @@ export class FailedNavigationService {
     this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(() => {
       this.blockNavigateTo404$.next(false);
       this.isHomeFailed.set(false);
+      this.unreachablePage.set(undefined);
       this.lookedUp.clear();
     });
     // The authorization bar has no pages to go to.
@@ -48,6 +67,25 @@ export class FailedNavigationService {
     return this.findMovedPage(address).pipe(map((page) => page ?? this.findWayOut(address)));
   }
 
+  /** Says that a page can't open for want of a connection. The user stays where they are. */
+  tellNoConnection(address: string): void {
+    this.blockNavigateTo404$.next(false);
+    if (this.router.lastSuccessfulNavigation()) {
+      this.snackbar.show({ content: SnackContentEnum.CONNECTION_PROBLEM });
+    } else {
+      this.unreachablePage.set(address);
+    }
+  }
+
+  /** Opens the page that found no connection. */
+  tryAgain(): void {
+    const address = this.unreachablePage();
+    if (address) {
+      this.unreachablePage.set(undefined);
+      void navigationAnswer(this.router.navigateByUrl(address), this.errorHandler);
+    }
+  }
+
   private followFailures(): void {
     const { events } = this.router;
     // Whoever has gone elsewhere in the meantime isn't called back.
@@ -57,16 +95,25 @@ export class FailedNavigationService {
         filter((event) => event instanceof NavigationError),
         switchMap(({ url, error }) =>
           this.newRelease.startAnew(url, error).pipe(
-            filter((starts) => !starts && !this.isDialogOfShownPage(url)),
-            switchMap(() =>
-              HOME_PATHS.includes(new UrlParts(url).path) ? of('failed' as const) : this.findWayOn(url),
-            ),
+            filter((starts) => !starts),
+            switchMap(() => this.handleFailure(url, error)),
             takeUntil(nextNavigation$),
           ),
         ),
         takeUntilDestroyed(),
       )
       .subscribe((wayOn) => this.goOn(wayOn));
+  }
+
+  private handleFailure(url: string, error: unknown): Observable<UrlTree | boolean | 'failed'> {
+    if (lacksConnection(error)) {
+      this.tellNoConnection(url);
+      return EMPTY;
+    }
+    if (this.isDialogOfShownPage(url)) {
+      return EMPTY;
+    }
+    return HOME_PATHS.includes(new UrlParts(url).path) ? of('failed') : this.findWayOn(url);
   }
 
   private goOn(wayOn: UrlTree | boolean | 'failed'): void {

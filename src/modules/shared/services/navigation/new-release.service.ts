@@ -2,12 +2,11 @@ import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, tap, timeout } from 'rxjs';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { lacksCode } from './lacks-connection';
 
 /** An app this young has the newest code: another start would find no more, and might never end. */
 const MINIMUM_AGE = 60_000;
 const ANSWER_LIMIT = 5000;
-/** How Chrome, Firefox and Safari tell of it. */
-const MISSING_CODE = /dynamically imported module|Importing a module script failed/i;
 
 /** A release takes away the code of pages that an app started before it hasn't opened yet: only a new start opens them. */
 @Injectable({ providedIn: 'root' })
@@ -17,7 +16,7 @@ export class NewReleaseService {
 
   /** Starts the app anew at the address that failed to open, and answers whether it does. */
   startAnew(address: string, error: unknown): Observable<boolean> {
-    if (!(error instanceof Error) || !MISSING_CODE.test(error.message) || performance.now() < MINIMUM_AGE) {
+    if (!lacksCode(error) || performance.now() < MINIMUM_AGE) {
       return of(false);
     }
     const page = this.location.prepareExternalUrl(address);
