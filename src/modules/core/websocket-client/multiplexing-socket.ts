@@ -1,4 +1,4 @@
-import { Observable, Subject } from 'rxjs';
+import { BehaviorSubject, Observable, Subject } from 'rxjs';
 import {
   ChannelFilter,
   ChannelName,
@@ -13,6 +13,8 @@ import { parseFrame } from './parse-frame';
 const RENEWAL_DELAY = 100;
 /** Until a connection that takes longer is open, lists have loaded, and changes been missed. */
 const SLOW_OPENING = 1000;
+/** A connection that takes longer will never open. */
+const LONGEST_OPENING = 10_000;
 
 interface SharedChannel {
   readonly name: ChannelName;
@@ -32,6 +34,10 @@ export class MultiplexingSocket {
   readonly closed$ = new Subject<void>();
   /** When the channels are subscribed after a loss, or after a slow opening. */
   readonly reopened$ = new Subject<void>();
+  /** Each sign of life: an opening, or a message. */
+  readonly heard$ = new Subject<void>();
+  /** Whether somebody listens to a channel. */
+  readonly isFollowed$ = new BehaviorSubject(false);
 
   private readonly channels = new Map<string, SharedChannel>();
   private socket?: WebSocket;
@@ -39,6 +45,7 @@ export class MultiplexingSocket {
   private wasClosed = false;
   private startedAt = 0;
   private renewal?: ReturnType<typeof setTimeout>;
+  private openingLimit?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly address: string) {}
 
@@ -53,9 +60,10 @@ export class MultiplexingSocket {
     this.socket?.close();
   }
 
-  /** Gives up a connection that may have ended without a word, as if it had been lost. */
+  /** Gives up a connection that may have ended without a word, or will never open, as if it had been lost. */
   giveUp(): void {
-    if (this.socket?.readyState === WebSocket.OPEN) {
+    if (this.socket) {
+      this.socket.onopen = null;
       this.socket.onmessage = null;
       this.socket.onclose = null;
       this.socket.close();
@@ -83,6 +91,7 @@ export class MultiplexingSocket {
     if (!channel) {
       channel = { name, filter, messages$: new Subject(), state: 'new' };
       this.channels.set(key, channel);
+      this.isFollowed$.next(true);
       this.connect();
       this.subscribe(channel);
     }
@@ -95,8 +104,11 @@ export class MultiplexingSocket {
     if (state === 'subscribed') {
       this.socket?.send(channelMessage('unsubscribe', name, filter));
     }
-    if (this.channels.size === 0 && !this.isHeldOpen) {
-      this.close();
+    if (this.channels.size === 0) {
+      this.isFollowed$.next(false);
+      if (!this.isHeldOpen) {
+        this.close();
+      }
     }
   }
 
@@ -122,9 +134,12 @@ export class MultiplexingSocket {
     this.socket.onopen = () => this.onOpen();
     this.socket.onmessage = ({ data }) => this.onMessage(data);
     this.socket.onclose = () => this.onClose();
+    this.openingLimit = setTimeout(() => this.giveUp(), LONGEST_OPENING);
   }
 
   private onOpen(): void {
+    clearTimeout(this.openingLimit);
+    this.heard$.next();
     this.subscribeAll('new');
     if (this.wasClosed || performance.now() - this.startedAt >= SLOW_OPENING) {
       this.renewal = setTimeout(() => {
@@ -143,6 +158,7 @@ export class MultiplexingSocket {
   }
 
   private onMessage(text: string): void {
+    this.heard$.next();
     const message = parseFrame<ServerMessage>(text, this.address);
     if (message) {
       channelKeysOf(message).forEach((key) => this.channels.get(key)?.messages$.next(message));
@@ -150,6 +166,7 @@ export class MultiplexingSocket {
   }
 
   private onClose(): void {
+    clearTimeout(this.openingLimit);
     clearTimeout(this.renewal);
     this.socket = undefined;
     this.wasClosed = true;

@@ -1,10 +1,14 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Helper } from '@modules/shared/helpers/helper';
 import { mapLang } from '@modules/shared/helpers/map-lang';
-import { delay, fromEvent } from 'rxjs';
+import { delay, distinctUntilChanged, filter, fromEvent, merge, Observable, pairwise, timestamp } from 'rxjs';
 import { MultiplexingSocket } from './multiplexing-socket';
+
+/** After a longer stay in the background, phones have often dropped the connection. */
+const LONG_ABSENCE = 30_000;
 
 /** Keeps one socket of the offer open for the life of the app. */
 export abstract class SocketClient {
@@ -17,8 +21,8 @@ export abstract class SocketClient {
     const { config, environment } = inject(EnvironmentHelper);
     this.socket = new MultiplexingSocket(`${environment.gatewaysUrl[gateway]}?language=${mapLang(config.locale)}`);
     this.listenForCloseEvent();
-    // Browsers may take minutes to notice that a connection has not outlived the network.
-    fromEvent(window, 'online')
+    // Browsers may take minutes to notice that a connection has ended without a word.
+    merge(fromEvent(window, 'online'), this.returnsAfterLongAbsence(inject(VisibilityService).isAppActive()))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.socket.giveUp());
     if (environment.api2Enabled) {
@@ -39,5 +43,14 @@ export abstract class SocketClient {
     this.socket.closed$
       .pipe(delay(this.restartDelay), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.startConnection());
+  }
+
+  private returnsAfterLongAbsence(isActive$: Observable<boolean>): Observable<unknown> {
+    return isActive$.pipe(
+      distinctUntilChanged(),
+      timestamp(),
+      pairwise(),
+      filter(([left, returned]) => returned.value && returned.timestamp - left.timestamp >= LONG_ABSENCE),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { config, environment } from '@environments';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Observable, Subscription } from 'rxjs';
 import { FakeWebSocket } from '../../../testing/fake-web-socket';
 import { WebsocketChannels } from './websocket-channels.service';
@@ -180,6 +181,56 @@ describe('after a loss', () => {
     expect(sent(socket('offer'))).toEqual(['+markets_bc:1']);
     dead.receive(market);
     expect(records).toHaveLength(0);
+  });
+
+  it.each<[string, () => void]>([
+    ['hangs while it opens', () => vi.advanceTimersByTime(10_000)],
+    [
+      'was left alone for half a minute',
+      () => {
+        socket('offer').accept();
+        const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
+        isAppActiveSubject$.next(false);
+        vi.advanceTimersByTime(30_000);
+        isAppActiveSubject$.next(true);
+      },
+    ],
+    [
+      'is silent while a live match is followed',
+      () => {
+        socket('offer').accept();
+        repository.matchStatsForMatch('bc:1').subscribe();
+        vi.advanceTimersByTime(20_000);
+        socket('offer').receive(market);
+        vi.advanceTimersByTime(29_000);
+        expect(socket('offer').readyState).toBe(FakeWebSocket.OPEN);
+        vi.advanceTimersByTime(1000);
+      },
+    ],
+  ])('a connection that %s is replaced', (_, wait) => {
+    repository.marketsForMatch('bc:1').subscribe();
+    const returns = follow(repository.reopened$).records;
+    const dead = socket('offer');
+    wait();
+    vi.advanceTimersByTime(LONGEST_RESTART);
+    expect(socket('offer')).not.toBe(dead);
+    dead.accept();
+    socket('offer').accept();
+    vi.advanceTimersByTime(RENEWAL);
+    expect(sent(socket('offer'))).toEqual(['+markets_bc:1']);
+    expect(returns).toHaveLength(1);
+  });
+
+  it('connections stay that have nothing to tell, or were left alone for a moment', () => {
+    const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
+    repository.marketsForMatch('bc:1').subscribe();
+    sockets.forEach((made) => made.accept());
+    vi.advanceTimersByTime(120_000);
+    isAppActiveSubject$.next(false);
+    vi.advanceTimersByTime(29_000);
+    isAppActiveSubject$.next(true);
+    vi.advanceTimersByTime(120_000);
+    expect(sockets).toHaveLength(2);
   });
 
   it('a new channel opens the socket without delay', () => {
