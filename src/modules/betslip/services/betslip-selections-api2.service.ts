@@ -22,7 +22,7 @@ export interface Api2SelectionToggle {
   /** The latest record of the match. */
   readonly matchSocket: Pick<MatchApi2, 'state'>;
   /** The latest record of the market. */
-  readonly marketSocket: Pick<MarketApi2, 'state'>;
+  readonly marketSocket: Pick<MarketApi2, 'state' | 'line'>;
   readonly matchStats: MatchStatsApi2 | null;
 }
 
@@ -60,7 +60,7 @@ export class BetslipSelectionsApi2Service {
   async toggleSelectionFromApi2(toggle: Api2SelectionToggle): Promise<void> {
     const { selection, rate, market, match, matchSocket, marketSocket, matchStats } = toggle;
     this.waiting.set(selection.id, toggle);
-    const description = await firstValueFrom(this.marketsRequester.getMarket(market.id));
+    const description = await firstValueFrom(this.marketsRequester.getMarket(market.id, marketSocket.line));
     if (this.waiting.get(selection.id) !== toggle) {
       return;
     }

@@ -11,7 +11,7 @@ const LONGEST_RESTART = 1500;
 const RENEWAL = 100;
 const SLOW_OPENING = 1000;
 
-const match = { match_id: 'bc:1', state: { status: 'open', is_live: true, markets_count: 3 } };
+const match = { match_id: 'bc:1', state: { status: 'open', is_live: true, is_pre: false, markets_count: 3 } };
 const market = { market_id: 'bc:7', match_id: 'bc:1', state: { status: 'open' }, selections: [] };
 const statistics = { match_id: 'bc:1', total_score: null };
 

@@ -58,13 +58,13 @@ describe('A live list and the running operator', () => {
     const name = TestBed.inject(MarketsDescRequester).getSelectionName(markets[0]!.selections[0]!);
     expect(await firstValueFrom(name)).toBeTruthy();
 
+    const [first, ended, third] = matches;
     const scores: unknown[] = [];
     storage.getMatchStatsUpdate(matches[0]!.id).subscribe(({ score }) => scores.push(score));
     await setOdds(17.5);
     await operator.control('PATCH', `matches/${matches[0]!.id}`, { score: { home: 7, away: 1 } });
     await operator.control('PATCH', `matches/${matches[1]!.id}`, { status: 'closed' });
     await operator.control('POST', 'matches', { disciplineId: matches[0]!.discipline.id });
-    const [first, ended, third] = matches;
     await vi.waitFor(
       () => {
         expect(shownOdds()).toBe(17.5);

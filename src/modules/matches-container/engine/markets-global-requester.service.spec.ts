@@ -96,6 +96,20 @@ describe('The names of markets', () => {
     expect(stored).toEqual([[names('a'), names('c')]]);
   });
 
+  it('are new ones when the market has moved to another line', () => {
+    const onLine = (line: number) => marketNames('a', 'bc:1', undefined, { line, name: `Mais de ${line}` });
+    respond = () => of([onLine(3.5)]);
+    requester.updateMarketsDesc([onLine(2.5)]);
+    const maps = follow(lookup.marketsDescById$);
+    const [on2, on3] = [follow(requester.getMarket('a', 2.5)), follow(requester.getMarket('a', 3.5))];
+    expect([on2, on3]).toEqual([[onLine(2.5)], []]);
+
+    vi.advanceTimersByTime(100);
+    expect(on3).toEqual([onLine(3.5)]);
+    expect(maps.map((map) => map.get('a')?.name)).toEqual(['Mais de 2.5', 'Mais de 3.5']);
+    expect(requests).toEqual([['a']]);
+  });
+
   it('are forgotten with their match', () => {
     requester.updateMarketsDesc([names('a'), marketNames('b', 'bc:2')]);
     requester.forgetMatches(['bc:1']);

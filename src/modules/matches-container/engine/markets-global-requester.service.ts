@@ -5,6 +5,8 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { distinctByLength, filterDefined } from '@modules/shared/helpers/stream-operators';
+import { isFilled } from '@modules/shared/helpers/value-tests';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import {
   catchError,
@@ -77,9 +79,16 @@ export class MarketsGlobalRequester {
     return defer(() => this.marketsUpdated$.pipe(map(list), distinctByLength(), startWith(list())));
   }
 
-  /** One value, as soon as it is there. */
-  getMarket(id: string): Observable<MarketWithNamesApi2> {
-    return this.waitFor(id, () => this.marketsContainer.get(id));
+  /** One value, as soon as it is there. When the market has moved to another line, names that are newer than that. */
+  getMarket(id: string, line?: MarketApi2['line']): Observable<MarketWithNamesApi2> {
+    return defer(() => {
+      const known = this.marketsContainer.get(id);
+      const isOutdated = isFilled(line) && String(known?.line) !== String(line);
+      return this.waitFor(id, () => {
+        const found = this.marketsContainer.get(id);
+        return isOutdated && found === known ? undefined : found;
+      });
+    });
   }
 
   /** One list in the order of the ids, as soon as all are there. */

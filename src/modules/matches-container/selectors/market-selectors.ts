@@ -28,7 +28,7 @@ export abstract class MarketSelectors extends RecordSelectors {
   private readonly columns$ = this.provider.getPrimaryColumnsConfig();
   private readonly chosenColumnsIds$ = new BehaviorSubject<Readonly<Record<string, number>>>({});
 
-  /** Again when a market comes, goes or moves. Its odds are followed with `getMarketSocket`. */
+  /** Again with each change of a market but that of its odds. These are followed with `getMarketSocket`. */
   getPrimaryMarkets(): Observable<readonly MarketApi2[]> {
     return this.marketsByMatch$.pipe(map((markets) => [...markets.values()].flat()));
   }

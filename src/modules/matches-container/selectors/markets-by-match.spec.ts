@@ -3,7 +3,7 @@ import { Subject } from 'rxjs';
 import { market } from '../../../testing/offer-records';
 import { groupMarketsByMatch, MarketsByMatch } from './markets-by-match';
 
-it('groups markets by match, and again only when one comes, goes or moves', () => {
+it('groups markets by match, and again with every change but that of odds', () => {
   const markets$ = new Subject<readonly MarketApi2[]>();
   const maps: MarketsByMatch[] = [];
   markets$.pipe(groupMarketsByMatch()).subscribe((map) => maps.push(map));
@@ -24,4 +24,10 @@ it('groups markets by match, and again only when one comes, goes or moves', () =
 
   markets$.next([first, market('2', 'a', [9, 9], { position: 1 })]);
   expect(maps[2]!.get('a')).not.toBe(held);
+
+  const changes = [{ line: 2.5 }, { state: { status: 'suspended' } }, { selections: [] }];
+  for (const change of changes) {
+    markets$.next([first, market('2', 'a', [9, 9], change)]);
+  }
+  expect(maps).toHaveLength(3 + changes.length);
 });

@@ -1,5 +1,6 @@
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { distinctUntilChanged, OperatorFunction, scan } from 'rxjs';
+import { isSameButForOdds } from '../updaters/updaters-pure-utils';
 
 /** By the id of the match; the markets stand in the list's order. */
 export type MarketsByMatch = ReadonlyMap<string, readonly MarketApi2[]>;
@@ -8,7 +9,7 @@ type MarketsGroups = Map<string, MarketApi2[]>;
 
 /**
  * Changed odds alone bring no new map, and so draw no list again: the newer records are written into the arrays.
- * The map is new when a market comes, goes or moves, and with it the array of that match alone.
+ * With any other change of a market the map is new, and with it the array of that match alone.
  */
 export function groupMarketsByMatch(): OperatorFunction<readonly MarketApi2[], MarketsByMatch> {
   return (markets$) => markets$.pipe(scan(updateGroups, new Map()), distinctUntilChanged());
@@ -27,7 +28,7 @@ function updateGroups(held: MarketsGroups, markets: readonly MarketApi2[]): Mark
   let isSame = groups.size === held.size;
   for (const [matchId, group] of groups) {
     const heldGroup = held.get(matchId);
-    if (heldGroup && haveSamePlaces(heldGroup, group)) {
+    if (heldGroup && differInOddsAlone(heldGroup, group)) {
       heldGroup.splice(0, group.length, ...group);
       groups.set(matchId, heldGroup);
     } else {
@@ -37,16 +38,17 @@ function updateGroups(held: MarketsGroups, markets: readonly MarketApi2[]): Mark
   return isSame ? held : groups;
 }
 
-function haveSamePlaces(held: readonly MarketApi2[], markets: readonly MarketApi2[]): boolean {
+function differInOddsAlone(held: readonly MarketApi2[], markets: readonly MarketApi2[]): boolean {
   return (
     held.length === markets.length &&
     held.every((market, index) => {
-      const { id, primaryColumn, position, state } = markets[index]!;
+      const newer = markets[index]!;
       return (
-        market.id === id &&
-        market.primaryColumn === primaryColumn &&
-        market.position === position &&
-        market.state.isVisible === state.isVisible
+        market === newer ||
+        (market.id === newer.id &&
+          market.primaryColumn === newer.primaryColumn &&
+          market.position === newer.position &&
+          isSameButForOdds(market, newer))
       );
     })
   );

@@ -217,6 +217,11 @@ describe('The lists of a screen', () => {
       ['a suspended selection', { selections: [first, { ...second, status: 'suspended' }] }, true],
       ['a hidden selection', { selections: [first, { ...second, status: 'closed' }] }, true],
       ['a selection that is gone', { selections: [second] }, true],
+      [
+        'a selection that is new',
+        { selections: [first, second, { ...second, selection_id: 'third', order: 3 }] },
+        true,
+      ],
       ['its state', { state: { status: 'suspended' } }, true],
     ])('replace the held one when it changes %s', (_name, changes, isTaken) => {
       start();
@@ -260,7 +265,8 @@ describe('The lists of a screen', () => {
     TestBed.inject(MarketsGlobalRequester)
       .getMarkets()
       .subscribe((list) => named.push(ids(list)));
-    expect(named).toEqual([['bc:2/1', 'bc:3/1']]);
+    // Other lists may still show the first match.
+    expect(named).toEqual([['bc:1/1', 'bc:2/1', 'bc:3/1']]);
     expect(ids(matches)).toEqual(['bc:2', 'bc:3']);
     expect(ids(markets)).toEqual(['bc:2/1', 'bc:3/1']);
     expect(socket.followed).toEqual([

@@ -3,8 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { pluck } from '@modules/shared/helpers/pure-utils';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { map, mergeMap, Observable, Subject } from 'rxjs';
 import { closeMarket } from '../engine/close-market';
 import { collectArrivedMatches } from '../engine/engine-timers';
@@ -27,7 +29,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   addMarketFilterType?: AddMarketFilterType;
 
   readonly markets$: Observable<readonly MarketApi2[]> = this.records.list$;
-  /** Ids of markets that the socket added, whose names may be missing. */
+  /** Ids of markets that the socket added or moved to another line, whose names may be missing. */
   readonly missingMarketDesc$ = new Subject<string>();
 
   constructor() {
@@ -56,7 +58,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
         takeUntilDestroyed(),
       )
       .subscribe((markets) => this.add(markets));
-    this.matches.matchesLeft$.pipe(takeUntilDestroyed()).subscribe((ids) => this.removeOfMatches(ids));
+    this.matches.matchesLeft$.pipe(takeUntilDestroyed()).subscribe((matches) => this.removeOfMatches(matches));
   }
 
   getMarketUpdate(id: string): Observable<MarketApi2> {
@@ -83,6 +85,9 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     if (held) {
       if (!isSameMarket(held, market)) {
         this.records.put(market);
+      }
+      if (held.line !== market.line) {
+        this.missingMarketDesc$.next(market.id);
       }
     } else if (this.canJoin(market)) {
       this.records.put(market);
@@ -118,10 +123,17 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     }
   }
 
-  private removeOfMatches(matchesIds: readonly string[]): void {
-    this.marketsNames.forgetMatches(matchesIds);
+  /** Other lists may still show a match that has left this one, unless it was closed. */
+  private removeOfMatches(matches: readonly MatchApi2[]): void {
+    const matchesIds = new Set(pluck(matches, 'id'));
+    this.marketsNames.forgetMatches(
+      pluck(
+        matches.filter(({ state }) => state.isClosed),
+        'id',
+      ),
+    );
     for (const market of this.records.values()) {
-      if (matchesIds.includes(market.matchId)) {
+      if (matchesIds.has(market.matchId)) {
         this.records.remove(market.id);
       }
     }

@@ -43,7 +43,7 @@ export class MatchStatsUpdater extends ListUpdater<MatchStatsApi2> {
       .subscribe((list) => this.add(list));
     this.matches.matchesLeft$
       .pipe(takeUntilDestroyed())
-      .subscribe((ids) => ids.forEach((id) => this.records.remove(id)));
+      .subscribe((matches) => matches.forEach(({ id }) => this.records.remove(id)));
   }
 
   getMatchStatsUpdate(matchId: string): Observable<MatchStatsApi2> {

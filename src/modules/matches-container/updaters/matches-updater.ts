@@ -39,8 +39,8 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   readonly matchArive$ = new Subject<MatchApi2>();
   /** Each match of the list that has become a live one. */
   readonly matchBegan$ = new Subject<MatchApi2>();
-  /** The ids of matches that ended and have left the list. */
-  readonly matchesLeft$ = new Subject<readonly string[]>();
+  /** Matches that were live or have ended, and have left the list: what was last heard of them. */
+  readonly matchesLeft$ = new Subject<readonly MatchApi2[]>();
 
   constructor() {
     super(
@@ -84,11 +84,11 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
   }
 
   protected override start(matches: readonly MatchApi2[], changes: ReadonlyMap<string, SocketMatchPartial>): void {
-    const liveIds = [...this.records.values()].filter(({ state }) => state.isLive).map(({ id }) => id);
+    const live = [...this.records.values()].filter(({ state }) => state.isLive);
     super.start(matches, changes);
     this.groupsIds$.next(matches.map((match) => match[this.subscriptionBy].id));
     this.tellFollowed();
-    this.matchesLeft$.next(liveIds.filter((id) => !this.records.has(id)));
+    this.matchesLeft$.next(live.filter(({ id }) => !this.records.has(id)));
     for (const { id, state } of this.records.values()) {
       if (state.isClosed) {
         this.closed$.next(id);
@@ -154,10 +154,11 @@ export class MatchesUpdater extends ListUpdater<MatchApi2, SocketMatchPartial> {
 
   /** The only match of a list is what its screen is about. */
   private remove(id: string): void {
-    if (this.records.size > 1 && this.records.has(id)) {
+    const match = this.records.get(id);
+    if (match && this.records.size > 1) {
       this.records.remove(id);
       this.tellFollowed();
-      this.matchesLeft$.next([id]);
+      this.matchesLeft$.next([match]);
     }
   }
 

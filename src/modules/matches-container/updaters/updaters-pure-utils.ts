@@ -20,20 +20,25 @@ export function isSameMatchState(a: MatchStanding, b: MatchStanding): boolean {
 /** Whether a market offers the same: only decimal odds are compared, not their other forms. */
 export function isSameMarket(held: MarketApi2, market: MarketApi2): boolean {
   return (
-    held.state.isVisible === market.state.isVisible &&
-    held.state.isSuspended === market.state.isSuspended &&
-    held.line === market.line &&
-    held.selections.every((selection, index) => isSameSelection(selection, market.selections, index))
+    isSameButForOdds(held, market) &&
+    held.selections.every(({ rate }, index) => rate.decimal === market.selections[index]!.rate.decimal)
   );
 }
 
-/** A selection that the market lacks has changed. */
-function isSameSelection(held: SelectionApi2, selections: readonly SelectionApi2[], index: number): boolean {
-  // Nearly always the selection stands where it stood.
-  const selection = selections[index]?.id === held.id ? selections[index] : selections.find(({ id }) => id === held.id);
+export function isSameButForOdds(held: MarketApi2, market: MarketApi2): boolean {
   return (
-    !!selection &&
-    selection.rate.decimal === held.rate.decimal &&
+    held.state.isVisible === market.state.isVisible &&
+    held.state.isSuspended === market.state.isSuspended &&
+    held.line === market.line &&
+    held.selections.length === market.selections.length &&
+    held.selections.every((selection, index) => isSameChoice(selection, market.selections[index]!))
+  );
+}
+
+function isSameChoice(held: SelectionApi2, selection: SelectionApi2): boolean {
+  return (
+    selection.id === held.id &&
+    selection.order === held.order &&
     selection.state.isSuspended === held.state.isSuspended &&
     selection.state.isVisible === held.state.isVisible
   );

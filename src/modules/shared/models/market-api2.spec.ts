@@ -67,6 +67,19 @@ describe('markets', () => {
     expect(log).toHaveBeenCalledTimes(2);
   });
 
+  it.each<[string, object]>([
+    ['no selections', { selections: undefined }],
+    ['no match', { match_id: undefined }],
+    ['no status', { state: {} }],
+    ['a selection without a status', { selections: [{ selection_id: 'home', order: 1 }] }],
+    ...[0, -2, null, '1.5', NaN].map((decimal): [string, object] => [
+      `odds of ${decimal}`,
+      { selections: [{ selection_id: 'home', order: 1, status: 'open', rate: { decimal } }] },
+    ]),
+  ])('are malformed with %s', (_, changes) => {
+    expect(() => MarketApi2.fromJson(marketJson(changes))).toThrow();
+  });
+
   it('share selections that nobody can change; a live change makes a new one', () => {
     const [selection] = MarketApi2.fromJson(marketJson()).selections as [SelectionApi2];
     expect(Object.isFrozen(selection)).toBe(true);

@@ -28,7 +28,8 @@ export class MarketApi2 {
   ) {}
 
   static fromJson(json: MarketJson): MarketApi2 {
-    requireKeys(json, 'market_id', 'state');
+    requireKeys(json, 'market_id', 'match_id', 'state', 'selections');
+    requireKeys(json.state, 'status');
     const { status } = json.state;
     return new MarketApi2(
       json.market_id,

@@ -14,6 +14,8 @@ export class MarketWithNamesApi2 {
     readonly names: NamesJson | undefined,
     readonly label: string | undefined,
     readonly selections: readonly SelectionNameApi2[],
+    /** The names may tell it. */
+    readonly line: number | string | null | undefined,
   ) {}
 
   static fromJson(json: MarketJson): MarketWithNamesApi2 {
@@ -27,6 +29,7 @@ export class MarketWithNamesApi2 {
       json.names,
       json.label ?? json.names?.['en'],
       SelectionNameApi2.fromJsonArray(json.selections ?? []),
+      json.line,
     );
   }
 

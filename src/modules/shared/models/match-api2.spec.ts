@@ -68,11 +68,15 @@ describe('MatchApi2', () => {
   it('reads a record with little more than an id and a state, and leaves a worse one out of its list', () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
     const bare = { match_id: 'm:2', state } as MatchJson;
-    const broken = [matchJson({ match_id: undefined }), matchJson({ state: undefined })];
+    const broken = [
+      matchJson({ match_id: undefined }),
+      matchJson({ state: undefined }),
+      matchJson({ state: { ...state, is_live: undefined! } }),
+    ];
     const matches = MatchApi2.fromJsonArray([...broken, bare]);
     expect(matches).toHaveLength(1);
     expect(matches[0]).toMatchObject({ id: 'm:2', participants: { home: '', away: '' }, streams: { enabled: false } });
-    expect(log).toHaveBeenCalledTimes(2);
+    expect(log).toHaveBeenCalledTimes(3);
   });
 
   it('takes a live change over into a new record', () => {

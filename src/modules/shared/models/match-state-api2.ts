@@ -1,4 +1,5 @@
 import { MatchStateJson, OfferStatusJson } from './offer-json';
+import { requireKeys } from './records-from-json';
 
 export class MatchStateApi2 {
   constructor(
@@ -11,7 +12,10 @@ export class MatchStateApi2 {
     readonly status: OfferStatusJson,
   ) {}
 
-  static fromJson({ is_live, is_pre, is_stale, status }: MatchStateJson): MatchStateApi2 {
+  static fromJson(json: MatchStateJson): MatchStateApi2 {
+    // Without any of them the match would change its place, or leave the lists.
+    requireKeys(json, 'status', 'is_live', 'is_pre', 'markets_count');
+    const { is_live, is_pre, is_stale, status } = json;
     return new MatchStateApi2(
       is_live,
       is_pre,

@@ -8,8 +8,15 @@ export class RateApi2 {
     readonly american: string,
   ) {}
 
+  /** Odds that nobody could bet on are malformed. */
   static fromJson(rate: RateJson | null | undefined): RateApi2 {
-    return rate ? new RateApi2(rate.decimal, rate.fractional, rate.american) : new RateApi2(1, '11', '');
+    if (!rate) {
+      return new RateApi2(1, '11', '');
+    }
+    if (!Number.isFinite(rate.decimal) || rate.decimal <= 0) {
+      throw new Error('The odds are no positive number.');
+    }
+    return new RateApi2(rate.decimal, rate.fractional, rate.american);
   }
 
   static fromJsonArray(rates: readonly (RateJson | null | undefined)[]): RateApi2[] {

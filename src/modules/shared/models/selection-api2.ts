@@ -1,5 +1,6 @@
 import { SelectionJson } from './offer-json';
 import { RateApi2 } from './rate-api2';
+import { requireKeys } from './records-from-json';
 import { SelectionStateApi2 } from './selection-state-api2';
 
 /** What a live change of a selection brings. */
@@ -16,8 +17,9 @@ export class SelectionApi2 {
   ) {}
 
   static fromJson(marketId: string): (json: SelectionJson) => SelectionApi2 {
-    return (json) =>
-      Object.freeze(
+    return (json) => {
+      requireKeys(json, 'selection_id', 'status');
+      return Object.freeze(
         new SelectionApi2(
           json.selection_id,
           marketId,
@@ -26,6 +28,7 @@ export class SelectionApi2 {
           SelectionStateApi2.fromJson(json.status),
         ),
       );
+    };
   }
 
   /** A malformed selection costs its whole market: a row of odds with a gap would mislead. */

@@ -50,22 +50,25 @@ interface ChoiceSource {
   readonly givenId: number | undefined;
 }
 
-/**
- * The column that follows from a new offer or wish of the list. The list's wish comes first, then a new default;
- * otherwise the choice stays. A wish that came before the first offer has waited for it.
- */
+export interface ColumnChoice {
+  /** The id of the column that is shown. */
+  readonly id?: number;
+  /** The one that the user or the list has asked for. It comes back whenever it is offered. */
+  readonly wish?: number;
+}
+
+/** What follows from a new offer, or from a new wish of the list, which hands back each choice too. */
 export function chooseColumn(
   { offer, givenId }: ChoiceSource,
-  previous?: { readonly source: ChoiceSource; readonly value: number | undefined },
-): number | undefined {
-  const former = previous?.source;
+  previous?: { readonly source: ChoiceSource; readonly value: ColumnChoice },
+): ColumnChoice {
+  const former = previous?.value ?? {};
   const defaultId = offer?.defaultPrimaryColumn;
   if (!offer || !defaultId) {
-    return previous?.value;
+    return former;
   }
-  const isNewWish = givenId !== former?.givenId || !former?.offer?.defaultPrimaryColumn;
-  if (isNewWish && findColumn(offer, givenId)) {
-    return givenId;
-  }
-  return defaultId === former?.offer?.defaultPrimaryColumn ? previous?.value : defaultId;
+  // A wish that came before the first offer has waited for it.
+  const isNew = givenId !== previous?.source.givenId || !previous?.source.offer?.defaultPrimaryColumn;
+  const wish = isNew && givenId !== former.id && findColumn(offer, givenId) ? givenId : former.wish;
+  return { wish, id: findColumn(offer, wish)?.id ?? defaultId };
 }

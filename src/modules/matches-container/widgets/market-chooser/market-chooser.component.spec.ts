@@ -16,7 +16,7 @@ import { provideUser } from '../../../../testing/test-user';
       [matches]="matches()"
       [columnIndex]="columnIndex()"
       [setPrimaryColum]="given()"
-      (primaryColumn)="chosen.push($event)"
+      (primaryColumn)="take($event)"
       (maxMarketsLength)="lengths.push($event)"
     />
     <mobile-bottom-modal />
@@ -28,6 +28,12 @@ class ListComponent {
   readonly given = signal<number | undefined>(undefined);
   readonly chosen: number[] = [];
   readonly lengths: number[] = [];
+
+  /** The list hands each choice back. */
+  take(id: number): void {
+    this.chosen.push(id);
+    this.given.set(id);
+  }
 }
 
 describe('MarketChooserComponent', () => {
@@ -96,7 +102,7 @@ describe('MarketChooserComponent', () => {
     expect(options()).toEqual([]);
   });
 
-  it('keeps the user’s choice when matches come, until the first choice is another one', () => {
+  it('keeps the user’s choice while it is offered, and follows the first choice until there is one', () => {
     addMarkets('m:1', 22, 23);
     choose('Mercado 3');
     expect([list.chosen, options()]).toEqual([[22, 23], []]);
@@ -104,7 +110,27 @@ describe('MarketChooserComponent', () => {
     addMarkets('m:3', 22, 23);
     expect([list.chosen, title().textContent.trim()]).toEqual([[22, 23], 'Mercado 3']);
     addMarkets('m:3', 21);
-    expect([list.chosen, title().textContent.trim()]).toEqual([[22, 23, 21], 'Mercado 1']);
+    expect([list.chosen, title().textContent.trim()]).toEqual([[22, 23], 'Mercado 3']);
+  });
+
+  it('comes back to what it showed when its first column was away for a moment', () => {
+    addMarkets('m:1', 21);
+    addMarkets('m:2', 22);
+    addMarkets('m:3', 23);
+    /** A match for each column that is offered. */
+    const offer = (...ids: string[]) => {
+      list.matches.set(ids.map((id) => match(id)));
+      fixture.detectChanges();
+      return title().textContent.trim();
+    };
+    expect([offer('m:1', 'm:2', 'm:3'), offer('m:2', 'm:3')]).toEqual(['Mercado 1', 'Mercado 2']);
+    expect(offer('m:1', 'm:2', 'm:3')).toBe('Mercado 1');
+    choose('Mercado 3');
+    expect([offer('m:2', 'm:3'), offer('m:2'), offer('m:1', 'm:2', 'm:3')]).toEqual([
+      'Mercado 3',
+      'Mercado 2',
+      'Mercado 3',
+    ]);
   });
 
   it('takes the column that the list kept, unless it has none like it', () => {

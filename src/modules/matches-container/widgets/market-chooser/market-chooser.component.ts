@@ -76,13 +76,14 @@ export class MarketChooserComponent {
     computation: (offer, previous) => offer ?? previous?.value,
     equal: isSameOffer,
   });
-  private readonly chosenId = linkedSignal({
+  private readonly choice = linkedSignal({
     source: () => ({ offer: this.offer(), givenId: this.setPrimaryColum() }),
     computation: chooseColumn,
   });
+  private readonly chosenId = computed(() => this.choice().id);
   protected readonly shownColumn = computed(() => {
     const offer = this.offer();
-    return offer && (findColumn(offer, this.chosenId()) ?? findColumn(offer, offer.defaultPrimaryColumn));
+    return offer && findColumn(offer, this.chosenId());
   });
   protected readonly hasChoice = computed(() => (this.offer()?.data.length ?? 0) > 1);
 
@@ -108,7 +109,7 @@ export class MarketChooserComponent {
       return;
     }
     const primaryColumnChange$ = new Subject<number>();
-    primaryColumnChange$.pipe(take(1)).subscribe((id) => this.chosenId.set(id));
+    primaryColumnChange$.pipe(take(1)).subscribe((id) => this.choice.set({ id, wish: id }));
     this.bottomModal.projectModal(MarketChooserMobileModalComponent, {
       marketChooserData: this.usedChoices.markUsed(offer, this.section()),
       marketChooserSelectedData: this.shownColumn(),

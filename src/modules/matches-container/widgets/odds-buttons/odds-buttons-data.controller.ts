@@ -211,6 +211,6 @@ function hasSameLayout(a: MarketApi2, b: MarketApi2): boolean {
     a.line === b.line &&
     a.state.isVisible === b.state.isVisible &&
     a.selections.length === b.selections.length &&
-    a.selections.every(({ id }, index) => id === b.selections[index]!.id)
+    a.selections.every(({ id, order }, index) => id === b.selections[index]!.id && order === b.selections[index]!.order)
   );
 }

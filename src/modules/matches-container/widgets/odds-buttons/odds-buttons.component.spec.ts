@@ -4,7 +4,7 @@ import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, of } from 'rxjs';
-import { market, match, statistics } from '../../../../testing/offer-records';
+import { market, marketJson, match, statistics } from '../../../../testing/offer-records';
 import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { OddsButtonsType } from '../../engine/odds-buttons-type.enum';
@@ -173,7 +173,25 @@ describe('OddsButtonsComponent', () => {
     engine.setMarket(market('goals', 'm:7', [1.8, 2], { line: 3.5 }));
     expect(shown().map((text) => text.split(' ')[0])).toEqual(['3.5', '1.8', '2']);
     engine.setMarket(market('goals', 'm:7', [1.8], { line: 3.5 }));
-    expect(shown().map((text) => text.split(' ')[0])).toEqual(['3.5', '1.8']);
+    expect(shown().map((text) => text.split(' ')[0])).toEqual(['3.5', '1.8', '']);
+  });
+
+  it.each<[string, PrimaryColumn, readonly number[], readonly string[]]>([
+    ['the draw', RESULT, [1, 3], ['1.5', ' is-hidden', '2.5']],
+    ['the home win', RESULT, [2, 3], [' is-hidden', '1.5', '2.5']],
+    ['the first side of a line', GOALS, [2], ['', ' is-hidden', '1.5']],
+    ['nothing beside "vs", whatever the order', WINNER, [1, 3], ['1.5', 'vs', '2.5']],
+    ['one, but doesn’t tell which', RESULT, [0, 0], ['1.5', '2.5']],
+  ])('keeps each selection under its caption when the market lacks %s', (_, column, orders, expected) => {
+    const selections = marketJson('result', 'm:7').selections!.slice(0, orders.length);
+    const incomplete = market('result', 'm:7', [], {
+      primary_column: column.id,
+      selections: selections.map((selection, index) => ({ ...selection, order: orders[index]! })),
+    });
+    draw({ primaryMarkets: [incomplete], primaryColumnConfig: column });
+    expect(shown()).toEqual(expected);
+    odds().at(-1)!.click();
+    expect(toggleSelectionFromApi2.mock.lastCall?.[0].selection).toBe(incomplete.selections.at(-1));
   });
 
   it('hands a press to the betslip with the odds shown, and marks what the betslip holds', () => {
@@ -211,6 +229,6 @@ describe('OddsButtonsComponent', () => {
     const rate = { decimal: 1.6, fractional: '3/5', american: '-167' };
     const selections = [{ selection_id: '1', name: '', order: 1, status: 'open', rate }];
     draw({ primaryMarkets: [result([], { selections })] });
-    expect(shown()).toEqual([expected]);
+    expect(shown()[0]).toBe(expected);
   });
 });

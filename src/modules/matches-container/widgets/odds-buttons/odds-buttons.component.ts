@@ -15,6 +15,7 @@ import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { hasVersusColumn } from './has-versus-column';
 import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
+import { placeSelections } from './place-selections';
 import { SelectionNamePipe } from './selection-name.pipe';
 
 /**
@@ -78,16 +79,21 @@ export class OddsButtonsComponent {
     const column = this.column();
     return !!column && hasVersusColumn(column);
   });
-  protected readonly selections = computed(() => {
+  /** Nothing stands for a selection that the market lacks. */
+  protected readonly places = computed<readonly (SelectionApi2 | undefined)[]>(() => {
     const selections = this.shownMarket()?.selections ?? [];
-    return this.hasVersus() ? selections.slice(0, selections.length < 2 ? 0 : 2) : selections;
+    const column = this.column();
+    if (this.hasVersus()) {
+      return selections.slice(0, selections.length < 2 ? 0 : 2);
+    }
+    return column ? placeSelections(selections, column) : selections;
   });
   protected readonly matchLink$: Observable<string> = defer(() =>
     this.match ? this.selectors.getMatchLink(this.match, undefined, this.parentViewType) : EMPTY,
   );
 
-  toggleSelection(selection: SelectionApi2, rate: RateApi2): void {
-    if (this.match) {
+  toggleSelection(selection: SelectionApi2 | undefined, rate: RateApi2 | undefined): void {
+    if (this.match && selection && rate) {
       this.controller.toggleSelection(selection, rate, this.match);
     }
   }
@@ -96,7 +102,7 @@ export class OddsButtonsComponent {
     this.controller.rateChangedAnimationEnd(selectionId);
   }
 
-  protected rateText(rate: RateApi2): string {
-    return String(rate[this.rateFormat()] ?? rate.decimal);
+  protected rateText(rate: RateApi2 | undefined): string {
+    return rate ? String(rate[this.rateFormat()] ?? rate.decimal) : '';
   }
 }

@@ -8,7 +8,7 @@ import { MarketsDescRequester } from '../../engine/markets-desc-requester.servic
 export class SelectionNamePipe implements PipeTransform {
   private readonly descriptions = inject(MarketsDescRequester);
 
-  transform(selection: SelectionApi2): Observable<string> {
-    return this.descriptions.getSelectionName(selection);
+  transform(selection: SelectionApi2 | undefined): Observable<string> | undefined {
+    return selection && this.descriptions.getSelectionName(selection);
   }
 }
