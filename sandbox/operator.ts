@@ -28,7 +28,7 @@ export class Operator {
 
   constructor(start: WorldStart) {
     this.offer = new LivingWorld(start);
-    this.bets = new BetBook(this.offer);
+    this.bets = new BetBook(this.offer, this.accounts);
     this.content = new ContentFiles(this.offer);
   }
 

@@ -1,5 +1,8 @@
+import { filter } from 'rxjs';
 import { LivingWorld } from '../living-world';
+import type { Accounts } from '../user/accounts';
 import { World, finishedMatches } from '../world';
+import { betRecord } from './bet-record';
 import { firstTickets } from './first-tickets';
 import { Pick, Ticket } from './ticket';
 
@@ -8,7 +11,16 @@ export class BetBook {
   private world?: World;
   private byLogin = new Map<string, Ticket[]>();
 
-  constructor(private readonly offer: LivingWorld) {}
+  constructor(
+    private readonly offer: LivingWorld,
+    private readonly accounts: Accounts,
+  ) {
+    offer.changes$
+      .pipe(
+        filter(({ matches }) => this.world === offer.world && matches.some(({ state }) => state.status === 'closed')),
+      )
+      .subscribe(() => this.settle(offer.world));
+  }
 
   /** The latest first. */
   of(login: string): readonly Ticket[] {
@@ -29,15 +41,27 @@ export class BetBook {
     return this.byLogin;
   }
 
-  /** Bets on matches that are over get their outcome; a match that nobody remembers counts as called off. */
+  /**
+   * Bets on matches that are over get their outcome; a match that nobody remembers counts as called off. What a bet has
+   * won is paid once its last match is over.
+   */
   private settle(world: World): void {
     const isOver = ({ matchId, outcome }: Pick): boolean =>
       !outcome && (world.matches.get(matchId)?.match.state.status ?? 'closed') === 'closed';
-    const due = [...this.byLogin.values()].flat().flatMap(({ picks }) => picks.filter(isOver));
-    if (due.length > 0) {
-      const finished = new Map(finishedMatches(world).map((match) => [match.match.match_id, match]));
-      for (const pick of due) {
+    const due = [...this.byLogin].flatMap(([login, tickets]) =>
+      tickets.filter(({ picks }) => picks.some(isOver)).map((ticket) => ({ login, ticket })),
+    );
+    if (due.length === 0) {
+      return;
+    }
+    const finished = new Map(finishedMatches(world).map((match) => [match.match.match_id, match]));
+    for (const { login, ticket } of due) {
+      for (const pick of ticket.picks.filter(isOver)) {
         pick.outcome = finished.get(pick.matchId)?.outcomes.get(pick.selectionId) ?? 'returned';
+      }
+      const { gross } = betRecord(ticket, world, 2).payout;
+      if (!ticket.payout && gross > 0 && ticket.picks.every(({ outcome }) => outcome)) {
+        this.accounts.find(login)?.purse.book('win', gross, new Date(world.now).toISOString());
       }
     }
   }

@@ -1,7 +1,7 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
-import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { FastifyInstance, FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
-import { known } from '../http/refusals';
+import { known, refuse } from '../http/refusals';
 import type { Operator } from '../operator';
 import { Generation, betRecord } from './bet-record';
 import { CashoutOrder, cashOut } from './cash-out';
@@ -35,10 +35,17 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
     method: generation === 1 ? 'PUT' : 'POST',
     url: '/cashout/:uuid',
     ...withHeaders,
-    handler: async (request, reply: FastifyReply) => {
-      const { login } = operator.sessions.require(request).details;
-      const ticket = known(operator.bets.of(login).find(({ uuid }) => uuid === request.params.uuid));
-      return cashOut(ticket, request.body, operator.offer.world) ? recordOf(ticket) : reply.code(400).send(refusal);
+    handler: async (request) => {
+      const { details, purse } = operator.sessions.require(request).account;
+      const ticket = known(operator.bets.of(details.login).find(({ uuid }) => uuid === request.params.uuid));
+      if (!cashOut(ticket, request.body, operator.offer.world)) {
+        refuse(refusal);
+      }
+      // A shop pays out what the player's purse has got already.
+      if (ticket.payout?.label === 'early cashout') {
+        purse.book('cash-out', ticket.payout.amount, operator.time());
+      }
+      return recordOf(ticket);
     },
   });
 }

@@ -2,6 +2,7 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { WebSocket } from 'ws';
 import { once } from 'node:events';
 import { Sandbox, startSandbox } from '../start-sandbox';
+import type { Booking } from '../user/purse';
 import { Browser } from '../testing/browser';
 
 const headers = {
@@ -27,6 +28,7 @@ interface Page {
 
 const list = (query = ''): Promise<Page> => player.json(`/op/betslips/paginated/?limit=50${query}`);
 const details = (uuid: string, browser = player): Promise<MyBet> => browser.json(`/op/betslips/details/${uuid}`);
+const bookings = (): Promise<Booking[]> => player.json('/sandbox/accounts/marina/bookings');
 const cashOut = (uuid: string, order: object): Promise<Response> =>
   player.ask(`/op/betslips/cashout/${uuid}`, { method: 'POST', body: JSON.stringify(order) });
 
@@ -55,6 +57,8 @@ describe("the players' bets", () => {
     expect(['won', 'lost', 'return']).toContain(settled.status.label);
     expect(settled.payout.gross > 0).toBe(settled.status.label !== 'lost');
     expect(settled.active).toBe(false);
+    const win = { kind: 'win', amount: settled.payout.gross };
+    expect(await bookings()).toEqual(win.amount > 0 ? [expect.objectContaining(win)] : []);
   });
 
   it('can be cashed out for what is offered, once, and only by their player', async () => {
@@ -70,6 +74,10 @@ describe("the players' bets", () => {
     expect((await cashOut(offered.uuid, order)).status).toBe(400);
     expect((await details(offered.uuid, stranger)).id).toBe(offered.id);
     expect((await stranger.ask('/op/betslips/paginated/')).status).toBe(403);
+    const cents = Math.round(100 * (250 + (offered.earlyAmount ?? 0)));
+    expect((await bookings()).map(({ kind, balance }) => [kind, Math.round(100 * balance)])).toEqual([
+      ['cash-out', cents],
+    ]);
     const won = (await list('&status=won')).data[0] as MyBet;
     expect(await (await cashOut(won.uuid, { printer_width: 500, cashout_type: 'merchant' })).json()).toMatchObject({
       status: { label: 'paid' },

@@ -1,6 +1,7 @@
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { AccountChanges } from '../user/accounts';
-import { UserInfo } from '../user/players';
+import type { SessionInfo } from '../user/sessions';
 
 interface WithLogin {
   readonly login: string;
@@ -10,7 +11,7 @@ interface WithLogin {
 export const accountControls: Service = async (app, { operator }) => {
   const { accounts, sessions } = operator;
 
-  app.post<{ Body: { login?: string; info?: UserInfo } | undefined }>('/session', async (request, reply) => {
+  app.post<{ Body: { login?: string; info?: SessionInfo } | undefined }>('/session', async (request, reply) => {
     const { login = 'marina', info } = request.body ?? {};
     const account = accounts.find(login);
     if (!account) {
@@ -30,6 +31,12 @@ export const accountControls: Service = async (app, { operator }) => {
     accounts.change(params.login, body);
     return reply.code(204).send();
   });
+
+  /** Every movement of a player's money, the latest first. */
+  app.get<{ Params: WithLogin }>(
+    '/accounts/:login/bookings',
+    async ({ params }) => known(accounts.find(params.login)).purse.bookings,
+  );
 
   app.delete<{ Params: WithLogin }>('/accounts/:login/session', async ({ params }, reply) => {
     sessions.closeAll(params.login);

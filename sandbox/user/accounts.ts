@@ -1,19 +1,24 @@
-import { Balance, Player, PlayerDetails, UserInfo, playerLikeMarina, players } from './players';
+import type { LoginResponse } from '@modules/user-manager/models/login-response';
+import type { UserBalance } from '@modules/user-manager/models/user-balance';
+import type { UserInfo } from '@modules/user-manager/models/user-info';
+import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
+import { Player, PlayerDetails, playerLikeMarina, players } from './players';
+import { Purse } from './purse';
 
 /** What tests change in an account. */
 export interface AccountChanges {
   readonly info?: UserInfo;
-  readonly balance?: Balance;
+  readonly balance?: Partial<UserBalance>;
   /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
-  readonly signIn?: Readonly<Record<string, unknown>>;
+  readonly signIn?: LoginResponse;
 }
 
 /** One user as the operator knows them now. */
 export class Account {
   readonly details: PlayerDetails;
   readonly isBlocked: boolean;
+  readonly purse: Purse;
   info: UserInfo;
-  balance: Balance;
   /** In a row, since the last right one or the last warning. */
   wrongPasswords = 0;
   private signIn: AccountChanges['signIn'];
@@ -22,18 +27,18 @@ export class Account {
     this.details = details;
     this.isBlocked = isBlocked;
     this.info = info;
-    this.balance = balance;
+    this.purse = new Purse(balance);
   }
 
   change({ info, balance, signIn }: AccountChanges): void {
     this.info = { ...this.info, ...info };
-    this.balance = { ...this.balance, ...balance };
+    this.purse.set(balance ?? {});
     this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
   }
 
   /** The answer to a right password. */
-  takeSignInAnswer(): Readonly<Record<string, unknown>> {
-    const answer = { status: 'success', user: this.details.login, ...this.signIn };
+  takeSignInAnswer(): LoginResponse {
+    const answer = { status: LoginResponseStatus.SUCCESS, user: this.details.login, ...this.signIn };
     this.signIn = undefined;
     return answer;
   }

@@ -1,34 +1,26 @@
-/** The user information as the app receives it; every field may be absent. */
-export type UserInfo = Readonly<Record<string, unknown>>;
-/** The wallet's answer as the app receives it. */
-export type Balance = Readonly<Record<string, unknown>>;
+import type { AccountDetails } from '@modules/user-manager/models/account-details';
+import type { UserBalance } from '@modules/user-manager/models/user-balance';
+import type { UserInfo } from '@modules/user-manager/models/user-info';
+import { UserType } from '../../src/modules/shared/enums/user-type.enum';
+import { RgLicenseType } from '../../src/modules/user-manager/models/user-info';
 
 export interface Player {
   readonly info: UserInfo;
-  readonly balance: Balance;
+  readonly balance: UserBalance;
   readonly details: PlayerDetails;
   /** The right password too is refused. */
   readonly isBlocked?: boolean;
 }
 
-export interface PlayerDetails {
-  readonly login: string;
-  readonly email: string;
-  readonly telephone: string;
-  readonly first_name: string;
-  readonly last_name: string;
-  readonly address_1: string;
-  readonly address_2: string;
-  readonly city: string;
-  readonly postal_code: string;
-}
+/** Nobody is without a login. */
+export type PlayerDetails = AccountDetails & { readonly login: string };
 
 /** Everybody's. */
 export const password = 'sandbox-1';
 
 /** A player in good standing: nothing waits for an answer, so no dialog opens after sign-in. */
 const goodStanding: UserInfo = {
-  user_type: 'p',
+  user_type: UserType.player,
   country: 'BR',
   verified: true,
   is_full_data: true,
@@ -40,14 +32,14 @@ const goodStanding: UserInfo = {
   gdpr_agreements: true,
   has_limits: true,
   restore_password: false,
-  rg_license_type: 'mga',
+  rg_license_type: RgLicenseType.MGA,
   missing_data_popup: [],
   roles: [],
   used_bonuses: [],
   total_deposit_number: 3,
 };
 
-const noBonus: Balance = {
+const noBonus: UserBalance = {
   balance: 250,
   currency: 'BRL',
   bonus_balance: '0.00',
@@ -79,7 +71,14 @@ const marinasDetails: PlayerDetails = {
 /** A plain player, who differs from Marina in what is given. */
 export function playerLikeMarina(
   login: string,
-  { details, info, balance, isBlocked }: { details?: Partial<PlayerDetails> } & Partial<Omit<Player, 'details'>> = {},
+  {
+    details,
+    info,
+    balance,
+    isBlocked,
+  }: { details?: Partial<PlayerDetails> } & Partial<Pick<Player, 'info' | 'isBlocked'>> & {
+      balance?: Partial<UserBalance>;
+    } = {},
 ): Player {
   const allDetails = { ...marinasDetails, login, email: `${login}@example.test`, ...details };
   return {

@@ -1,7 +1,8 @@
+import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
+import { GetInfoStatus } from '../../src/modules/user-manager/models/user-info';
 import { csrfToken } from '../http/csrf-token';
 import type { Service } from '../services';
-import { UserInfo } from './players';
 import { SignInRequest, signIn } from './sign-in';
 
 /** Only answers that are asked for slider data have them. */
@@ -19,15 +20,21 @@ export const sessionRoutes: Service = async (app, { operator }) => {
   });
 
   app.get(`/${userApiAddresses.checkSessionUrl}`, async (request) => ({
-    status: sessions.of(request) ? 'logged' : 'not_logged',
+    status: sessions.of(request) ? GetInfoStatus.logged : GetInfoStatus.notLogged,
   }));
 
   app.get<{ Querystring: { slider_info?: string } }>(`/${userApiAddresses.infoUrl}`, async (request, reply) => {
     const visitor = { country_ip: 'BR', csrf_token: csrfToken(request, reply) };
     const session = sessions.of(request);
     const info: UserInfo = session
-      ? { ...visitor, status: 'logged', session: session.id, current_server_time: operator.time(), ...session.info }
-      : { ...visitor, status: 'not_logged', roles: [], used_bonuses: [], total_deposit_number: 0 };
+      ? {
+          ...visitor,
+          status: GetInfoStatus.logged,
+          session: session.id,
+          current_server_time: operator.time(),
+          ...session.info,
+        }
+      : { ...visitor, status: GetInfoStatus.notLogged, roles: [], used_bonuses: [], total_deposit_number: 0 };
     return request.query.slider_info ? info : withoutSliderFields(info);
   });
 };

@@ -1,8 +1,9 @@
+import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
 import { refuse } from '../http/refusals';
 import { Account } from './accounts';
-import { PlayerDetails, UserInfo } from './players';
+import { PlayerDetails } from './players';
 
 const cookieName = 'sessionid';
 
@@ -12,6 +13,9 @@ export interface Client {
   /** What the betslip does when odds change: "none", "accept_any" or "accept_higher". */
   readonly oddsBetslipBehavior: string;
 }
+
+/** `isTest` goes into the record of the betting system. */
+export type SessionInfo = UserInfo & { readonly isTest?: boolean };
 
 /** One signed-in browser. */
 export class Session {
@@ -24,9 +28,9 @@ export class Session {
   constructor(
     readonly account: Account,
     /** What the user information says in this session alone. */
-    private ownInfo: UserInfo,
+    private ownInfo: SessionInfo,
   ) {
-    this.client = { isTest: ownInfo['isTest'] === true, oddsBetslipBehavior: 'none' };
+    this.client = { isTest: ownInfo.isTest === true, oddsBetslipBehavior: 'none' };
   }
 
   get details(): PlayerDetails {
@@ -62,8 +66,9 @@ export class Sessions {
   }
 
   /** Signs the asking browser in. Whoever was signed in there before is signed out. */
-  open(request: FastifyRequest, reply: FastifyReply, account: Account, ownInfo: UserInfo): void {
+  open(request: FastifyRequest, reply: FastifyReply, account: Account, ownInfo: SessionInfo): void {
     this.forget(request);
+    account.purse.beginVisit();
     const cookie = randomUUID();
     this.byCookie.set(cookie, new Session(account, ownInfo));
     reply.setCookie(cookieName, cookie, { path: '/', httpOnly: true, sameSite: 'lax' });

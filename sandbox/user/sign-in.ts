@@ -1,4 +1,5 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
+import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
 import { refuse } from '../http/refusals';
 import { Operator } from '../operator';
 import { Account } from './accounts';
@@ -38,7 +39,7 @@ export async function signIn(
   }
   account.wrongPasswords = 0;
   const answer = account.takeSignInAnswer();
-  if (answer['status'] === 'success') {
+  if (answer.status === LoginResponseStatus.SUCCESS) {
     operator.sessions.open(request, reply, account, { last_login_at: operator.time() });
   }
   return answer;

@@ -16,7 +16,9 @@ export const walletService: Service = async (app, { operator }) => {
     const { account } = operator.sessions.require(request);
     const { product_type: product, page_refreshed: isRefreshed = '' } = request.query;
     const isUnderstood = product === 'sportsbook' && ['true', 'false'].includes(isRefreshed);
-    return isUnderstood ? account.balance : reply.code(400).send({ detail: 'Product type or refresh mark is wrong.' });
+    return isUnderstood
+      ? account.purse.balance
+      : reply.code(400).send({ detail: 'Product type or refresh mark is wrong.' });
   });
 
   app.get(`/${walletApiAddresses.playerPropsSession}`, async (request) => {
@@ -24,7 +26,7 @@ export const walletService: Service = async (app, { operator }) => {
     return {
       brand: 'korvanocom',
       language: 'pt',
-      ...(session && { jwtToken: session.providerToken, currency: session.account.balance.currency }),
+      ...(session && { jwtToken: session.providerToken, currency: session.account.purse.balance.currency }),
     };
   });
 };
