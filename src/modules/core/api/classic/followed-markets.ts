@@ -56,7 +56,9 @@ export class FollowedMarkets {
     this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...markets]);
   }
 
+  /** The betslip learns of the first change at once, and of the whole record with its names when that is loaded. */
   addMarket({ incoming }: AddMarketEvent): void {
+    this.tellBetslip(incoming, true);
     if (
       this.isMatchFollowed(incoming.matchId) ||
       (incoming.isVisible && this.marketsByMarketId.includes(incoming.id))
@@ -74,12 +76,15 @@ export class FollowedMarkets {
     const visibilityChanged = market.isVisible !== incoming.isVisible;
     market.matchId = incoming.matchId;
     updateMarket(market, incoming);
-    const update: MarketUpdate = { action: 'update', visibilityChanged, market };
-    if (incoming.selections.some(({ id }) => Object.hasOwn(this.betslipSelectionsIds, id))) {
-      this.betslipMarketUpdater.next(update);
-    }
+    this.tellBetslip(market, visibilityChanged);
     if (this.isMatchFollowed(market.matchId)) {
-      this.marketUpdater.next(update);
+      this.marketUpdater.next({ action: 'update', visibilityChanged, market });
+    }
+  }
+
+  private tellBetslip(market: Market, visibilityChanged: boolean): void {
+    if (market.selections.some(({ id }) => Object.hasOwn(this.betslipSelectionsIds, id))) {
+      this.betslipMarketUpdater.next({ action: 'update', visibilityChanged, market });
     }
   }
 
@@ -92,6 +97,7 @@ export class FollowedMarkets {
         // It may have changed since the answer left.
         updateMarket(market, told);
         markets[index] = market;
+        this.tellBetslip(market, false);
         if (this.isMatchFollowed(entries.get(market.id)?.matchId)) {
           this.marketUpdater.next({ action: 'add', visibilityChanged: true, market });
         }

@@ -125,6 +125,14 @@ it('keeps the markets of open matches and of the betslip, each until nobody foll
   await vi.waitFor(() => expect(open).toHaveLength(2));
   expect(open[1]).toMatchObject({ action: 'add', visibilityChanged: true, market: { id: other.id, name: other.name } });
 
+  service.markets.next(service.markets.value.filter(({ id }) => id !== chosen.id));
+  inBetslip.length = 0;
+  await patch(`selections/${selectionIdOf(Number(betslipSelection?.id))}`, { decimal: 1.03 });
+  await vi.waitFor(() => expect(inBetslip).toHaveLength(1));
+  vi.advanceTimersByTime(BATCH_TIME);
+  await vi.waitFor(() => expect(inBetslip).toHaveLength(2));
+  expect(inBetslip[1]?.market).toMatchObject({ name: chosen.name, selections: [{ rate: { decimal: 1.03 } }, {}, {}] });
+
   service.unsubscribeChannel('markets', Number(first.id));
   expect(new Set(service.markets.value.map(({ matchId }) => matchId))).toEqual(new Set([second.id]));
   service.unsubscribeChannel('markets', Number(second.id), { marketId: chosen.id });
