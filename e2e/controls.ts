@@ -25,9 +25,10 @@ export class Controls {
     return this.ask<T>('DELETE', path);
   }
 
-  /** How many requests have come to the addresses that begin so. */
-  async countRequests(address: string): Promise<number> {
-    return (await this.get<{ count: number }>(`requests?address=${address}`)).count;
+  /** How many requests have come to the addresses that begin so; of one method when it is named. */
+  async countRequests(address: string, method?: string): Promise<number> {
+    const query = method ? `address=${address}&method=${method}` : `address=${address}`;
+    return (await this.get<{ count: number }>(`requests?${query}`)).count;
   }
 
   private async ask<T>(method: Method, path: string, body?: object): Promise<T> {

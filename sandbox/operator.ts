@@ -6,6 +6,7 @@ import { RequestLog } from './http/request-log';
 import { LivingWorld, WorldStart } from './living-world';
 import type { ScheduledEvent } from './player-props/schedule';
 import { Connections } from './sockets/connections';
+import { firstSettings } from './system/settings';
 import { Accounts } from './user/accounts';
 import { Sessions } from './user/sessions';
 
@@ -24,6 +25,7 @@ export class Operator {
   recommendations?: readonly RecommendationJson[];
   /** The schedule of the player-props provider in place of its own. */
   playerPropsSchedule?: readonly ScheduledEvent[];
+  settings = firstSettings;
   remoteConfig: Readonly<Record<string, string>> = {};
 
   constructor(start: WorldStart) {

@@ -34,6 +34,8 @@ export async function createServer(operator: Operator, appFolder: string): Promi
     }
   });
 
+  server.addHook('onSend', (request, reply, payload) => operator.plannedAnswers.applyToAnswer(request, reply, payload));
+
   for (const [name, service] of Object.entries(services)) {
     await server.register(service, { prefix: `/op/${name}`, operator });
   }

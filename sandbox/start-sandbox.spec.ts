@@ -96,6 +96,28 @@ describe('the controls', () => {
     expect(await answers[0]?.json()).toEqual({ detail: 'later' });
   });
 
+  it('concern one method, and the answer alone when the request is carried out first', async () => {
+    const plan = (answer: object) => browser.control('POST', 'answers', { address: '/op/user/user/', ...answer });
+    const isSignedIn = async () => (await browser.json('/op/user/user/check-session/'))['status'] === 'logged';
+    const signOut = () => browser.post('/op/user/user/logout/');
+
+    for (const { answer, outcome, isCarriedOut } of [
+      { answer: { carriedOut: 'first', status: 502, body: 'x' }, outcome: 502, isCarriedOut: true },
+      { answer: { carriedOut: 'first', cut: 5 }, outcome: 'none', isCarriedOut: true },
+      { answer: { carriedOut: 'never', cut: 5 }, outcome: 'none', isCarriedOut: false },
+      { answer: { status: 502 }, outcome: 502, isCarriedOut: false },
+    ]) {
+      await browser.control('POST', 'session');
+      await browser.json('/op/user/user/info/');
+      await plan({ ...answer, method: 'POST' });
+      expect(await isSignedIn()).toBe(true);
+      const ended = signOut().then(async (response) => [response.status, await response.text()]);
+      expect((await ended.catch(() => ['none']))[0]).toBe(outcome);
+      expect(await isSignedIn()).toBe(!isCarriedOut);
+    }
+    expect(await browser.json('/sandbox/requests?address=/op/user/&method=POST')).toMatchObject({ count: 4 });
+  });
+
   it('leave requests without an answer until they are released', async () => {
     await browser.control('POST', 'answers', { address: '/br/', hang: true });
     await browser.control('POST', 'answers', { address: '/op/remote-config', hang: true, status: 503 });
@@ -133,7 +155,12 @@ describe('the controls', () => {
     });
   });
 
-  it('replace a content file and the remote values', async () => {
+  it('replace a content file, the remote values, and single settings', async () => {
+    const answer = await browser.control('PATCH', 'settings', { tax: { stake: 0.12 } });
+    expect(await answer.json()).toMatchObject({
+      tax: { stake: 0.12, payout: { threshold: 2280 } },
+      oddsFormat: 'decimal',
+    });
     await browser.control('PUT', 'content/mobile-cms-routes', [{ path: 'nova' }]);
     await browser.control('PUT', 'remote-config', { a_text: 'x', a_record: { enabled: true } });
 

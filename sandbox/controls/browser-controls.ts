@@ -1,7 +1,9 @@
+import type { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { PlannedAnswer } from '../http/planned-answers';
 import type { ScheduledEvent } from '../player-props/schedule';
 import type { Service } from '../services';
+import { mergeSettings } from '../system/settings';
 
 const withAddress = { type: 'object', required: ['address'], properties: { address: { type: 'string' } } };
 
@@ -13,8 +15,8 @@ export const browserControls: Service = async (app, { operator }) => {
 
   app.post('/answers/release', async () => operator.plannedAnswers.release());
 
-  app.get<{ Querystring: { address?: string } }>('/requests', async ({ query }) => {
-    const requests = operator.requests.find(pathAndQuery(query.address));
+  app.get<{ Querystring: { address?: string; method?: string } }>('/requests', async ({ query }) => {
+    const requests = operator.requests.find(pathAndQuery(query.address), query.method);
     return { count: requests.length, requests };
   });
 
@@ -66,6 +68,12 @@ export const browserControls: Service = async (app, { operator }) => {
 
   app.put<{ Body: readonly ScheduledEvent[] }>('/player-props', async ({ body }) => {
     operator.playerPropsSchedule = body;
+  });
+
+  /** Only the fields that are named change. */
+  app.patch<{ Body: Partial<SystemSettings> }>('/settings', async ({ body }) => {
+    operator.settings = mergeSettings(operator.settings, body);
+    return operator.settings;
   });
 
   /** Values that are no texts are written as JSON, as the real service holds them. */

@@ -22,9 +22,11 @@ export class RequestLog {
     }
   }
 
-  /** The requests whose address begins so, oldest first. */
-  find(address: string): readonly LoggedRequest[] {
-    return this.entries.filter((entry) => entry.address.startsWith(address));
+  /** The requests whose address begins so, oldest first; of one method when it is named. */
+  find(address: string, method?: string): readonly LoggedRequest[] {
+    return this.entries.filter(
+      (entry) => entry.address.startsWith(address) && (method ?? entry.method) === entry.method,
+    );
   }
 
   clear(): void {

@@ -1,8 +1,10 @@
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { FastifyInstance } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
+import type { Operator } from '../operator';
 
-const settings: SystemSettings = {
+/** What the operator sets for everybody, until a test changes it. */
+export const firstSettings: SystemSettings = {
   oddsFormat: 'decimal',
   integrations: { bgBetbuilder: { baseUrl: 'https://apostas-combinadas.korvano.example/' } },
   tax: { stake: 0, payout: { threshold: 2280, value: 0.15 }, country: 'BR' },
@@ -22,11 +24,24 @@ const settings: SystemSettings = {
   },
 };
 
-/** What the operator has set for everybody; both generations of the system API have it. */
-export function serveSettings(app: FastifyInstance, address: string): void {
+/** The settings with some of their fields changed, however deep these stand. */
+export function mergeSettings<T extends object>(settings: T, changes: Partial<T>): T {
+  const merged = Object.entries(changes).map(([name, value]: [string, unknown]) => {
+    const former: unknown = settings[name as keyof T];
+    return [name, isRecord(former) && isRecord(value) ? mergeSettings(former, value) : value];
+  });
+  return { ...settings, ...Object.fromEntries(merged) };
+}
+
+function isRecord(value: unknown): value is object {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** Both generations of the system API have them. */
+export function serveSettings(app: FastifyInstance, address: string, operator: Operator): void {
   app.get(address, { preHandler: requireApiHeaders }, async ({ headers }, reply) =>
     headers['x-terminal-name'] === undefined
       ? reply.code(400).send({ error_message: 'The header "X-Terminal-Name" is missing.' })
-      : settings,
+      : operator.settings,
   );
 }
