@@ -1,5 +1,5 @@
 import { aboutUs } from './about-us';
-import { InformationPage } from './blocks';
+import { InformationPage, PageBlock } from './blocks';
 
 /** A page with one heading and its paragraphs. */
 const page =
@@ -35,6 +35,21 @@ const questions = (): InformationPage => ({
   ],
 });
 
+const rules = (title: string, text: string): PageBlock => ({
+  kind: 'article',
+  article: { title, iconName: '', plainHtml: `<p>${text}</p>` },
+});
+
+const rulesOfSports = (): InformationPage => ({
+  bgImage: '',
+  content: [
+    { kind: 'plain-html', plainHtml: '<p>Valem junto com as regras gerais, para cada modalidade.</p>' },
+    rules('Futebol', 'Vale o resultado dos 90 minutos com os acréscimos, sem prorrogação nem pênaltis.'),
+    rules('Tênis', 'Se um jogador desiste, valem só os mercados já decididos.'),
+    rules('Basquete', 'A prorrogação conta, menos nos mercados de um quarto ou de um tempo.'),
+  ],
+});
+
 /** The information pages by the key that a page of the app asks for. */
 export const informationPages: Readonly<Record<string, (origin: string) => InformationPage>> = {
   'about-us': aboutUs,
@@ -61,11 +76,7 @@ export const informationPages: Readonly<Record<string, (origin: string) => Infor
     'Valem as odds do momento em que a aposta é aceita.',
     'Resultados são confirmados com os dados oficiais da competição.',
   ),
-  'terms-for-each-sport': page(
-    'Regras por Modalidade',
-    'Futebol: vale o resultado dos 90 minutos com os acréscimos, sem prorrogação nem pênaltis.',
-    'Tênis: se um jogador desiste, valem só os mercados já decididos.',
-  ),
+  'terms-for-each-sport': rulesOfSports,
   'refund-policy': page('Política de Reembolso', 'Depósitos não usados voltam ao mesmo meio de pagamento.'),
   'terms-promotion-and-bonus': page('Termos de Promoções e Bônus', 'Cada bônus vale uma vez por pessoa e por conta.'),
   'player-bets': page('Apostas em Jogadores', 'Escolha um jogador e aposte nos gols, chutes e cartões dele.'),
