@@ -64,3 +64,34 @@ it("opens a web link to no page of the app in the phone's browser, and a broken 
   await page.waitForURL('/br/');
   expect(await page.evaluate(() => window.scriptedPhone!.browser)).toBeUndefined();
 });
+
+it('closes search, market chooser and menu by the back button, and does nothing else', async () => {
+  const { page } = await visitor('/br/', { edition: 'android' });
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  const header = page.locator('.header');
+  for (const [open, layer] of [
+    [header.getByRole('button', { name: 'Buscar' }), page.getByRole('dialog', { name: 'Busca' })],
+    [page.getByText('Resultado final').first(), page.getByRole('dialog', { name: 'Escolher o tipo de aposta' })],
+    [header.getByRole('button', { name: 'Menu', exact: true }), page.locator('mobile-left-menu .side-menu')],
+  ] as const) {
+    await open.click();
+    await layer.waitFor();
+    await fire(page, 'backbutton');
+    await layer.waitFor({ state: 'hidden' });
+    await page.waitForURL('/br/');
+  }
+  expect(await page.evaluate(() => window.scriptedPhone!.isAppClosed)).toBe(false);
+});
+
+it('starts where the web view refuses storage', async () => {
+  const { page } = await visitor(undefined, { edition: 'android' });
+  await page.addInitScript(() => {
+    const get = (): never => {
+      throw new DOMException('The operation is insecure.', 'SecurityError');
+    };
+    Object.defineProperties(window, { localStorage: { get }, sessionStorage: { get } });
+  });
+  await page.goto('/br/');
+  await page.locator('match-row').first().waitFor();
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+});

@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const focused = (page: Page) => page.locator(':focus');
+
+async function press(page: Page, key: string, times = 1): Promise<void> {
+  for (let time = 0; time < times; time++) {
+    await page.keyboard.press(key);
+  }
+}
+
+it('leads by the first two links of a page to its content and to the navigation', async () => {
+  const { page } = await visitor('/br/', { size: '1280x800' });
+  await page.locator('match-row').first().waitFor();
+  await press(page, 'Tab');
+  await press(page, 'Enter');
+  await press(page, 'Tab');
+  await page.getByRole('button', { name: 'ao vivo', exact: true }).and(focused(page)).waitFor();
+
+  await page.reload();
+  await page.locator('match-row').first().waitFor();
+  await press(page, 'Tab', 2);
+  await press(page, 'Enter');
+  await page.getByRole('navigation', { name: 'Seções' }).getByRole('link').first().and(focused(page)).waitFor();
+});
+
+it.each(['390x844', '1280x800'] as const)('hides nothing that has the focus behind a bar, at %s', async (size) => {
+  const { page } = await visitor('/br/', { size });
+  await page.locator('match-row').first().waitFor();
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.locator('match-row .odds:not([disabled])').first().focus();
+  for (const key of ['Tab', 'Shift+Tab']) {
+    for (let step = 0; step < 45; step++) {
+      await press(page, key);
+      const isSeen = await focused(page).evaluate((element) => {
+        const { left, right, top, bottom } = element.getBoundingClientRect();
+        const corners = [top + 2, bottom - 2].map((y) => document.elementFromPoint((left + right) / 2, y));
+        return corners.every((shown) => element.contains(shown) || !!shown?.contains(element));
+      });
+      expect(isSeen, `${key} ${step}: ${await focused(page).innerText()}`).toBe(true);
+    }
+  }
+});
+
+it('keeps the focus in an open menu, and gives it back', async () => {
+  const { page } = await visitor('/br/', { size: '1280x800' });
+  const opener = page.getByRole('button', { name: 'Menu', exact: true });
+  const menu = page.locator('mobile-left-menu .side-menu');
+  await opener.focus();
+  await press(page, 'Enter');
+  await menu.waitFor();
+  await press(page, 'Tab');
+  await menu.getByRole('link', { name: 'Esportes', exact: true }).and(focused(page)).waitFor();
+  await press(page, 'Shift+Tab', 2);
+  await menu.getByRole('link', { name: 'Estatísticas' }).and(focused(page)).waitFor();
+  await press(page, 'Tab');
+  await opener.and(focused(page)).waitFor();
+  await press(page, 'Tab');
+  await press(page, 'Escape');
+  await menu.waitFor({ state: 'hidden' });
+  await opener.and(focused(page)).waitFor();
+});
+
+it('begins in the first field of the sign-in', async () => {
+  const { page } = await visitor('/br/ajuda/', { size: '1280x800' });
+  await page.getByRole('button', { name: 'log in' }).click();
+  await page.getByLabel('email or username').and(focused(page)).waitFor();
+});
