@@ -4,12 +4,14 @@ import type { Accounts } from '../user/accounts';
 import { World, finishedMatches } from '../world';
 import { betRecord } from './bet-record';
 import { firstTickets } from './first-tickets';
-import { Pick, Ticket } from './ticket';
+import { Pick, Ticket, TicketDraft, picksOf, uuidOf } from './ticket';
 
 /** The bets of all players. A new world begins with new ones. */
 export class BetBook {
   private world?: World;
   private byLogin = new Map<string, Ticket[]>();
+  /** Above those of the first bets. */
+  private lastId = 990_000;
 
   constructor(
     private readonly offer: LivingWorld,
@@ -31,7 +33,15 @@ export class BetBook {
     return [...this.current().values()].flat().find((ticket) => ticket.uuid === uuid);
   }
 
-  private current(): ReadonlyMap<string, Ticket[]> {
+  /** Takes the bet of a player at this moment. */
+  add(login: string, draft: TicketDraft): Ticket {
+    const id = ++this.lastId;
+    const ticket = { ...draft, id, uuid: uuidOf(id), created: new Date(this.offer.now).toISOString() };
+    this.current().set(login, [ticket, ...this.of(login)]);
+    return ticket;
+  }
+
+  private current(): Map<string, Ticket[]> {
     const { world } = this.offer;
     if (this.world !== world) {
       this.world = world;
@@ -49,19 +59,20 @@ export class BetBook {
     const isOver = ({ matchId, outcome }: Pick): boolean =>
       !outcome && (world.matches.get(matchId)?.match.state.status ?? 'closed') === 'closed';
     const due = [...this.byLogin].flatMap(([login, tickets]) =>
-      tickets.filter(({ picks }) => picks.some(isOver)).map((ticket) => ({ login, ticket })),
+      tickets.filter((ticket) => picksOf(ticket).some(isOver)).map((ticket) => ({ login, ticket })),
     );
     if (due.length === 0) {
       return;
     }
     const finished = new Map(finishedMatches(world).map((match) => [match.match.match_id, match]));
     for (const { login, ticket } of due) {
-      for (const pick of ticket.picks.filter(isOver)) {
+      const picks = picksOf(ticket);
+      for (const pick of picks.filter(isOver)) {
         pick.outcome = finished.get(pick.matchId)?.outcomes.get(pick.selectionId) ?? 'returned';
       }
-      const { gross } = betRecord(ticket, world, 2).payout;
-      if (!ticket.payout && gross > 0 && ticket.picks.every(({ outcome }) => outcome)) {
-        this.accounts.find(login)?.purse.book('win', gross, new Date(world.now).toISOString());
+      const { net } = betRecord(ticket, world, 2).payout;
+      if (!ticket.payout && net > 0 && picks.every(({ outcome }) => outcome)) {
+        this.accounts.find(login)?.purse.book('win', net, new Date(world.now).toISOString());
       }
     }
   }

@@ -2,7 +2,7 @@ import type { MyBet, MyBetItem, MyBetPart, MyBetStatus } from '@modules/shared/m
 import { World, findSelection, marketNumber, selectionNumber } from '../world';
 import { rateOf } from '../world/offer/odds';
 import { earlyCashoutOf } from './early-cashout';
-import { Pick, Ticket, partsOf } from './ticket';
+import { Pick, Ticket, TicketPart, cents, picksOf, stakeOf } from './ticket';
 
 const statusNames: Readonly<Partial<Record<MyBetStatus, string>>> = {
   open: 'Aberta',
@@ -19,10 +19,11 @@ export type Generation = 1 | 2;
 
 /** A bet as the API sends it. */
 export function betRecord(ticket: Ticket, world: World, generation: Generation): MyBet {
-  const combinations = partsOf(ticket);
-  const stake = cents(ticket.stake / combinations.length);
-  const parts = combinations.map((picks, index) => partRecord(ticket, picks, index, stake, world, generation));
-  const payout = ticket.payout?.amount ?? sum(parts.map((part) => part.payout.gross));
+  const parts = ticket.parts.map((part, index) => partRecord(ticket, part, index, world, generation));
+  const payout = ticket.payout
+    ? { gross: ticket.payout.amount, net: ticket.payout.amount }
+    : { gross: sum(parts, ({ payout: { gross } }) => gross), net: sum(parts, ({ payout: { net } }) => net) };
+  const stake = { gross: stakeOf(ticket), net: sum(parts, ({ stake: { net } }) => net) };
   const { active, amount } = earlyCashoutOf(ticket, world);
   return {
     id: ticket.id,
@@ -31,26 +32,26 @@ export function betRecord(ticket: Ticket, world: World, generation: Generation):
     typeName: typeNames[ticket.type],
     created: ticket.created,
     status: status(statusOf(ticket)),
-    currency: 'BRL',
+    currency: ticket.currency,
     active,
     earlyAmount: amount,
-    bonusInfo: { earlyCashout: active },
-    payout: { gross: payout, net: payout, tax: 0 },
+    bonusInfo: { earlyCashout: active, rateBoost: ticket.boost > 1 ? { value: ticket.boost } : null },
+    payout: { ...payout, tax: cents(payout.gross - payout.net) },
     possibleWinnings: {
       min: Math.min(...parts.map(({ possibleWinnings }) => possibleWinnings.min)),
-      max: sum(parts.map(({ possibleWinnings }) => possibleWinnings.max)),
+      max: sum(parts, ({ possibleWinnings }) => possibleWinnings.max),
     },
-    totalStake: { gross: ticket.stake, net: ticket.stake, tax: 0 },
+    totalStake: { ...stake, tax: cents(stake.gross - stake.net) },
     totalRate: ticket.type === 'system' ? undefined : parts[0]?.totalRate,
-    rateType: 'decimal',
-    isPlaceBetEnabled: ticket.picks.every(({ selectionId }) => findSelection(world, selectionId)),
+    rateType: ticket.rateType,
+    isPlaceBetEnabled: picksOf(ticket).every(({ selectionId }) => findSelection(world, selectionId)),
     bets: parts,
   };
 }
 
 /** A combination is lost with its first lost selection; the whole bet when all combinations are. */
 export function statusOf(ticket: Ticket): MyBetStatus {
-  const found = partsOf(ticket).map(partStatus);
+  const found = ticket.parts.map(({ picks }) => partStatus(picks));
   const first = (['open', 'won', 'return'] as const).find((label) => found.includes(label));
   return ticket.payout?.label ?? first ?? 'lost';
 }
@@ -66,27 +67,38 @@ function partStatus(picks: readonly Pick[]): MyBetStatus {
   return outcomes.includes('won') ? 'won' : 'return';
 }
 
-function partRecord(
-  ticket: Ticket,
-  picks: readonly Pick[],
-  index: number,
-  stake: number,
-  world: World,
-  generation: Generation,
-): MyBetPart {
+function partRecord(ticket: Ticket, part: TicketPart, index: number, world: World, generation: Generation): MyBetPart {
+  const { picks, stake } = part;
   const label = partStatus(picks);
-  const winnings = cents(stake * productOf(picks.filter(({ outcome }) => outcome !== 'returned')));
-  const payout = label === 'won' || label === 'return' ? winnings : 0;
+  const winnings = winningsOf(ticket, part);
+  const isPaid = label === 'won' || label === 'return';
   return {
     id: 100 * ticket.id + index,
-    type: ticket.type,
+    type: picks.length > 1 ? 'combi' : 'single',
     status: status(ticket.payout?.label ?? label),
-    stake: { gross: stake, net: stake },
-    totalRate: rateOf(cents(productOf(picks))),
-    payout: { gross: payout, net: payout },
-    possibleWinnings: { min: winnings, max: winnings },
+    stake: { gross: stake, net: cents(stake * (1 - ticket.tax)) },
+    totalRate: rateOf(cents(oddsOf(ticket, picks))),
+    payout: isPaid ? winnings : { gross: 0, net: 0 },
+    possibleWinnings: { min: winnings.net, max: winnings.net },
     betItems: picks.map((pick) => itemRecord(pick, world, generation)),
   };
+}
+
+/** Before and after the tax on winnings. Selections whose stakes were returned don't count; without others it's the stake. */
+function winningsOf(ticket: Ticket, { picks, stake }: TicketPart): { gross: number; net: number } {
+  const counting = picks.filter(({ outcome }) => outcome !== 'returned');
+  if (counting.length === 0) {
+    return { gross: stake, net: stake };
+  }
+  const taxed = stake * (1 - ticket.tax);
+  // A combination alone is calculated with a stake that isn't rounded.
+  const gross = cents(cents(oddsOf(ticket, counting)) * (ticket.type === 'combi' ? taxed : cents(taxed)));
+  const { threshold, value } = ticket.payoutTax ?? { threshold: Infinity, value: 0 };
+  return { gross, net: gross > threshold ? cents(gross * (1 - value)) : gross };
+}
+
+function oddsOf({ boost }: Ticket, picks: readonly Pick[]): number {
+  return picks.reduce((product, { rate }) => product * rate.decimal, boost);
 }
 
 function itemRecord(pick: Pick, world: World, generation: Generation): MyBetItem {
@@ -118,7 +130,7 @@ function itemRecord(pick: Pick, world: World, generation: Generation): MyBetItem
     },
     rate: pick.rate,
     status: status(partStatus([pick])),
-    isBanker: false,
+    isBanker: pick.isBanker ?? false,
   };
 }
 
@@ -126,14 +138,6 @@ function status(label: MyBetStatus): { label: MyBetStatus; name?: string } {
   return { label, name: statusNames[label] };
 }
 
-function productOf(picks: readonly Pick[]): number {
-  return picks.reduce((product, { rate }) => product * rate.decimal, 1);
-}
-
-function sum(amounts: readonly number[]): number {
-  return cents(amounts.reduce((total, amount) => total + amount, 0));
-}
-
-function cents(amount: number): number {
-  return Math.round(amount * 100) / 100;
+function sum(parts: readonly MyBetPart[], amountOf: (part: MyBetPart) => number): number {
+  return cents(parts.reduce((total, part) => total + amountOf(part), 0));
 }

@@ -1,14 +1,19 @@
+import { requireApiHeaders } from '../http/api-headers';
 import { Query, asks } from '../http/question';
 import type { Service } from '../services';
 import { ownBets, serveBets } from './bet-routes';
+import { rateBoostSettings } from './betslip-rules';
 import { filterKeys, findBets } from './find-bets';
 import { followOffers } from './follow-offers';
+import { servePlacement } from './placement.routes';
 
 const listQuestion = asks({ keys: ['limit', 'page', ...filterKeys], hasNoLanguage: true });
 
 /** The players' bets. */
 export const betslipsService: Service = async (app, { operator }) => {
   serveBets(app, operator, 2);
+  servePlacement(app, operator, 2);
+  app.get('/rate_boost_settings', { preHandler: requireApiHeaders }, async () => rateBoostSettings);
 
   app.get<{ Querystring: Query }>('/paginated/', listQuestion, async (request) => {
     const bets = findBets(ownBets(operator, request, 2), request.query);

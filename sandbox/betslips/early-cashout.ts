@@ -1,5 +1,5 @@
 import { World, findSelection } from '../world';
-import { Pick, Ticket, partsOf } from './ticket';
+import { Pick, Ticket, picksOf } from './ticket';
 
 /** What the operator keeps of an early cash-out. */
 const margin = 0.05;
@@ -12,11 +12,11 @@ export interface EarlyCashout {
 
 /** What a bet is worth now: the odds at which it was placed, against today's. */
 export function earlyCashoutOf(ticket: Ticket, world: World): EarlyCashout {
-  const parts = partsOf(ticket);
-  const isOpen = !ticket.payout && ticket.picks.some(({ outcome }) => !outcome);
-  const worth = isOpen ? parts.reduce((sum, picks) => sum + worthOf(picks, world), 0) : 0;
-  const amount = Math.floor((100 * (1 - margin) * ticket.stake * worth) / parts.length) / 100;
-  return { active: amount > 0 && ticket.picks.every((pick) => pick.outcome || isOffered(pick, world)), amount };
+  const picks = picksOf(ticket);
+  const isOpen = !ticket.payout && picks.some(({ outcome }) => !outcome);
+  const worth = isOpen ? ticket.parts.reduce((sum, part) => sum + part.stake * worthOf(part.picks, world), 0) : 0;
+  const amount = Math.floor(100 * (1 - margin) * worth) / 100;
+  return { active: amount > 0 && picks.every((pick) => pick.outcome || isOffered(pick, world)), amount };
 }
 
 function worthOf(picks: readonly Pick[], world: World): number {

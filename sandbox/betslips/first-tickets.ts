@@ -1,8 +1,7 @@
-import type { MarketJson, SelectionJson } from '@modules/shared/models/offer-json';
 import { FinishedMatch, Outcome, World, WorldMatch, finishedMatches } from '../world';
 import { oddsFor, rateOf } from '../world/offer/odds';
 import { Random } from '../world/random';
-import { Pick, Ticket } from './ticket';
+import { Pick, Ticket, combinations, pickOf, uuidOf } from './ticket';
 
 type Wish = 'live' | 'coming' | 'won' | 'lost';
 
@@ -76,15 +75,18 @@ export function firstTickets(world: World): Map<string, Ticket[]> {
 }
 
 function ticketOf({ type, stake, sizes }: Order, picks: readonly Pick[], id: number, latest: number): Ticket {
+  const parts = (sizes ?? [picks.length]).flatMap((size) => combinations(picks, size));
   const created = Math.min(latest, ...picks.map(({ matchDate }) => Date.parse(matchDate) - hourMs));
   return {
     id,
-    uuid: `K${String(id).padStart(10, '0')}`,
+    uuid: uuidOf(id),
     type,
-    stake,
-    picks,
-    sizes: sizes ?? [picks.length],
     created: new Date(created).toISOString(),
+    currency: 'BRL',
+    rateType: 'decimal',
+    parts: parts.map((combination) => ({ stake: stake / parts.length, picks: combination })),
+    tax: 0,
+    boost: 1,
   };
 }
 
@@ -114,17 +116,4 @@ function* settledPicks(
     }
   }
   return undefined;
-}
-
-function pickOf({ match }: WorldMatch, market: MarketJson, selection: SelectionJson): Pick {
-  return {
-    matchId: match.match_id,
-    matchName: [match.home, match.away].flatMap((side) => side?.join(' / ') || []).join(' vs '),
-    matchDate: match.date,
-    marketId: market.market_id,
-    marketName: market.name ?? '',
-    selectionId: selection.selection_id,
-    selectionName: selection.name,
-    rate: selection.rate ?? rateOf(1.01),
-  };
 }

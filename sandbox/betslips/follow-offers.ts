@@ -2,6 +2,7 @@ import { Subscription } from 'rxjs';
 import type { Operator } from '../operator';
 import { WorldChanges } from '../world';
 import { EarlyCashout, earlyCashoutOf } from './early-cashout';
+import { picksOf } from './ticket';
 
 const userChannel = 'user_';
 
@@ -29,7 +30,7 @@ function tell(
   const login = sessions.find(key.slice(userChannel.length))?.details.login ?? '';
   const changed = new Set([...changes.matches, ...changes.markets].map(({ match_id: id }) => id));
   for (const ticket of bets.of(login)) {
-    if (ticket.picks.some(({ matchId }) => changed.has(matchId))) {
+    if (picksOf(ticket).some(({ matchId }) => changed.has(matchId))) {
       const { active, amount } = earlyCashoutOf(ticket, offer.world);
       const last = told.get(key + ticket.uuid);
       if (last?.active !== active || last.amount !== amount) {

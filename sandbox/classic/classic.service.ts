@@ -1,4 +1,6 @@
+import { rateBoostSettings } from '../betslips/betslip-rules';
 import { classicBetslips } from '../betslips/classic-betslips';
+import { requireApiHeaders } from '../http/api-headers';
 import { classicResults } from '../results/classic-results';
 import type { Service } from '../services';
 import { serveClientRecord } from '../system/client-record';
@@ -11,5 +13,6 @@ export const classicService: Service = async (app, { operator }) => {
   serveSettings(app, '/_api/v1/system/settings/', operator);
   await app.register(classicOffer, { prefix: '/_api/v1/offer', operator });
   await app.register(classicBetslips, { prefix: '/_api/v1/betslip', operator });
+  app.get('/_api/v2/betslip/rate_boost_settings', { preHandler: requireApiHeaders }, async () => rateBoostSettings);
   await app.register(classicResults, { prefix: '/_api/v1/results-center', operator });
 };

@@ -75,7 +75,7 @@ export interface MarketPatch {
   readonly status?: string;
   /** Moves the line under the market's id; the names of its selections follow. */
   readonly line?: number;
-  /** The only stake that a bet on it may have; null for any. */
+  /** A special offer, for one bet with at most this stake; null for none. */
   readonly fixed_stake?: number | null;
 }
 

@@ -106,7 +106,7 @@ export class MarketOffer {
     );
   }
 
-  /** Bets on this market have this stake and no other. */
+  /** A special offer, for one bet with at most this stake. */
   fixStake(stake: number | null): void {
     this.record = { ...this.record, fixed_stake: stake };
   }
