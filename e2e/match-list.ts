@@ -16,6 +16,7 @@ export interface Match {
   readonly markets: readonly {
     readonly market_id: string;
     readonly primary_column: number | null;
+    readonly line: number | null;
     readonly selections: readonly Selection[];
   }[];
 }
