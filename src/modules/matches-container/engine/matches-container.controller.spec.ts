@@ -23,7 +23,7 @@ describe('A list that loads by its configuration', () => {
   /** What each question has asked for. */
   let asked: unknown[][];
   let answer: Observable<readonly MatchApi2[]>;
-  let markets: (list: readonly MatchApi2[]) => MarketApi2[];
+  let markets: (matchesIds: readonly string[]) => readonly MarketApi2[];
   let packageNumber: number;
   let controller: MatchesContainerController;
   let provider: MatchesDataProvider;
@@ -35,7 +35,7 @@ describe('A list that loads by its configuration', () => {
     refresh$ = new Subject();
     asked = [];
     answer = of([match('bc:1'), match('bc:2')]);
-    markets = (list) => list.map(({ id }) => market(`${id}/1`, id));
+    markets = (ids) => ids.map((id) => market(`${id}/1`, id));
     packageNumber = 0;
     const question =
       (name: string) =>
@@ -69,7 +69,7 @@ describe('A list that loads by its configuration', () => {
             getLiveConferenceFullPackage: getPackage('conference'),
             getLiveConferenceFilteredFullPackage: getPackage('filtered conference'),
             getPrematchesViewFullPackage: getPackage('pre-match view'),
-            getPrimaryMarketsForMatches: (list: MatchApi2[]) => of(markets(list)),
+            getPrimaryMarketsForMatchesIds: (ids: string[]) => defer(() => of(markets(ids))),
             getMatchStatistics: (id: string) => of(statistics(id)),
             getMatchesStatistics: (list: MatchApi2[]) => of(list.map(({ id }) => statistics(id))),
           },
@@ -151,6 +151,39 @@ describe('A list that loads by its configuration', () => {
     expect(shown.includes('bc:3')).toBe(isTaken);
   });
 
+  it('follows the markets of its matches, also those that open later', () => {
+    let shownMarkets: string[] = [];
+    const odds: number[] = [];
+    provider.getMarkets().subscribe((list) => (shownMarkets = list.map(({ id }) => id)));
+    provider.getMarketUpdateWs('bc:1/1').subscribe(({ selections }) => odds.push(selections[0]!.rate.decimal));
+    load({ selectedMatchesIds: ['bc:1'] });
+    socket.send('markets bc:1', market('bc:1/1', 'bc:1', [1.8, 2]));
+    socket.send('markets bc:1', market('bc:1/2', 'bc:1'));
+    socket.send('markets bc:1', market('bc:1/3', 'bc:1', [3, 4], { primary_column: null }));
+    vi.advanceTimersByTime(50);
+    expect(odds).toEqual([1.5, 1.8]);
+    expect(shownMarkets).toEqual(['bc:1/1', 'bc:2/1', 'bc:1/2']);
+    socket.send('markets bc:1', market('bc:1/1', 'bc:1', [1.8, 2], { state: { status: 'closed' } }));
+    vi.advanceTimersByTime(50);
+    expect(shownMarkets).toEqual(['bc:2/1', 'bc:1/2']);
+  });
+
+  it('asks until it has the fresh odds, and takes what the socket has told meanwhile for newer', () => {
+    const odds: number[] = [];
+    load({ selectedMatchesIds: ['bc:1'] });
+    provider.getMarketUpdateWs('bc:1/1').subscribe(({ selections }) => odds.push(selections[0]!.rate.decimal));
+    markets = () => {
+      throw new Error('offline');
+    };
+    refresh$.next();
+    vi.advanceTimersByTime(50);
+    socket.send('markets bc:1', market('bc:1/1', 'bc:1', [1.7, 2]));
+    markets = () => [market('bc:1/1', 'bc:1', [1.6, 2]), market('bc:2/1', 'bc:2', [1.9, 2])];
+    provider.getMarketUpdateWs('bc:2/1').subscribe(({ selections }) => odds.push(selections[0]!.rate.decimal));
+    vi.advanceTimersByTime(5000);
+    expect(odds).toEqual([1.5, 1.7, 1.5, 1.7, 1.9]);
+  });
+
   it('keeps its matches until it has been loaded again, also when that fails', () => {
     const failures: void[] = [];
     provider.matchesNotFound().subscribe((failure) => failures.push(failure));
@@ -162,8 +195,7 @@ describe('A list that loads by its configuration', () => {
     expect(failures).toHaveLength(1);
 
     answer = of([match('bc:2'), match('bc:4', pre)]);
-    refresh$.next();
-    vi.advanceTimersByTime(50);
+    vi.advanceTimersByTime(5000);
     expect(shown).toEqual(['bc:2', 'bc:4']);
   });
 
@@ -177,11 +209,19 @@ describe('A list that loads by its configuration', () => {
     expect(states).toEqual(['open', 'closed']);
   });
 
-  it('forgets matches that have ended', () => {
+  it('leaves out matches that have ended, and forgets those that don’t open again', () => {
     load({ isLive: true });
-    socket.send('matches 1', match('bc:1', { state: { status: 'closed' } }));
+    const closed = match('bc:1', { state: { status: 'closed' } });
+    socket.send('matches 1', closed);
+    vi.advanceTimersByTime(50);
+    expect(shown).toEqual(['bc:2']);
+    socket.send('matches 1', match('bc:1'));
+    vi.advanceTimersByTime(50);
+    expect(shown).toEqual(['bc:1', 'bc:2']);
+
+    socket.send('matches 1', closed);
     vi.advanceTimersByTime(6 * 60_000);
     expect(shown).toEqual(['bc:2']);
-    expect(socket.followed).toEqual(['matches 1', 'statistics bc:2']);
+    expect(socket.followed).toEqual(['markets bc:2', 'matches 1', 'statistics bc:2']);
   });
 });

@@ -16,6 +16,7 @@ import { MatchesStatsApi2Loader } from '../loaders/matches-stats-api2-loader';
 import { PrimaryColumnConfigApi2Loader } from '../loaders/primary-column-config-api2-loader';
 import { MatchesContainerConfig } from './matches-container-config';
 import { DataStorage } from '../updaters/data-storage';
+import { mapVisible } from '../updaters/updaters-pure-utils';
 
 /** The loaders of one list read the same package, one after the other; the next start asks for a new one. */
 const PACKAGE_CACHE_TIME = 1000;
@@ -42,12 +43,12 @@ export class MatchesDataProvider {
 
   /** Matches that are live or have a market. */
   getMatches(): Observable<readonly MatchApi2[]> {
-    const matches$ = this.storage?.matchesVisible$ ?? this.matches.getMatches();
+    const matches$ = this.storage?.matchesVisible$ ?? this.matches.getMatches().pipe(mapVisible());
     return matches$.pipe(mapFilter(({ state, marketsCount }) => state.isLive || marketsCount > 0));
   }
 
   getMarkets(): Observable<readonly MarketApi2[]> {
-    return this.storage?.marketsVisible$ ?? this.markets.getMarkets();
+    return this.storage?.marketsVisible$ ?? this.markets.getMarkets().pipe(mapVisible());
   }
 
   isDataLoaded(): Observable<boolean> {

@@ -1,30 +1,35 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { pluck } from '@modules/shared/helpers/pure-utils';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import {
   BehaviorSubject,
-  catchError,
+  defer,
   EMPTY,
   from,
   map,
   merge,
+  NEVER,
   Observable,
   startWith,
   Subject,
   switchMap,
   take,
+  tap,
 } from 'rxjs';
 import { waitWhileClosed } from '../engine/closed-matches';
 import { settleLoaded } from '../engine/engine-timers';
 import { LiveRecords } from '../engine/live-records';
 import { RecordStreams } from '../engine/record-streams';
+import { isSameMatchState } from '../updaters/updaters-pure-utils';
 import { MatchesCommon } from './matches-common';
 import { SourceType } from './source-type.enum';
 import { TaggedItem, withSourceType } from './with-source-type';
 
-/** Loads the matches of a list, then follows their changes. The list keeps the first record of each match. */
+/** Loads the matches of a list, then follows their changes. */
 @Injectable()
 export class MatchesApi2Loader {
   private readonly common = inject(MatchesCommon);
@@ -56,6 +61,7 @@ export class MatchesApi2Loader {
     this.httpSource$ = source$;
   }
 
+  /** Also those that have closed, for a while. */
   getMatches(): Observable<readonly MatchApi2[]> {
     return this.records.list$.pipe(startWith([]));
   }
@@ -73,16 +79,18 @@ export class MatchesApi2Loader {
     return this.matchesHttpLoadError$.asObservable();
   }
 
-  /** After a failure the former answer holds on. */
+  /** After a failure the former answer holds on, until the request succeeds. */
   private request(): Observable<readonly MatchApi2[]> {
     const former = this.rawMatchesHttp$.value;
     this.rawMatchesHttp$.next(null);
-    return this.chooseSource().pipe(
-      catchError(() => {
-        this.rawMatchesHttp$.next(former);
-        this.matchesHttpLoadError$.next();
-        return EMPTY;
+    return defer(() => this.chooseSource()).pipe(
+      tap({
+        error: () => {
+          this.rawMatchesHttp$.next(former);
+          this.matchesHttpLoadError$.next();
+        },
       }),
+      former ? keepTrying(NEVER) : catchToEmpty(),
     );
   }
 
@@ -122,10 +130,16 @@ export class MatchesApi2Loader {
   }
 
   private take({ payload: match, source }: TaggedItem<MatchApi2>): void {
-    if (this.records.has(match.id)) {
+    const held = this.records.get(match.id);
+    if (held && isSameMatchState(held, match)) {
       this.records.streams.next(match.id, match);
-      if (match.state.isClosed) {
+    } else if (held) {
+      this.records.put(match);
+      if (match.state.isClosed && !held.state.isClosed) {
         this.closed$.next(match.id);
+      }
+      if (match.state.isLive && !held.state.isLive) {
+        this.common.matchBegan$.next(match);
       }
     } else if (source === SourceType.http || this.canAddMatch(match)) {
       this.records.put(match);

@@ -9,6 +9,8 @@ import { MatchesContainerConfig } from '../engine/matches-container-config';
 export class MatchesCommon {
   /** Each match that the list takes up. */
   readonly newMatch$ = new Subject<MatchApi2>();
+  /** Each match of the list that has become a live one. */
+  readonly matchBegan$ = new Subject<MatchApi2>();
   /** The id of each match that ended and has left the list. */
   readonly matchLeft$ = new Subject<string>();
   liveConferenceFullPackage$: Observable<FullPackageApi2> = EMPTY;

@@ -70,7 +70,7 @@ export class MatchesStatsApi2Loader {
   }
 
   private requestForNewMatches(): Observable<MatchStatsApi2> {
-    return this.common.newMatch$.pipe(
+    return merge(this.common.newMatch$, this.common.matchBegan$).pipe(
       filter(({ state }) => state.isLive),
       collectLoaded(),
       mergeMap((matches) => this.request(matches)),
