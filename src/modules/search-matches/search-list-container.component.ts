@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { createDisciplineBlock } from '@modules/matches-container/engine/discipline-block';
+import { drawRowsInSteps } from '@modules/matches-container/engine/draw-rows-in-steps';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesContainerController } from '@modules/matches-container/engine/matches-container.controller';
@@ -74,7 +74,7 @@ export class SearchListContainerComponent {
     ),
     { initialValue: [] },
   );
-  protected readonly blocks = computed(() => this.disciplines().map(createDisciplineBlock));
+  protected readonly blocks = drawRowsInSteps(this.disciplines);
   /** Whether none of the loaded matches can be shown: such as have no market. */
   protected readonly isEmpty = toSignal(
     this.selectors.isDataLoaded().pipe(

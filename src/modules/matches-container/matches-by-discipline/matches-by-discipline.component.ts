@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { createDisciplineBlock } from '../engine/discipline-block';
+import { drawRowsInSteps } from '../engine/draw-rows-in-steps';
 import { FoldedGroups } from '../engine/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
 import { MatchesGroups2 } from '../selectors/match-groups';
@@ -27,7 +27,7 @@ export class MatchesByDisciplineComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
 
-  protected readonly blocks = computed(() => this.disciplines().map(createDisciplineBlock));
+  protected readonly blocks = drawRowsInSteps(this.disciplines);
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
   protected readonly foldedDisciplines = new FoldedGroups();
