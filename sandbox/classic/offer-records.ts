@@ -118,9 +118,8 @@ export class OfferRecords {
 }
 
 function statsRecord(statistics: MatchStatisticsJson): Stats {
-  const { total_score: score } = statistics;
   return {
-    score: score ? [score.home, score.away] : undefined,
+    score: statistics.total_score,
     period: statistics.current_period,
     eventType: statistics.event_type,
     currentMinute: statistics.current_minute,

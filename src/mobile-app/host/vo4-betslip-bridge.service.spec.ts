@@ -103,8 +103,8 @@ describe('Vo4BetslipBridgeService', () => {
     host.selections.addData({ id: 701, state: { isSuspended: true }, rate: { decimal: 3 } });
     host.selections.addData({ id: 999, state: { isSuspended: true }, rate: {} });
     expect(second!.selection).toMatchObject({ isSuspended: true, rate: { decimal: 3, american: '+150' } });
-    host.stats.addData({ matchId: 7, score: [1, 0], info: '2º tempo' });
-    expect(first!.match.stats).toMatchObject({ score: [1, 0], info: '2º tempo' });
+    host.stats.addData({ matchId: 7, score: { home: 1, away: 0 }, info: '2º tempo' });
+    expect(first!.match.stats).toMatchObject({ score: { home: 1, away: 0 }, info: '2º tempo' });
 
     host.getActiveSelectionsArray$$.addData([]);
     vi.runOnlyPendingTimers();

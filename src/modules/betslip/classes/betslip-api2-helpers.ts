@@ -39,7 +39,7 @@ export class BetslipApi2Helpers {
       participants: { ...participants },
       stats: new Stats({
         info: MatchApi2.prepareMatchStatsInfo(match, matchStats),
-        score: matchStats?.score ? [matchStats.score.home, matchStats.score.away] : undefined,
+        score: matchStats?.score ?? undefined,
       }),
     });
   }

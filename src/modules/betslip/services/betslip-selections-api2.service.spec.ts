@@ -39,7 +39,7 @@ describe('BetslipSelectionsApi2Service', () => {
         isApi2: true,
         selection: { id: 'bc:70-2', name: 'Escolha bc:70-2', rate: { decimal: 1.6, fractional: '3/5' } },
         market: { id: 'bc:70', name: 'Mercado bc:70', isSuspended: false, isVisible: true },
-        match: { id: 'bc:7', isLive: true, stats: { info: '2º tempo Neutro', score: [2, 1] } },
+        match: { id: 'bc:7', isLive: true, stats: { info: '2º tempo Neutro', score: { home: 2, away: 1 } } },
       },
     ]);
   });

@@ -148,7 +148,7 @@ export class MatchStatsApi2 {
       this.disciplineLabel,
       this.eventType,
       this.period,
-      this.score && [this.score.home, this.score.away],
+      this.score,
     );
     this.extraInfo = extraInfo;
     return periodOrderNumeral;

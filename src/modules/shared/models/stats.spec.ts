@@ -1,10 +1,10 @@
-import { ScoreList, Stats } from './stats';
+import { Score, Stats } from './stats';
 
 describe('Stats', () => {
-  const level: ScoreList = [1, 1];
-  const ahead: ScoreList = [2, 1];
+  const level: Score = { home: 1, away: 1 };
+  const ahead: Score = { home: 2, away: 1 };
 
-  it.each<[string, string, number, ScoreList | undefined, string, number | null, boolean]>([
+  it.each<[string, string, number, Score | undefined, string, number | null, boolean]>([
     ['football', 'goal', 1, level, '', 1, false],
     ['football', 'goal', 3, level, 'extraTime', 1, true],
     ['football', 'goal', 5, level, 'penalties', 0, false],
@@ -36,6 +36,8 @@ describe('Stats', () => {
   });
 
   it('compares scores by value and type', () => {
+    expect(Stats.isDraw({ home: 1, away: 1 })).toBe(true);
+    expect(Stats.isDraw({ home: 2, away: 1 })).toBe(false);
     expect([Stats.isDraw([1, 1]), Stats.isDraw(['1', 1]), Stats.isDraw(undefined)]).toEqual([true, false, false]);
   });
 });

@@ -3,6 +3,11 @@ import { StatsConfig } from './stats-config';
 
 export type ScoreValue = number | string;
 
+export interface Score {
+  readonly home: ScoreValue;
+  readonly away: ScoreValue;
+}
+
 /** Home first. */
 export type ScoreList = readonly [home: ScoreValue, away: ScoreValue];
 
@@ -18,7 +23,7 @@ export interface PeriodDependData {
 /** The live statistics of a first-generation match. */
 export class Stats extends BaseModel<Partial<Stats>> {
   declare info?: string | null;
-  declare score?: ScoreList;
+  declare score?: Score;
   declare period?: number | null;
   declare eventType?: string | null;
   declare currentMinute?: number | null;
@@ -30,14 +35,14 @@ export class Stats extends BaseModel<Partial<Stats>> {
   declare extraInfo?: PeriodRemark;
   declare extraTime?: boolean;
   declare periodOrderNumeral?: number | null;
-  [setScore: `set${number}Score`]: ScoreList | undefined;
+  [setScore: `set${number}Score`]: Score | undefined;
 
   /** What to show for a period that the feed reports by its number, and a remark about it. */
   static createPeriodDependData(
     sportLabel: string,
     eventType: string | null | undefined,
     period: number | null | undefined,
-    score: ScoreList | null | undefined,
+    score: Score | ScoreList | null | undefined,
   ): PeriodDependData {
     if (eventType === 'finished') {
       return { extraInfo: 'finished', periodOrderNumeral: 0, extraTime: false };
@@ -50,8 +55,12 @@ export class Stats extends BaseModel<Partial<Stats>> {
       : Stats.countPeriods(sportLabel, period);
   }
 
-  static isDraw(score: ScoreList | null | undefined): boolean {
-    return !!score && score[0] === score[1];
+  static isDraw(score: Score | ScoreList | null | undefined): boolean {
+    if (!score) {
+      return false;
+    }
+    const [home, away] = 'home' in score ? [score.home, score.away] : score;
+    return home === away;
   }
 
   /** Runs the calculator with the record's own values and keeps its three results. */
