@@ -48,7 +48,7 @@ export class BonusService {
         filter(([former, isSignedIn]) => former === true && isSignedIn === false),
         takeUntilDestroyed(),
       )
-      .subscribe(() => keptInSession.set(TOGGLE_KEY, ''));
+      .subscribe(() => keptInSession.delete(TOGGLE_KEY));
   }
 
   get isExists(): boolean {

@@ -1,3 +1,4 @@
+import { keyByFirst } from '@modules/shared/helpers/pure-utils';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { Market } from '@modules/shared/models/market';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
@@ -11,6 +12,8 @@ import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { SelectionNameApi2 } from '@modules/shared/models/selection-name-api2';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Stats } from '@modules/shared/models/stats';
+import { BetRecords } from './betslip-bet';
+import { changedRate } from './changed-rate';
 
 /** Writes records of the second generation in the form in which the betslip keeps those of both. */
 export class BetslipApi2Helpers {
@@ -51,5 +54,34 @@ export class BetslipApi2Helpers {
     rate: RateApi2,
   ): Selection {
     return new Selection(id, false, description?.name ?? '', order, new Rate({ ...rate }));
+  }
+
+  /** Every selection with its own odds, market by market. */
+  static extractSelectionsFromMarkets(
+    markets: readonly MarketApi2[],
+    descriptions: readonly Pick<MarketWithNamesApi2, 'selections'>[],
+  ): Selection[] {
+    const names = keyByFirst(
+      descriptions.flatMap(({ selections }) => selections),
+      ({ id }) => id,
+    );
+    return markets
+      .flatMap(({ selections }) => selections)
+      .map((selection) => BetslipApi2Helpers.getNewSelection(selection, names[selection.id], selection.rate));
+  }
+
+  /** What a bet has of its market, as the offer has it now. A selection that isn't told of stays as it is. */
+  static renewMarket(
+    { market, selection, isClosed }: BetRecords,
+    { state, fixedStake, selections }: Pick<MarketApi2, 'state' | 'fixedStake' | 'selections'>,
+  ): Pick<BetRecords, 'market' | 'selection' | 'isClosed'> {
+    const now = selections.find(({ id }) => id === String(selection.id));
+    return {
+      market: { ...market, isSuspended: state.isSuspended, isVisible: state.isVisible, fixedStake },
+      selection: now
+        ? { ...selection, isSuspended: now.state.isSuspended, rate: changedRate(selection.rate, now.rate) }
+        : selection,
+      isClosed: now ? now.state.isClosed : isClosed,
+    };
   }
 }

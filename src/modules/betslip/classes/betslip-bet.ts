@@ -6,6 +6,9 @@ import { Selection } from '@modules/shared/models/selection';
 /** A text in the second generation of the offer, a number in the first. */
 export type SelectionId = number | string;
 
+/** What the offer says of a bet. Live updates replace the records that they change. */
+export type BetRecords = Pick<BetslipBet, 'selection' | 'market' | 'match' | 'isClosed'>;
+
 /** One bet in the betslip. Live updates change it in place. */
 export interface BetslipBet {
   selection: Selection;
@@ -18,6 +21,8 @@ export interface BetslipBet {
   /** A bet that the user leaves out stays in the list. */
   isActive: boolean;
   isSuspendedOrNotVisible: boolean;
+  /** The operator has taken the selection out of the offer. */
+  isClosed?: boolean;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;
   errors: EError[];

@@ -1,17 +1,40 @@
-import { inject, Injectable } from '@angular/core';
-import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { BonusService } from '@modules/bonus/bonus.service';
-import { distinctByLength } from '@modules/shared/helpers/stream-operators';
-import { BehaviorSubject, map, Observable, ReplaySubject, Subject } from 'rxjs';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { entriesOf } from '@modules/shared/helpers/pure-utils';
+import { distinctByLength, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { Participants } from '@modules/shared/models/participants';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import {
+  BehaviorSubject,
+  defer,
+  filter,
+  lastValueFrom,
+  map,
+  Observable,
+  ReplaySubject,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
-import { Fraction } from '../classes/fraction.class';
+import { isStoredBet, restoreBet, storeBet } from '../classes/stored-bets';
+import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
-import { RateFormat } from '../enums/rate-format.enum';
-import { RateBoostSettings } from '../models/rate-boost';
-import { ConflictService } from './conflict.service';
-import { TaxService } from './tax.service';
-import { UserService } from './user.service';
+import { BetsOfferService } from './bets-offer.service';
+import { BetsQueries } from './bets-queries';
+
+const { BETSLIP } = LocalStorageNamespace;
+
+/** What is left of a bet whose selection the offer doesn't have any more. */
+const GONE: Pick<BetslipBet, 'isClosed'> = { isClosed: true };
 
 export interface BetsChangedEvent {
   /** The live list: nobody keeps or sorts it. */
@@ -35,14 +58,12 @@ export interface RemovedBetInfo {
 
 export type SelectionsIds = Record<SelectionId, true>;
 
-/** The betslip's bets, at most one for each selection. Selection ids are taken as texts or as numbers. */
+/** The betslip's bets, at most one for each selection. The device keeps them. */
 @Injectable({ providedIn: 'root' })
-export class BetsService {
-  private readonly settings = inject(BetslipSettingsService);
-  private readonly user = inject(UserService);
-  private readonly tax = inject(TaxService);
-  private readonly bonus = inject(BonusService);
-  private readonly conflicts = inject(ConflictService);
+export class BetsService extends BetsQueries {
+  private readonly storage = inject(LocalStorageService);
+  private readonly offer = inject(BetsOfferService);
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly betsChanged = new ReplaySubject<BetsChangedEvent>(1);
   readonly newBetSubject = new Subject<NewBetEvent>();
@@ -55,32 +76,51 @@ export class BetsService {
   /** Whether the bet takes part from now on. */
   readonly toggleActiveSubject = new Subject<boolean>();
   readonly hasFixedStake$ = new BehaviorSubject(false);
+  /** The app was away from the offer, and the bets have the odds and states of now again. */
+  readonly refreshed$ = new Subject<void>();
+
   readonly selectionsIds: SelectionsIds = {};
-  /** False until the first page stands: nothing is stored before. */
+  /** False until the first page is open: nothing is stored before. */
   routerNavigationEnded = false;
   /** How many bets the summary of single bets counts. */
   singleNumberOfBets = 0;
 
-  private readonly bets: BetslipBet[] = [];
+  /** Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. */
+  private waiting = this.readStoredBets();
+  private readonly restart$ = new Subject<void>();
+
+  constructor() {
+    super();
+    this.betsChanged.subscribe(({ reason }) => this.keepUp(reason));
+    inject(Router)
+      .events.pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
+      .subscribe(() => (this.routerNavigationEnded = true));
+    inject(AuthorizationService)
+      .isLoggedIn.pipe(takeUntilDestroyed())
+      .subscribe(() => this.announce(BetsReason.Init));
+    whenUserGoes(() => {
+      this.bets.forEach((bet) => delete bet.limit);
+      this.announce(BetsReason.ClearLimits);
+    });
+    inject(FirstPageService)
+      .isShown$.pipe(
+        filter(Boolean),
+        take(1),
+        tap(() => void this.refreshFromLocalStorage()),
+        switchMap(() => this.offer.refresh$),
+        switchMap(() => this.refreshBets()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
 
   get hasFixedStake(): boolean {
     return this.hasFixedStake$.value;
   }
 
   /** False for a bet that lacks one of its records. */
-  addNewBet(newBet: BetslipBet, source = NewBetSource.User): boolean {
-    if (!isComplete(newBet)) {
-      return false;
-    }
-    const bet = { ...newBet, errors: [], isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(newBet) };
-    const index = this.findBetIndex(bet.selection.id);
-    this.bets.splice(index < 0 ? this.bets.length : index, 1, bet);
-    this.selectionsIds[bet.selection.id] = true;
-    this.announce(BetsReason.AddBet, source);
-    this.newBetSubject.next({ count: this.bets.length, source });
-    this.betAdded$.next(bet);
-    this.betAddedAnalyticalEvent$.next([bet, source]);
-    return true;
+  addNewBet(bet: BetslipBet, source = NewBetSource.User): boolean {
+    return this.putBet(bet, source, this.bets.length);
   }
 
   addNewBets(bets: readonly BetslipBet[], source = NewBetSource.User): true {
@@ -90,15 +130,18 @@ export class BetsService {
 
   /** Whether there was such a bet. Without `emitBet` it goes as one of several. */
   deleteBetId(selectionId: SelectionId, emitBet = true): boolean {
-    const index = this.findBetIndex(selectionId);
-    const [bet] = index < 0 ? [] : this.bets.splice(index, 1);
+    const bet = this.findBet(selectionId);
     if (!bet) {
       return false;
     }
-    delete this.selectionsIds[bet.selection.id];
+    const { selection, market, match } = bet;
+    delete this.selectionsIds[selection.id];
+    this.offer.setSelectionsIds(this.selectionsIds);
+    this.offer.leave(bet);
+    this.bets.splice(this.bets.indexOf(bet), 1);
     this.announce(BetsReason.RemoveBet);
     this.removeBetSubject.next(emitBet ? bet : undefined);
-    this.removeBetMiniInfo$.next({ matchId: bet.match.id, marketId: bet.market.id, selectionId: bet.selection.id });
+    this.removeBetMiniInfo$.next({ matchId: match.id, marketId: market.id, selectionId: selection.id });
     return true;
   }
 
@@ -158,72 +201,32 @@ export class BetsService {
     this.betsChanged.next({ bets: this.bets, reason, ...(newBetSource !== undefined && { newBetSource }) });
   }
 
-  /** Brings the stored bets back, with the odds of now. */
-  refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
-    return Promise.resolve(this.bets);
-  }
-
-  /** The stored bets as the offer has them now. */
-  collectBetsData(_byIds = true): Promise<readonly BetslipBet[]> {
-    return Promise.resolve(this.bets);
-  }
-
-  saveBetsToLocalStorage(_bets: readonly BetslipBet[] = this.bets): void {
-    // Comes with the restore.
-  }
-
-  resetBetslipLocalStorage(): void {
-    // Comes with the restore.
-  }
-
-  getAllBets(): readonly BetslipBet[] {
+  /** Brings the stored bets back, with the odds of now, as soon as the offer answers. */
+  async refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
+    this.restart$.next();
+    this.waiting = this.readStoredBets();
+    const restored$ = this.offer
+      .collect(() => this.waiting)
+      .pipe(
+        tap((bets) => this.takeBack(bets)),
+        takeUntil(this.restart$),
+        takeUntilDestroyed(this.destroyRef),
+      );
+    await lastValueFrom(restored$, { defaultValue: [] });
     return this.bets;
   }
 
-  getActiveBets(): BetslipBet[] {
-    return this.bets.filter(({ isActive }) => isActive);
+  saveBetsToLocalStorage(bets: readonly BetslipBet[] = this.bets): void {
+    if (this.routerNavigationEnded) {
+      const waiting = this.waiting.filter(({ selection }) => !this.findBet(selection.id));
+      this.storage.setValue(BETSLIP, 'bets', [...waiting, ...bets].map(storeBet));
+    }
   }
 
-  getNumberOfBets(): number {
-    return this.bets.length;
-  }
-
-  getNumberOfActiveBets(): number {
-    return this.getActiveBets().length;
-  }
-
-  getNumberOfValidBets(): number {
-    return this.bets.filter((bet) => this.isBetValid(bet)).length;
-  }
-
-  getNumberOfFixedStakeBets(): number {
-    return this.bets.filter(({ market }) => market.fixedStake).length;
-  }
-
-  getBankerBets(): BetslipBet[] {
-    return this.bets.filter(({ isBanker, isActive, selection }) => isBanker && isActive && !selection.isSuspended);
-  }
-
-  getSelectionsIds(): SelectionId[] {
-    return this.bets.map(({ selection }) => selection.id);
-  }
-
-  getActiveSelectionsIds(): SelectionId[] {
-    return this.getActiveBets().map(({ selection }) => selection.id);
-  }
-
-  findBetIndex(selectionId: SelectionId): number {
-    const id = String(selectionId);
-    return this.bets.findIndex(({ selection }) => String(selection.id) === id);
-  }
-
-  findBet(selectionId: SelectionId): BetslipBet | undefined {
-    return this.bets[this.findBetIndex(selectionId)];
-  }
-
-  /** Of all bets, inactive ones included. */
-  getSumOdds(): number {
-    return this.bets.reduce((sum, { selection }) => sum + selection.rate.decimal, 0);
+  /** With the bets go their stakes. */
+  resetBetslipLocalStorage(): void {
+    const created = this.storage.getValue<number>(BETSLIP, 'created');
+    this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created });
   }
 
   /** The ids of the active selections, whenever their number changes. */
@@ -234,89 +237,96 @@ export class BetsService {
     );
   }
 
-  isConflict(): boolean {
-    return this.conflicts.isConflict(this.getSelectionsIds());
+  private putBet(newBet: BetslipBet, source: NewBetSource, position: number): boolean {
+    const bet = source === NewBetSource.Shared ? withParticipants(newBet) : newBet;
+    if (!isComplete(bet)) {
+      return false;
+    }
+    const former = this.findBetIndex(bet.selection.id);
+    const isNew = former < 0;
+    const entry = { ...bet, errors: [], isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(bet) };
+    this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
+    this.selectionsIds[bet.selection.id] = true;
+    this.offer.setSelectionsIds(this.selectionsIds);
+    this.announce(BetsReason.AddBet, source);
+    this.newBetSubject.next({ count: this.bets.length, source });
+    if (isNew) {
+      this.offer.follow(entry);
+    }
+    this.betAdded$.next(entry);
+    this.betAddedAnalyticalEvent$.next([entry, source]);
+    return true;
   }
 
-  hasBetsError(): boolean {
-    return this.bets.some(({ errors }) => errors.length > 0);
+  /** Runs before anybody else hears of a change. */
+  private keepUp(reason: BetsReason): void {
+    const hasFixedStake = this.checkFixedStake();
+    if (hasFixedStake && this.bonus.isActive) {
+      this.bonus.toggle(false);
+    }
+    this.hasFixedStake$.next(hasFixedStake);
+    if (this.bets.length > 0 || this.waiting.length > 0) {
+      this.saveBetsToLocalStorage();
+    } else if (reason !== BetsReason.Init) {
+      this.resetBetslipLocalStorage();
+    }
+    this.bets.forEach((bet) => (bet.isSuspendedOrNotVisible = this.checkIfSuspendedOrNotVisible(bet)));
   }
 
-  checkFixedStake(): boolean {
-    return this.getNumberOfFixedStakeBets() > 0;
+  private readStoredBets(): readonly BetslipBet[] {
+    return entriesOf(this.storage.getValue(BETSLIP, 'bets'), isStoredBet).map(restoreBet);
   }
 
-  /** A record, or a mark in it, that is missing hides nothing. */
-  checkIfSuspendedOrNotVisible({
-    selection,
-    market,
-    match,
-  }: Partial<Pick<BetslipBet, 'selection' | 'market' | 'match'>>): boolean {
-    return (
-      !!selection?.isSuspended || [market, match].some((record) => record?.isSuspended || record?.isVisible === false)
-    );
+  /** Their place is before the bets that the user has made meanwhile. Of one selection the newer bet stays. */
+  private takeBack(restored: readonly BetslipBet[]): void {
+    restored
+      .filter(({ selection }) => !this.findBet(selection.id))
+      .forEach((bet, position) => this.putBet(bet, NewBetSource.LocalStorage, position));
+    this.waiting = [];
+    this.announce(BetsReason.LocalStorage);
   }
 
-  isBetValid({ stake, isSuspendedOrNotVisible, isActive }: BetslipBet): boolean {
-    return stake > 0 && !isSuspendedOrNotVisible && isActive;
+  private refreshBets(): Observable<unknown> {
+    return defer(() => {
+      let asked: readonly BetslipBet[] = [];
+      return this.offer
+        .collect(() => (asked = this.bets.map((bet) => ({ ...bet }))))
+        .pipe(
+          tap((answer) => {
+            asked.forEach((former) => this.updateExistingBetData(former, answer));
+            this.announce(BetsReason.Update);
+            this.refreshed$.next();
+          }),
+        );
+    });
   }
 
-  /** Whether the bet could be placed as it stands; it needn't be active. */
-  isBetPlaceable(bet: BetslipBet): boolean {
-    return (
-      bet.stake > 0 &&
-      !bet.isSuspendedOrNotVisible &&
-      !this.isBetPossibleWinBelowStake(bet) &&
-      !this.isBetUnderMinimumStake(bet) &&
-      !this.isBetLimitExceed(bet)
-    );
-  }
-
-  isBetPossibleWinBelowStake(bet: BetslipBet): boolean {
-    return this.betPossibleWin(bet) < bet.stake;
-  }
-
-  isBetUnderMinimumStake({ stake }: BetslipBet): boolean {
-    return stake > 0 && stake < (this.settings.getMinimumStake() ?? 0);
-  }
-
-  isBetLimitExceed({ stake, limit = 0 }: BetslipBet): boolean {
-    return this.user.logged && limit > 0 && limit < stake;
-  }
-
-  betPossibleWin({ stake, selection }: BetslipBet): number {
-    return this.tax.adjustTax(stake) * this.getOdds(selection);
-  }
-
-  /** The odds by which winnings are computed: in the fractional format the fraction counts. */
-  getOdds({ rate }: BetslipBet['selection']): number {
-    return this.settings.getRateFormat() === RateFormat.fractional
-      ? new Fraction(rate.fractional).add('1').toDecimal()
-      : Number(rate.decimal);
-  }
-
-  /** Whether a bonus multiplies what the only active bet wins. */
-  canShowSingleMultiplierBonus(): boolean {
-    return (
-      this.bonus.availableBonus?.bonusWinMultiplier !== 1 &&
-      this.getNumberOfActiveBets() === 1 &&
-      !!this.settings.bonusCode?.includes('freebet')
-    );
-  }
-
-  /** How many active bets count for the boost of a combination. */
-  getNumberOfRateboostActiveBets({ minSelectionRate, sportsGroups = [] }: RateBoostSettings): number {
-    return this.getActiveBets().filter(
-      ({ selection, match }) =>
-        selection.rate.decimal >= minSelectionRate &&
-        (sportsGroups.length === 0 || match.sportsGroups.some(({ id }) => sportsGroups.includes(id))),
-    ).length;
+  /** A record that was replaced since the question left is newer than the answer. */
+  private updateExistingBetData(former: BetslipBet, answer: readonly BetslipBet[]): void {
+    const bet = this.findBet(former.selection.id);
+    const now = answer.find(({ selection }) => selection.id === former.selection.id);
+    if (bet?.selection === former.selection) {
+      Object.assign(bet, now ? { selection: now.selection, market: now.market, isClosed: now.isClosed } : GONE);
+    }
+    if (now && bet?.match === former.match) {
+      bet.match = now.match;
+    }
   }
 
   private deleteAll(selectionsIds: readonly SelectionId[]): void {
     selectionsIds.forEach((id) => this.deleteBetId(id, false));
     this.announce(BetsReason.ClearBets);
   }
+}
+
+/** A shared bet names both sides in one text. */
+function withParticipants(bet: BetslipBet): BetslipBet {
+  const { name } = bet.match as { name?: string };
+  if (name === undefined) {
+    return bet;
+  }
+  const [home = '', away = ''] = name.split(' vs ');
+  return { ...bet, match: { ...bet.match, participants: new Participants(home, away) } };
 }
 
 /** Outside pages hand over bets, too. */

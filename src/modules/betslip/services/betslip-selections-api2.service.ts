@@ -1,13 +1,19 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
+import { followEach } from '@modules/matches-container/updaters/follow-each';
+import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
-import { BehaviorSubject, distinctUntilChanged, filter, firstValueFrom, map, Observable } from 'rxjs';
+import { Stats } from '@modules/shared/models/stats';
+import { BehaviorSubject, distinctUntilChanged, filter, firstValueFrom, map, merge, Observable, Subject } from 'rxjs';
 import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
+import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { BetsService } from './bets.service';
@@ -26,31 +32,34 @@ export interface Api2SelectionToggle {
   readonly matchStats: MatchStatsApi2 | null;
 }
 
-/** Selections of the second-generation offer in the betslip. */
+/** Selections of the second-generation offer in the betslip: how they come in, and what changes in them. */
 @Injectable({ providedIn: 'root' })
 export class BetslipSelectionsApi2Service {
   private readonly betslip = inject(BetslipService);
+  private readonly bets = inject(BetsService);
   private readonly marketsRequester = inject(MarketsGlobalRequester);
+  private readonly offer = inject(WebsocketRepository);
 
   /** The last press on each selection whose names are on their way. */
   private readonly waiting = new Map<string, Api2SelectionToggle>();
   private readonly activeSelections$ = new BehaviorSubject<readonly string[]>([]);
+  private readonly selectionsUpdate$ = new Subject<void>();
 
   constructor() {
     if (inject(EnvironmentHelper).environment.api2Enabled) {
-      inject(BetsService)
-        .betsChanged.pipe(
-          filter(({ reason }) => reason !== BetsReason.Update),
-          map(({ bets }) => bets.filter(({ isApi2 }) => isApi2).map(({ selection }) => String(selection.id))),
-          distinctUntilChanged(hasSameIds),
-        )
-        .subscribe(this.activeSelections$);
+      this.followIds(({ selection }) => String(selection.id)).subscribe(this.activeSelections$);
+      this.followOffer();
     }
   }
 
   /** The ids of the selections in the betslip, at each change of the set. */
   getActiveSelections(): Observable<readonly string[]> {
     return this.activeSelections$;
+  }
+
+  /** Something in the bets isn't as the server has last validated it. */
+  getSelectionsUpdateSignal(): Observable<void> {
+    return merge(this.selectionsUpdate$, this.bets.refreshed$);
   }
 
   /**
@@ -74,9 +83,84 @@ export class BetslipSelectionsApi2Service {
         true,
       ),
     );
+    const { isSuspended, isClosed } = selection.state;
+    if (isSuspended || isClosed) {
+      this.update(
+        (bet) => bet.selection.id === selection.id,
+        (bet) => Object.assign(bet, { isClosed, selection: { ...bet.selection, isSuspended } }),
+      );
+    }
+  }
+
+  private followOffer(): void {
+    const matchesIds$ = this.followIds(({ match }) => String(match.id));
+    this.followIds(({ match }) => match.sportsGroups[2]?.id)
+      .pipe(
+        followEach((id) => this.offer.matchesInSportsGroups([id])),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ id, state: { isSuspended, isVisible, isLive, isPre } }) =>
+        this.update(
+          (bet) => bet.match.id === id,
+          (bet) => (bet.match = { ...bet.match, isSuspended, isVisible, isLive, isPre }),
+        ),
+      );
+    matchesIds$
+      .pipe(
+        followEach((id) => this.offer.marketsForMatch(id)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((market) => this.updateMarket(market));
+    matchesIds$
+      .pipe(
+        followEach((id) => this.offer.matchStatsForMatch(id)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ matchId, score }) => {
+        for (const bet of this.bets.getAllBets().filter(({ match }) => match.id === matchId)) {
+          bet.match = { ...bet.match, stats: new Stats({ ...bet.match.stats, score: score ?? undefined }) };
+        }
+      });
+  }
+
+  private updateMarket(market: MarketApi2): void {
+    this.update(
+      (bet) => bet.market.id === market.id,
+      (bet) => Object.assign(bet, BetslipApi2Helpers.renewMarket(bet, market)),
+    );
+    const isOddsChange = ({ selection: { rate } }: BetslipBet) => rate.isIncreased || rate.isDecreased;
+    if (this.bets.getAllBets().some((bet) => bet.market.id === market.id && isOddsChange(bet))) {
+      this.bets.announce(BetsReason.Update);
+    }
+  }
+
+  private update(isMeant: (bet: BetslipBet) => boolean, change: (bet: BetslipBet) => unknown): void {
+    const meant = this.bets.getAllBets().filter((bet) => bet.isApi2 && isMeant(bet));
+    for (const bet of meant) {
+      change(bet);
+      bet.isSuspendedOrNotVisible = this.bets.checkIfSuspendedOrNotVisible(bet);
+    }
+    if (meant.length > 0) {
+      this.selectionsUpdate$.next();
+    }
+  }
+
+  /** One id of each second-generation bet, at each change of the set. */
+  private followIds<Id>(getId: (bet: BetslipBet) => Id | undefined): Observable<readonly Id[]> {
+    return this.bets.betsChanged.pipe(
+      filter(({ reason }) => reason !== BetsReason.Update),
+      map(({ bets }) =>
+        bets
+          .filter(({ isApi2 }) => isApi2)
+          .map(getId)
+          .filter((id) => id !== undefined)
+          .filter(uniqueValue),
+      ),
+      distinctUntilChanged(hasSameIds),
+    );
   }
 }
 
-function hasSameIds(former: readonly string[], ids: readonly string[]): boolean {
+function hasSameIds<Id>(former: readonly Id[], ids: readonly Id[]): boolean {
   return former.length === ids.length && ids.every((id) => former.includes(id));
 }

@@ -1,17 +1,43 @@
-/* eslint-disable @typescript-eslint/no-empty-function */
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, distinctUntilChanged, map, Subject } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { BehaviorSubject, distinctUntilChanged, filter, map, skip, startWith, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { BetTypeKey, StakeField, StoredStake } from '../models/betslip-storage-data';
+import { undecorateCurrency } from '../shared/base/betslip-amounts';
 import { BetslipBaseClass } from '../shared/base/betslip-base-class';
 import { BetsService, SelectionsIds } from './bets.service';
+import { TypeCombiService } from './type-combi.service';
+import { TypeSingleService } from './type-single.service';
+import { TypeSystemService } from './type-system.service';
+import { TypeService } from './type.service';
+import { UserService } from './user.service';
+
+const { BETSLIP_SETTINGS } = LocalStorageNamespace;
+const EXTRA_BUTTONS_KEY = 'showMobileExtraButtons';
 
 /** The one way into the betslip and out of it. */
 @Injectable({ providedIn: 'root' })
 export class BetslipService extends BetslipBaseClass {
   private readonly bets = inject(BetsService);
+  private readonly type = inject(TypeService);
+  private readonly single = inject(TypeSingleService);
+  private readonly combi = inject(TypeCombiService);
+  private readonly system = inject(TypeSystemService);
+  private readonly user = inject(UserService);
+  private readonly errors = inject(ErrorsService);
+  private readonly settings = inject(BetslipSettingsService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly navigation = inject(NavigationService);
 
   /** Takes a selection in, or out when it is in already. */
   readonly addSelection = new Subject<BetslipSelection>();
@@ -22,24 +48,42 @@ export class BetslipService extends BetslipBaseClass {
   /** Opens and closes the options of the betslip. */
   readonly toggleMobileOptionsSubject = new Subject<boolean>();
   readonly toggleMobileCalculationsInfoModalSubject = new Subject<boolean>();
-  showMobileExtraButtons = false;
-  currency = '';
-  /** The stake of a link, or of a placed bet that was copied. */
+  showMobileExtraButtons =
+    this.storage.getValue<boolean>(BETSLIP_SETTINGS, EXTRA_BUTTONS_KEY) ??
+    (inject(MobileGuardService).isMobile || inject(EnvironmentHelper).config.brand === 'ombrix');
+  /** The stake of a link, or of a placed bet that was copied. It stays until another one comes. */
   queryParamStake?: number;
 
   constructor() {
     super();
-    this.addSelection.subscribe((selection) => {
-      if (this.allowNewSelection) {
-        this.addNewSelection(selection);
-      }
-    });
+    this.addSelection
+      .pipe(
+        filter(() => this.allowNewSelection),
+        takeUntilDestroyed(),
+      )
+      .subscribe((selection) => {
+        if (this.addNewSelection(selection)) {
+          this.fillInStake();
+        }
+      });
     this.bets.betsChanged
       .pipe(
         map(({ bets }) => bets.length),
+        startWith(0),
         distinctUntilChanged(),
+        skip(1),
+        takeUntilDestroyed(),
       )
-      .subscribe(() => this.changeSelection.next(this.bets.selectionsIds));
+      .subscribe((count) => {
+        this.changeSelection.next({ ...this.bets.selectionsIds });
+        if (count === 0) {
+          this.resetTotalStake();
+        }
+      });
+  }
+
+  get currency(): string {
+    return this.settings.getCurrency() ?? '';
   }
 
   getBets(): readonly BetslipBet[] {
@@ -75,32 +119,71 @@ export class BetslipService extends BetslipBaseClass {
   }
 
   addNewBet(bet: BetslipBet): boolean | undefined {
-    return this.bets.deleteBetId(bet.selection.id) ? undefined : this.bets.addNewBet(bet);
+    if (this.bets.deleteBetId(bet.selection.id)) {
+      return undefined;
+    }
+    if (this.bets.getNumberOfActiveBets() >= this.type.getActiveTypeState().maxNumberOfBets) {
+      this.errors.showError(EError.MaximumSelectionsNumber, true);
+      return false;
+    }
+    return this.bets.addNewBet({ ...bet, stake: this.single.stakePerBet });
   }
 
-  setSuggestedBetAmount(): void {}
+  /** Until the user has typed a stake, that of the operator's settings stands in the field. */
+  setSuggestedBetAmount(): void {
+    if (!this.user.getLocalChange().touched?.['type-single']) {
+      const amount = this.settings.getSuggestedBetAmount();
+      this.single.copyTotalStake(amount);
+      this.single.setTotalStakeToLocalStorage(amount);
+      this.user.registerUserInputInLocalStorage('type-single', 'totalStake', amount, UserInputSource.app);
+    }
+  }
 
-  resetTotalStake(): void {}
+  resetTotalStake(): void {
+    [this.single, this.combi, this.system].forEach((type) => type.setNewTotalStake(0));
+  }
 
-  onBetMax(): void {}
+  /** Sets the highest stake that the server allows. */
+  onBetMax(): void {
+    if (this.checkIfLoggedIn()) {
+      this.registerUserInputInLocalStorage('type-single', 'stake', 0);
+      this.type.activeService.onBetMax();
+    }
+  }
 
   /** Leads to the sign-in if nobody is signed in. */
   checkIfLoggedIn(): boolean {
-    return false;
+    if (!this.user.logged && this.navigation.checkIfShowLoginModal()) {
+      void this.navigation.navigateToLogin();
+    }
+    return this.user.logged;
   }
 
   undecorateCurrency(value: StoredStake): string {
-    return String(value);
+    return undecorateCurrency(value, this.currency);
   }
 
   registerUserInputInLocalStorage(
-    _type: BetTypeKey,
-    _field: StakeField,
-    _value: StoredStake = 0,
-    _source = UserInputSource.user,
-  ): void {}
+    type: BetTypeKey,
+    field: StakeField,
+    value: StoredStake = 0,
+    source = UserInputSource.user,
+  ): void {
+    this.user.registerUserInputInLocalStorage(type, field, this.undecorateCurrency(value), source);
+  }
 
   changeShowMobileExtraButtons(isShown: boolean): void {
     this.showMobileExtraButtons = isShown;
+    this.storage.setValue(BETSLIP_SETTINGS, EXTRA_BUTTONS_KEY, isShown);
+  }
+
+  private fillInStake(): void {
+    if (this.queryParamStake) {
+      this.user.registerUserInputInLocalStorage('type-combi', 'totalStake', this.queryParamStake, UserInputSource.app);
+      this.single.copyTotalStake(this.queryParamStake);
+      this.combi.copyTotalStake(this.queryParamStake);
+    } else {
+      this.setSuggestedBetAmount();
+    }
   }
 }

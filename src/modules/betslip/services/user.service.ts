@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { ClientService } from '@modules/core/api/client/client.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, ReplaySubject, Subject } from 'rxjs';
+import { BehaviorSubject, catchError, concatMap, EMPTY, Observable, Subject, takeUntil, tap } from 'rxjs';
 import { OddsChangeState } from '../enums/odds-change-state.enum';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { BetslipLocalChange, BetTypeKey, StakeField, StoredStake } from '../models/betslip-storage-data';
@@ -16,6 +17,7 @@ const { BETSLIP } = LocalStorageNamespace;
 export class UserService {
   private readonly storage = inject(LocalStorageService);
   private readonly authorization = inject(AuthorizationService);
+  private readonly client = inject(ClientService);
 
   logged = false;
   readonly userLoggedChanged = new Subject<boolean>();
@@ -28,12 +30,16 @@ export class UserService {
   displayMultiplier = false;
 
   /** With which changes of the odds the user's bets are still placed. */
-  readonly oddsChange = new ReplaySubject<OddsChangeState>(1);
+  readonly oddsChange = new BehaviorSubject(OddsChangeState.None);
   readonly oddsChangeBehaviors: ReadonlyMap<string, OddsChangeState> = new Map([
     ['none', OddsChangeState.None],
     ['accept_any', OddsChangeState.AcceptAny],
     ['accept_higher', OddsChangeState.AcceptHigher],
   ]);
+
+  /** What the server has. */
+  private savedBehavior = OddsChangeState.None;
+  private readonly choices$ = new Subject<OddsChangeState>();
 
   constructor() {
     this.authorization.displayMultiplier$
@@ -43,7 +49,17 @@ export class UserService {
       this.logged = !!isSignedIn;
       this.userLoggedChanged.next(this.logged);
       this.resetMultiplier();
+      if (isSignedIn) {
+        this.showBehavior(OddsChangeState.None);
+      }
     });
+    this.updateOddsBetslipBehaviorFromClient();
+    this.choices$
+      .pipe(
+        concatMap((state) => this.sendBehavior(state)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
     inject(BonusService)
       .activeBonusChanged$.pipe(takeUntilDestroyed())
       .subscribe((bonus) => {
@@ -67,8 +83,10 @@ export class UserService {
     this.multiplierChanged.next(this.multiplier);
   }
 
+  /** Shows the choice at once, and the former one again when the server refuses it. */
   saveOddsBetslipBehavior(state: OddsChangeState): void {
     this.oddsChange.next(state);
+    this.choices$.next(state);
   }
 
   /** Remembers a stake: the other types, and bets that come later, take it over. */
@@ -92,5 +110,35 @@ export class UserService {
 
   getLocalChange(): BetslipLocalChange {
     return this.storage.getValue<BetslipLocalChange>(BETSLIP, 'localChange') ?? {};
+  }
+
+  /** Each sign-in begins with no choice, until the client record tells of one. */
+  private updateOddsBetslipBehaviorFromClient(): void {
+    this.client.client$.pipe(takeUntilDestroyed()).subscribe((client) => {
+      const state = this.oddsChangeBehaviors.get(client?.oddsBetslipBehavior ?? '');
+      if (state !== undefined) {
+        this.showBehavior(state);
+      }
+    });
+  }
+
+  /** One after the other, so that the last choice is the last to arrive. */
+  private sendBehavior(state: OddsChangeState): Observable<unknown> {
+    const [name = ''] = [...this.oddsChangeBehaviors].find(([, behavior]) => behavior === state) ?? [];
+    return this.client.setOddsChange(name).pipe(
+      tap(() => (this.savedBehavior = state)),
+      catchError(() => {
+        if (this.oddsChange.value === state) {
+          this.oddsChange.next(this.savedBehavior);
+        }
+        return EMPTY;
+      }),
+      takeUntil(this.authorization.userGone$),
+    );
+  }
+
+  private showBehavior(state: OddsChangeState): void {
+    this.savedBehavior = state;
+    this.oddsChange.next(state);
   }
 }

@@ -26,15 +26,22 @@ export class ClientService extends BaseApiService {
     shareReplay(1),
   );
 
-  /** The record at hand changes at once, the server's when somebody subscribes. */
+  /** The record at hand changes at once, the server's when somebody subscribes. If that fails, neither has changed. */
   setOddsChange(oddsBetslipBehavior: string): Observable<ClientRecord> {
-    if (this.client) {
-      this.client.oddsBetslipBehavior = oddsBetslipBehavior;
+    const { client } = this;
+    const former = client?.oddsBetslipBehavior;
+    if (client) {
+      client.oddsBetslipBehavior = oddsBetslipBehavior;
     }
     const body = this.hasSystemGateway ? { oddsBetslipBehavior } : { oddsBetslipBehavior, id: 'me' };
-    return this.http
-      .put<ClientRecord>(this.url, body, { withCredentials: true })
-      .pipe(catchError((error: unknown) => this.handlerErrorRx(error)));
+    return this.http.put<ClientRecord>(this.url, body, { withCredentials: true }).pipe(
+      catchError((error: unknown) => {
+        if (client?.oddsBetslipBehavior === oddsBetslipBehavior) {
+          client.oddsBetslipBehavior = former;
+        }
+        return this.handlerErrorRx(error);
+      }),
+    );
   }
 
   private requestClient(): Observable<ClientRecord> {

@@ -1,0 +1,48 @@
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { defer, Observable } from 'rxjs';
+import { BetRecords, BetslipBet } from '../classes/betslip-bet';
+import { BetslipDataCollectorApi1Service } from './betslip-data-collector-api1.service';
+import { BetslipDataCollectorApi2Service } from './betslip-data-collector-api2.service';
+
+/** The offer of the edition's generation, as far as the betslip's bets are concerned. */
+@Injectable({ providedIn: 'root' })
+export class BetsOfferService {
+  /** Only the first generation is told which records the betslip follows. */
+  private readonly classic = inject(EnvironmentHelper).environment.api2Enabled ? undefined : inject(MatchesService);
+  private readonly collector = this.classic
+    ? inject(BetslipDataCollectorApi1Service)
+    : inject(BetslipDataCollectorApi2Service);
+
+  /** Whenever the odds of the bets may be outdated. */
+  readonly refresh$ = inject(OfferRefreshService).refresh$;
+
+  /** What is asked for again after each failure, until the offer answers. `getBets` tells each time about which bets. */
+  collect<Bet extends BetRecords>(getBets: () => readonly Bet[]): Observable<Bet[]> {
+    return defer(() => this.collector.collectBetsData(getBets())).pipe(keepTrying(this.refresh$));
+  }
+
+  /** The ids of all selections in the betslip. */
+  setSelectionsIds(ids: Readonly<Record<string, unknown>>): void {
+    this.classic?.setBetslipSelectionsIds(ids);
+  }
+
+  follow({ market, match }: BetslipBet): void {
+    this.classic?.subscribeChannel('markets', Number(match.id), { marketId: market.id });
+    const [sport] = match.sportsGroups;
+    if (sport) {
+      this.classic?.subscribeChannel('matches', sport.id, { isLive: match.isLive });
+    }
+  }
+
+  leave({ market, match }: BetslipBet): void {
+    this.classic?.unsubscribeChannel('markets', Number(match.id), { marketId: market.id });
+    const [sport] = match.sportsGroups;
+    if (sport) {
+      this.classic?.unsubscribeChannel('matches', sport.id);
+    }
+  }
+}
