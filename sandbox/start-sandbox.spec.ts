@@ -103,16 +103,22 @@ describe('the controls', () => {
 
     for (const { answer, outcome, isCarriedOut } of [
       { answer: { carriedOut: 'first', status: 502, body: 'x' }, outcome: 502, isCarriedOut: true },
-      { answer: { carriedOut: 'first', cut: 5 }, outcome: 'none', isCarriedOut: true },
-      { answer: { carriedOut: 'never', cut: 5 }, outcome: 'none', isCarriedOut: false },
+      { answer: { carriedOut: 'first', cut: 5 }, outcome: 'broken', isCarriedOut: true },
+      { answer: { carriedOut: 'never', cut: 5 }, outcome: 'broken', isCarriedOut: false },
       { answer: { status: 502 }, outcome: 502, isCarriedOut: false },
     ]) {
       await browser.control('POST', 'session');
       await browser.json('/op/user/user/info/');
       await plan({ ...answer, method: 'POST' });
       expect(await isSignedIn()).toBe(true);
-      const ended = signOut().then(async (response) => [response.status, await response.text()]);
-      expect((await ended.catch(() => ['none']))[0]).toBe(outcome);
+      // Without the beginning of an answer a browser would repeat the request by itself.
+      const response = await signOut();
+      expect(
+        await response.text().then(
+          () => response.status,
+          () => 'broken',
+        ),
+      ).toBe(outcome);
       expect(await isSignedIn()).toBe(!isCarriedOut);
     }
     expect(await browser.json('/sandbox/requests?address=/op/user/&method=POST')).toMatchObject({ count: 4 });

@@ -1,6 +1,6 @@
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
-import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
 import { FastifyInstance, FastifyRequest } from 'fastify';
+import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
 import { requireApiHeaders } from '../http/api-headers';
 import { Query, listOf } from '../http/question';
 import { refuse } from '../http/refusals';

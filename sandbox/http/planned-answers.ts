@@ -105,7 +105,8 @@ function isReplaced({ status, body, cut }: PlannedAnswer): boolean {
 function replacement(answer: PlannedAnswer, request: FastifyRequest, reply: FastifyReply): unknown {
   const { status, body, cut = 0 } = answer;
   if (answer.cut !== undefined || !isReplaced(answer)) {
-    reply.type('application/octet-stream');
+    // Texts would be compressed first, and stay here until the end.
+    reply.type('image/png');
     return Readable.from(breakConnection(request, cut));
   }
   reply.code(status ?? 200);
