@@ -1,3 +1,5 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { merge, MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
 
 /** In milliseconds: the pause after the first failure, which doubles with each further one, and the longest. */
@@ -19,4 +21,18 @@ export function keepTrying<Answer>(
         ? merge(again$, timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)))
         : throwError(() => error),
   });
+}
+
+/** The same for what completes a list: it goes without what the server refuses, or nobody can read. */
+export function keepTryingUnlessRefused<Answer>(again$: Observable<unknown>): MonoTypeOperatorFunction<Answer> {
+  return (answer$) =>
+    answer$.pipe(
+      keepTrying(again$, (error) => error instanceof HttpErrorResponse && !isRefusal(error)),
+      catchToEmpty(),
+    );
+}
+
+/** Whether the server has answered, and would answer the same again. */
+export function isRefusal(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 }

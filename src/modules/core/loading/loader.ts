@@ -1,6 +1,5 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { keepTrying } from '../api-repository/keep-trying';
+import { isRefusal, keepTrying } from '../api-repository/keep-trying';
 import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import {
@@ -149,9 +148,4 @@ export class Loader {
       }),
     );
   }
-}
-
-/** Whether the server has answered, and would answer the same again. */
-function isRefusal(error: unknown): boolean {
-  return error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 }

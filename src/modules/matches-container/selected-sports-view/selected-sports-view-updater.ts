@@ -2,8 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
-import { combineLatest, map, Observable, of, ReplaySubject, switchMap } from 'rxjs';
+import { combineLatest, map, Observable, of, ReplaySubject } from 'rxjs';
 import { Loader } from '@modules/core/loading/loader';
 import {
   getPrematchesPackage,
@@ -41,13 +40,7 @@ export class SelectedSportsViewUpdater {
     };
     const packages$ = this.packages.followWithChannels(request, combineLatest([this.filters$, this.leagues$]));
     this.storage.setupFromPackages(packages$);
-    this.storage.setupMatchStatsStartSource(
-      packages$.pipe(
-        map(({ matches }) => matches),
-        mapPluck('id'),
-        switchMap((ids) => this.repository.getMatchesStatisticsByMatchesIds(ids, true).pipe(catchToEmpty())),
-      ),
-    );
+    this.storage.setupStatisticsOf(packages$.pipe(map(({ matches }) => matches)));
     this.storage.init();
   }
 }

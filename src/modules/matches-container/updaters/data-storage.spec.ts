@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
@@ -12,7 +13,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MarketJson, SelectionJson } from '@modules/shared/models/offer-json';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { BehaviorSubject, Observable, of, Subject, throwError } from 'rxjs';
+import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketJson, marketNames, match, matchJson, statistics } from '../../../testing/offer-records';
 import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
@@ -349,6 +350,17 @@ describe('The lists of a screen', () => {
     packageOf(match('bc:5')).subscribe(next$);
     vi.advanceTimersByTime(1500);
     expect(ids(matches)).toEqual(['bc:5']);
+  });
+
+  it('ask for the odds of a new match until they come', () => {
+    start();
+    const answers = [throwError(() => new HttpErrorResponse({ status: 503 })), of([market('bc:3/1', 'bc:3')])];
+    matchesRepository['getPrimaryMarketsForMatchesIds']!.mockReturnValue(defer(() => answers.shift()!));
+    socket.send('matches 1', changesOf('bc:3'));
+    vi.advanceTimersByTime(1500);
+    expect(ids(markets)).not.toContain('bc:3/1');
+    vi.advanceTimersByTime(2000);
+    expect(ids(markets)).toContain('bc:3/1');
   });
 
   it('have the statistics of a match from its beginning', () => {

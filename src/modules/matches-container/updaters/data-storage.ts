@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { catchToEmpty, mapPluck } from '@modules/shared/helpers/stream-operators';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
@@ -24,6 +26,7 @@ import { mapVisible } from './updaters-pure-utils';
 @Injectable()
 export class DataStorage {
   private readonly repository = inject(MatchesRepository);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly marketsNames = inject(MarketsGlobalRequester);
   private readonly matches = inject(MatchesUpdater);
   private readonly markets = inject(MarketsUpdater);
@@ -88,11 +91,15 @@ export class DataStorage {
         map(({ markets }) => markets),
       ),
     );
+    this.setupStatisticsOf(packages$.pipe(map(({ matches }) => matches.filter(({ state }) => state.isLive))));
+  }
+
+  setupStatisticsOf(matches$: Observable<readonly MatchApi2[]>): void {
+    const request = (ids: readonly string[]) => this.repository.getMatchesStatisticsByMatchesIds(ids, true);
     this.setupMatchStatsStartSource(
-      packages$.pipe(
-        map(({ matches }) => matches.filter(({ state }) => state.isLive)),
+      matches$.pipe(
         mapPluck('id'),
-        switchMap((ids) => this.repository.getMatchesStatisticsByMatchesIds(ids, true).pipe(catchToEmpty())),
+        switchMap((ids) => request(ids).pipe(keepTryingUnlessRefused(this.refresh$))),
       ),
     );
   }

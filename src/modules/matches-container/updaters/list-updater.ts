@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { Loader } from '@modules/core/loading/loader';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, defer, EMPTY, map, Observable, Subject, switchMap } from 'rxjs';
 import { LiveRecords } from '../engine/live-records';
-import { Loader } from '@modules/core/loading/loader';
 import { RecentChanges } from './recent-changes';
 
 /**
@@ -12,6 +14,7 @@ import { RecentChanges } from './recent-changes';
  */
 export abstract class ListUpdater<Item, Change = Item> {
   private readonly packages = inject(Loader);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly sources$ = new Subject<Observable<readonly Item[]>>();
 
   startSource$: Observable<readonly Item[]> = EMPTY;
@@ -45,15 +48,12 @@ export abstract class ListUpdater<Item, Change = Item> {
     this.setupFromSource$.next(true);
   }
 
-  /** Records for the list that are asked for by themselves. A failure gives none. */
+  /** Records for the list that are asked for by themselves, until they come. */
   protected load(request$: Observable<readonly Item[]>): Observable<readonly Item[]> {
     return defer(() => {
       const askedAt = performance.now();
-      return request$.pipe(
-        catchToEmpty(),
-        map((list) => this.update(list, this.changes.since(askedAt))),
-      );
-    });
+      return request$.pipe(map((list) => this.update(list, this.changes.since(askedAt))));
+    }).pipe(keepTryingUnlessRefused(this.refresh$));
   }
 
   private update(list: readonly Item[], changes: ReadonlyMap<string, Change>): readonly Item[] {
