@@ -11,6 +11,13 @@ const shows = (page: Page, ...names: string[]) =>
 it('leads from a league to each level above it, by name or step by step', async () => {
   const { page } = await visitor(LEAGUE);
   await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil', 'Liga do Planalto');
+  // It is longer than the bar, which begins with a whole entry.
+  const starts = await path(page).evaluate((bar) => {
+    const left = bar.getBoundingClientRect().left;
+    return Array.from(bar.querySelectorAll('button'), (entry) => Math.round(entry.getBoundingClientRect().left - left));
+  });
+  expect(starts[0]).toBeLessThan(0);
+  expect(starts).toContain(0);
   await back(page).click();
   await page.waitForURL('/br/pre-jogos/futebol/brasil/--/1/2101/');
   await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil');

@@ -1,7 +1,7 @@
 import { visitor } from './visitor';
 
 it('asks a player who refuses the new terms again, and goes on after they are accepted', async () => {
-  const { page, sandbox } = await visitor('/br/ajuda(modal:accept-new-terms)?a=1', { user: 'marina' });
+  const { page, sandbox } = await visitor('/br/ajuda(modal:accept-new-terms)?a=1&redirect=', { user: 'marina' });
   const press = (name: string) => page.getByRole('button', { name }).click();
   await page.getByText('Não, obrigado, eu discordo').click();
   await press('Finalizar');
