@@ -84,19 +84,3 @@ it.each(['login-mobile', 'login'])(
     await page.waitForURL('/br/#modal-remind-password');
   },
 );
-
-it.each(['login-mobile', 'login'])(
-  'leaves the way from "%s" to the next step that the account needs',
-  async (dialog) => {
-    const { page, sandbox } = await visitor();
-    await sandbox.put('accounts/lia', { signIn: { status: 'ask_for_email_token', channel: 1 } });
-    await page.clock.install();
-    await page.goto(`/br/(modal:${dialog})?redirect=%2Fbr%2Fajuda`);
-    await fillIn(page, 'lia');
-
-    await page.waitForURL(/two-factor-authentication;type=1/);
-    await page.getByText('Este passo ainda não está disponível.').waitFor();
-    await page.clock.runFor(1000);
-    expect(page.url()).toContain('two-factor-authentication');
-  },
-);

@@ -9,6 +9,7 @@ import { Connections } from './sockets/connections';
 import { firstSettings } from './system/settings';
 import { Accounts } from './user/accounts';
 import { Sessions } from './user/sessions';
+import { WaitingSignIns } from './user/waiting-sign-ins';
 
 /** What one running operator knows: its services answer from it, the test controls change it. */
 export class Operator {
@@ -16,6 +17,7 @@ export class Operator {
   readonly bets: BetBook;
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
+  readonly waitingSignIns = new WaitingSignIns();
   readonly content: ContentFiles;
   readonly connections = new Connections();
   readonly requests = new RequestLog();

@@ -2,13 +2,14 @@ import type { LoginResponse } from '@modules/user-manager/models/login-response'
 import type { UserBalance } from '@modules/user-manager/models/user-balance';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
-import { Player, PlayerDetails, playerLikeMarina, players } from './players';
+import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
 
 /** What tests change in an account. */
 export interface AccountChanges {
   readonly info?: UserInfo;
   readonly balance?: Partial<UserBalance>;
+  readonly password?: string;
   /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
   readonly signIn?: LoginResponse;
 }
@@ -18,29 +19,42 @@ export class Account {
   readonly details: PlayerDetails;
   readonly isBlocked: boolean;
   readonly purse: Purse;
+  readonly isAskedForCode: boolean;
+  isInactive: boolean;
+  password = firstPassword;
   info: UserInfo;
   /** In a row, since the last right one or the last warning. */
   wrongPasswords = 0;
   private signIn: AccountChanges['signIn'];
 
-  constructor({ details, isBlocked = false, info, balance }: Player) {
+  constructor({ details, info, balance, ...access }: Player) {
     this.details = details;
-    this.isBlocked = isBlocked;
+    this.isBlocked = !!access.isBlocked;
+    this.isAskedForCode = !!access.isAskedForCode;
+    this.isInactive = !!access.isInactive;
     this.info = info;
     this.purse = new Purse(balance);
   }
 
-  change({ info, balance, signIn }: AccountChanges): void {
+  change({ info, balance, password, signIn }: AccountChanges): void {
     this.info = { ...this.info, ...info };
     this.purse.set(balance ?? {});
+    this.password = password ?? this.password;
     this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
   }
 
-  /** The answer to a right password. */
-  takeSignInAnswer(): LoginResponse {
-    const answer = { status: LoginResponseStatus.SUCCESS, user: this.details.login, ...this.signIn };
+  /** The answer to a right password, or to the code that was asked for after it. */
+  takeSignInAnswer(hasCode = false): LoginResponse {
+    const answer = { ...this.nextStep(hasCode), user: this.details.login, ...this.signIn };
     this.signIn = undefined;
     return answer;
+  }
+
+  private nextStep(hasCode: boolean): LoginResponse {
+    if (this.isAskedForCode && !hasCode) {
+      return { status: LoginResponseStatus.TWO_FACTOR_AUTHENTICATION, channel: 1 };
+    }
+    return this.isInactive ? { run_action: 'user.sms_activate_account' } : { status: LoginResponseStatus.SUCCESS };
   }
 }
 

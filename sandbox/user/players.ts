@@ -10,13 +10,17 @@ export interface Player {
   readonly details: PlayerDetails;
   /** The right password too is refused. */
   readonly isBlocked?: boolean;
+  /** Each sign-in needs a code that comes by e-mail. */
+  readonly isAskedForCode?: boolean;
+  /** The code from the SMS hasn't been entered yet: nobody can sign in. */
+  readonly isInactive?: boolean;
 }
 
 /** Nobody is without a login. */
 export type PlayerDetails = AccountDetails & { readonly login: string };
 
-/** Everybody's. */
-export const password = 'sandbox-1';
+/** Everybody's at first. */
+export const firstPassword = 'sandbox-1';
 
 /** A player in good standing: nothing waits for an answer, so no dialog opens after sign-in. */
 const goodStanding: UserInfo = {
@@ -75,8 +79,8 @@ export function playerLikeMarina(
     details,
     info,
     balance,
-    isBlocked,
-  }: { details?: Partial<PlayerDetails> } & Partial<Pick<Player, 'info' | 'isBlocked'>> & {
+    ...access
+  }: { details?: Partial<PlayerDetails> } & Partial<Omit<Player, 'balance' | 'details'>> & {
       balance?: Partial<UserBalance>;
     } = {},
 ): Player {
@@ -85,7 +89,7 @@ export function playerLikeMarina(
     details: allDetails,
     info: { ...goodStanding, login, first_name: allDetails.first_name, ...info },
     balance: { ...noBonus, ...balance },
-    isBlocked,
+    ...access,
   };
 }
 
@@ -117,4 +121,17 @@ export const players: readonly Player[] = [
   }),
   playerLikeMarina('caio', { details: { first_name: 'Caio', last_name: 'Peixoto' }, info: { accept_new_terms: true } }),
   playerLikeMarina('tiago', { details: { first_name: 'Tiago', last_name: 'Moura' }, isBlocked: true }),
+  playerLikeMarina('valentina', {
+    details: { first_name: 'Valentina', last_name: 'Queiroz' },
+    isAskedForCode: true,
+  }),
+  playerLikeMarina('anselmo', { details: { first_name: 'Anselmo', last_name: 'Teixeira' }, isInactive: true }),
+  playerLikeMarina('jussara', {
+    details: { first_name: 'Jussara', last_name: 'Farias' },
+    info: { restore_password: true },
+  }),
+  playerLikeMarina('iracema', {
+    details: { first_name: 'Iracema', last_name: 'Nogueira' },
+    info: { gdpr_agreements: false },
+  }),
 ];

@@ -3,7 +3,6 @@ import { LoginResponseStatus } from '../../src/modules/user-manager/models/login
 import { refuse } from '../http/refusals';
 import { Operator } from '../operator';
 import { Account } from './accounts';
-import { password as rightPassword } from './players';
 
 export interface SignInRequest {
   Querystring: { product_type?: string };
@@ -34,13 +33,27 @@ export async function signIn(
   if (account?.isBlocked) {
     refuse('Sua conta está bloqueada. Entre em contato com o atendimento.', 406);
   }
-  if (!account || body.password !== rightPassword) {
+  if (!account || body.password !== account.password) {
     refuse({ ...refusal, ...(account && countWrongPassword(account)) }, 406);
   }
   account.wrongPasswords = 0;
-  const answer = account.takeSignInAnswer();
+  return goOn(operator, request, reply, account);
+}
+
+/** Signs in whoever has told enough. Everybody else waits in this browser, to tell the rest. */
+export function goOn(
+  operator: Operator,
+  request: FastifyRequest,
+  reply: FastifyReply,
+  account: Account,
+  hasCode = false,
+): unknown {
+  const answer = account.takeSignInAnswer(hasCode);
   if (answer.status === LoginResponseStatus.SUCCESS) {
+    operator.waitingSignIns.close(request, reply);
     operator.sessions.open(request, reply, account, { last_login_at: operator.time() });
+  } else {
+    operator.waitingSignIns.open(reply, account);
   }
   return answer;
 }

@@ -1,16 +1,27 @@
 import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
+import { consentRoutes } from './consent.routes';
 import { notificationsRoutes } from './notifications.routes';
+import { passwordRoutes } from './password.routes';
 import { profileRoutes } from './profile.routes';
 import { sessionRoutes } from './session.routes';
+import { signInStepsRoutes } from './sign-in-steps.routes';
 import { termsRoutes } from './terms.routes';
 
 /** The accounts: who is signed in, and what the operator knows of that user. */
 export const userService: Service = async (app, { operator }) => {
   app.addHook('preHandler', refuseForgedRequest);
   app.addHook('preHandler', requireUserManagerHeaders);
-  for (const routes of [notificationsRoutes, profileRoutes, sessionRoutes, termsRoutes]) {
+  for (const routes of [
+    consentRoutes,
+    notificationsRoutes,
+    passwordRoutes,
+    profileRoutes,
+    sessionRoutes,
+    signInStepsRoutes,
+    termsRoutes,
+  ]) {
     await app.register(routes, { operator });
   }
 };

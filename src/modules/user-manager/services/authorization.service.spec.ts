@@ -58,7 +58,12 @@ const success: LoginResponse = { status: LoginResponseStatus.SUCCESS, user: 'mar
 describe('AuthorizationService', () => {
   let authorization: AuthorizationService;
   let http: HttpTestingController;
-  const queue = { addToQueue: vi.fn(), addToQueueAndForceRedirection: vi.fn(), forgetUser: vi.fn() };
+  const queue = {
+    addToQueue: vi.fn(),
+    addToQueueAndForceRedirection: vi.fn(),
+    finishCurrent: vi.fn(),
+    forgetUser: vi.fn(),
+  };
 
   beforeEach(() => {
     vi.useFakeTimers();

@@ -50,9 +50,10 @@ export class LoginSteps {
     }
   }
 
-  /** Before any dialog that is open, the sign-in's own among them. */
+  /** In place of the dialog whose answer has led here. */
   private openNow(path: string, params?: object): void {
     const extras = { queryParams: WITHOUT_SIGN_IN_REASON };
+    this.redirectionQueue.finishCurrent();
     this.redirectionQueue.addToQueueAndForceRedirection(path, 'modal', params, extras);
   }
 

@@ -90,6 +90,11 @@ export class RedirectionQueueService {
     }
   }
 
+  /** The open dialog has done its work: it doesn't come back after the one that takes its place. */
+  finishCurrent(): void {
+    this.currentItem = undefined;
+  }
+
   /** The user has gone, or somebody else has come: what waits is about a person who doesn't see it any more. */
   forgetUser(): void {
     this.queue.removeItemsOfUser();
