@@ -40,6 +40,7 @@ export class LoginSteps {
   }
 
   private completeRegistration(): void {
+    this.forgetWaitingBet();
     if (this.registrationType === Registrations.Short) {
       if (this.environment.registrationShortCompletionEnabled) {
         this.user.registrationShortCompletion$.next(true);
@@ -58,6 +59,12 @@ export class LoginSteps {
   }
 
   private leaveSignIn(fragment?: string): void {
+    this.forgetWaitingBet();
     void this.modalOutlet.close({ fragment, queryParams: WITHOUT_SIGN_IN_REASON });
+  }
+
+  /** The dialogs of the web-components bundle don't tell whether they end in a sign-in. */
+  private forgetWaitingBet(): void {
+    this.user.isLoggingFromPlaceBetButton = false;
   }
 }
