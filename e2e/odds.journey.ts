@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { matchChannels, type Match, odds, row, selection, subscriptions } from './match-list';
+import { FOOTBALL, matchChannels, type Match, odds, row, selection, subscriptions } from './match-list';
 import { setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
@@ -44,6 +44,25 @@ it('are those of now after a return, however often the operator fails at first',
     await page.clock.fastForward(pause);
   }
   await expect.poll(() => firstOdds(page, match)).toBe('44');
+});
+
+it('are those of now for a match that began meanwhile, also when they change before its channel is open', async () => {
+  const { page, sandbox, match } = await visitLater();
+  await openList(page, sandbox, match);
+  await setHidden(page, true);
+  const { match_id } = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
+  const begun = await sandbox.get<Match>(`matches/${match_id}`);
+  let answers = 0;
+  await page.route(`**${PACKAGE}**`, async (route) => {
+    const response = await route.fetch();
+    if (++answers === 1) {
+      await setOdds(sandbox, begun, 50);
+    }
+    await route.fulfill({ response });
+  });
+  await setHidden(page, false);
+  await row(page, begun).waitFor();
+  await expect.poll(() => firstOdds(page, begun)).toBe('50');
 });
 
 it('move on when a connection has ended without a word', async () => {

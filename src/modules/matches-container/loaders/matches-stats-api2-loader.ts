@@ -34,6 +34,9 @@ export class MatchesStatsApi2Loader {
   private readonly websocket = inject(WebsocketRepository);
   private readonly destroyRef = inject(DestroyRef);
 
+  private readonly liveMatch$ = merge(this.common.newMatch$, this.common.matchBegan$).pipe(
+    filter(({ state }) => state.isLive),
+  );
   private readonly records = new LiveRecords<MatchStatsApi2>(({ matchId }) => matchId, settleLoaded());
 
   /** Waits for the first restart. */
@@ -43,7 +46,7 @@ export class MatchesStatsApi2Loader {
       .pipe(
         switchMap(() => {
           this.records.replaceAll([]);
-          return merge(this.requestForNewMatches(), this.followNewMatches());
+          return merge(this.requestForLiveMatches(), this.followLiveMatches());
         }),
         takeUntilDestroyed(this.destroyRef),
       )
@@ -69,9 +72,8 @@ export class MatchesStatsApi2Loader {
     return merge(stats$, none$);
   }
 
-  private requestForNewMatches(): Observable<MatchStatsApi2> {
-    return merge(this.common.newMatch$, this.common.matchBegan$).pipe(
-      filter(({ state }) => state.isLive),
+  private requestForLiveMatches(): Observable<MatchStatsApi2> {
+    return this.liveMatch$.pipe(
       collectLoaded(),
       mergeMap((matches) => this.request(matches)),
       mergeAll(),
@@ -87,10 +89,10 @@ export class MatchesStatsApi2Loader {
       : this.repository.getMatchesStatistics(matches).pipe(catchToEmpty());
   }
 
-  private followNewMatches(): Observable<MatchStatsApi2> {
+  private followLiveMatches(): Observable<MatchStatsApi2> {
     return this.common.getConfig().disabledSocket
       ? EMPTY
-      : this.common.newMatch$.pipe(
+      : this.liveMatch$.pipe(
           mergeMap(({ id }) => {
             const left$ = this.common.matchLeft$.pipe(filter((leftId) => leftId === id));
             return this.websocket.matchStatsForMatch(id).pipe(takeUntil(left$));
