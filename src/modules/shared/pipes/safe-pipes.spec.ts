@@ -36,6 +36,8 @@ describe('markup of the content service', () => {
       '<iframe src="https://video.example/1" allowfullscreen=""></iframe>',
       '<iframe src="https://video.example/1" allowfullscreen=""></iframe>',
     ],
+    ['<style>p { color: red }</style><p>a</p>', '<style>p { color: red }</style><p>a</p>'],
+    ['<a href="/x" mobilepreventopenlink="false">a</a>', '<a href="/x" mobilepreventopenlink="false">a</a>'],
     ['<iframe src="javascript:x()"></iframe><iframe srcdoc="<script>x()</script>"></iframe>', ''],
   ])('%s becomes %s', (markup, expected) => {
     const [html, safeHtml] = show({ markup }).children;
