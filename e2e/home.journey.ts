@@ -135,6 +135,20 @@ it('follows its matches, takes in no others, and is fresh after the background',
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
 });
 
+it('never runs out of live matches while it stays open', async () => {
+  const { page, sandbox } = await visitor('/br/');
+  const live = async () => (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  const [first] = await live();
+  await rows(page).nth(9).waitFor();
+  await waitUntilFollowed(sandbox, first!);
+  const before = await rows(page).allInnerTexts();
+  await sandbox.post('time', { seconds: 4 * 3600 });
+  const playing = (await live()).map(({ home }) => home[0]!);
+  await expect
+    .poll(async () => (await rows(page).allInnerTexts()).filter((text) => playing.some((name) => text.includes(name))))
+    .toHaveLength(before.length);
+});
+
 it('says in each list that it could not load, and tries again', async () => {
   const { page } = await visitor();
   // Else the recommendations would come by themselves.

@@ -1,16 +1,40 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { Loader } from '@modules/core/loading/loader';
+import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
+import { CommonUpdater } from '@modules/matches-container/updaters/common-updater';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
-import { asyncScheduler, Observable, subscribeOn } from 'rxjs';
+import {
+  asyncScheduler,
+  combineLatest,
+  filter,
+  interval,
+  map,
+  merge,
+  NEVER,
+  Observable,
+  pairwise,
+  subscribeOn,
+  switchMap,
+} from 'rxjs';
 
-/** Feeds a list that shows the matches of its package and takes in no others until the next package. */
+/** How often a list without matches looks for new ones, in milliseconds. */
+const EMPTY_LIST_INTERVAL = 60_000;
+
+/**
+ * Feeds a list that shows the matches of its package and takes in no others until the next package. It asks for that
+ * when one of its sports has run out of matches.
+ */
 export abstract class FixedListUpdater {
   private readonly packages = inject(Loader);
   private readonly storage = inject(DataStorage);
+  private readonly provider = inject(MatchesDataProvider);
+  private readonly common = inject(CommonUpdater);
+  private readonly destroyRef = inject(DestroyRef);
 
   init(): void {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
@@ -20,7 +44,25 @@ export abstract class FixedListUpdater {
     const packages$ = this.packages.followWithChannels(() => this.requestPackage()).pipe(subscribeOn(asyncScheduler));
     this.storage.setupFromPackages(packages$);
     this.storage.init();
+    this.common
+      .whileActive(this.needsMatches())
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.packages.retry());
   }
 
   protected abstract requestPackage(): Observable<FullPackageApi2>;
+
+  private needsMatches(): Observable<unknown> {
+    const sports$ = combineLatest([this.provider.getMatches(), this.provider.isDataLoaded()]).pipe(
+      filter(([, isLoaded]) => isLoaded),
+      map(([matches]) => new Set(matches.map(({ discipline }) => discipline.id))),
+    );
+    return merge(
+      sports$.pipe(
+        pairwise(),
+        filter(([former, sports]) => [...former].some((id) => !sports.has(id))),
+      ),
+      sports$.pipe(switchMap(({ size }) => (size > 0 ? NEVER : interval(EMPTY_LIST_INTERVAL)))),
+    );
+  }
 }

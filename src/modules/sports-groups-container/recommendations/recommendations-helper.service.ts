@@ -11,8 +11,11 @@ import {
   combineLatest,
   defer,
   distinctUntilChanged,
+  EMPTY,
   filter,
+  interval,
   map,
+  merge,
   mergeMap,
   Observable,
   of,
@@ -23,7 +26,7 @@ import {
   throwIfEmpty,
   timeInterval,
 } from 'rxjs';
-import { lookUpAgain } from './look-up-again';
+import { lookUpAgain, repeatFailed } from './look-up-again';
 import { RecommendationCategory } from './recommendation-category.enum';
 import { RecommendedCompetition } from './recommended-competition';
 
@@ -32,6 +35,8 @@ type Matches = readonly MatchApi2[];
 
 /** After so many milliseconds in the background the numbers of the leagues' matches count as outdated. */
 const LONG_AWAY = 180_000;
+/** After so many they do so before the user's eyes. */
+const LONG_OPEN = 3_600_000;
 
 /** Looks up the leagues and matches that recommendations name. What can't be found is looked up again. */
 @Injectable({ providedIn: 'root' })
@@ -39,20 +44,21 @@ export class RecommendationsHelper {
   private readonly sportsGroups = inject(SportsGroupsRepository);
   private readonly matches = inject(MatchesRepository);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
-  private readonly backAfterLong$ = inject(VisibilityService)
-    .isAppActive()
-    .pipe(
-      distinctUntilChanged(),
+  private readonly isActive$ = inject(VisibilityService).isAppActive().pipe(distinctUntilChanged());
+  /** Now, and whenever what was looked up may be outdated. */
+  private readonly lookUps$ = merge(
+    this.isActive$.pipe(
       timeInterval(),
       filter(({ value, interval }) => value && interval > LONG_AWAY),
-    );
+    ),
+    this.isActive$.pipe(switchMap((isActive) => (isActive ? interval(LONG_OPEN) : EMPTY))),
+  ).pipe(startWith(undefined));
 
-  /** Follows the leagues: a new list comes when one of them has changed while the app was away. */
+  /** Follows the leagues: a new list comes when one of them has changed meanwhile. */
   resolvePromotedLeagues(recommendations: readonly Recommendation[]): Observable<Leagues> {
     const ids = subjectsOf(recommendations, RecommendationCategory.league).map(Number);
     return ids.length > 0
-      ? this.backAfterLong$.pipe(
-          startWith(undefined),
+      ? this.lookUps$.pipe(
           switchMap((_, renewals) =>
             this.lookUp((repeats) => this.sportsGroups.getSportsGroupsByIds(ids, renewals + repeats > 0)),
           ),
@@ -62,12 +68,17 @@ export class RecommendationsHelper {
       : of([]);
   }
 
-  /** Live and coming matches, in the order of the recommendations. */
+  /** Live and coming matches, in the order of the recommendations. Those that are over leave with the next look-up. */
   resolvePrematches(recommendations: readonly Recommendation[]): Observable<Matches> {
     const ids = subjectsOf(recommendations, RecommendationCategory.event).map(String);
+    const request = () => this.matches.getMatchesByIds(ids);
     return ids.length > 0
-      ? this.lookUp(() => this.matches.getMatchesByIds(ids)).pipe(
-          map((matches) => ids.flatMap((id) => matches.filter((match) => match.id === id))),
+      ? this.lookUps$.pipe(
+          switchMap((_, renewals) =>
+            renewals > 0 ? defer(request).pipe(repeatFailed(this.refresh$)) : this.lookUp(request),
+          ),
+          map((matches) => ids.flatMap((id) => matches.filter((match) => match.id === id && match.state.isVisible))),
+          distinctDeep(),
         )
       : of([]);
   }

@@ -24,6 +24,8 @@ const GROUPS = new Map([
 ]);
 const ESPORT = new Map([['', [entry(8, 'league'), entry(7, 'league')]]]);
 
+const matchOf = (id: string, isVisible = true) => ({ id, state: { isVisible } }) as MatchApi2;
+
 /** What each stream gave: ids in place of records. */
 function follow(stream$: Observable<unknown>): () => unknown {
   const values: unknown[] = [];
@@ -51,7 +53,7 @@ function setUp() {
   const refresh$ = new Subject<void>();
   const request = vi.fn<() => Observable<typeof GROUPS>>(() => of(GROUPS));
   const findMatches = vi.fn<(ids: string[]) => Observable<MatchApi2[]>>((ids) =>
-    of([...ids].sort().map((id) => ({ id }) as MatchApi2)),
+    of([...ids].sort().map((id) => matchOf(id))),
   );
   const findGroups = vi.fn((ids: number[], _fresh = false) =>
     of(ids.toSorted().flatMap((id) => (id > 10 && id !== 404 ? parent(id) : counts.has(id) ? league(id) : []))),
@@ -143,7 +145,7 @@ describe('recommendations', () => {
     const top = follow(shared.topEventsRecommended$);
     vi.advanceTimersByTime(600_000);
     expect(findMatches).toHaveBeenCalledTimes(4);
-    findMatches.mockReturnValue(of([{ id: 'bc:1' } as MatchApi2]));
+    findMatches.mockReturnValue(of([matchOf('bc:1')]));
     refresh$.next();
     expect(top()).toEqual([[], ['bc:1']]);
   });
@@ -166,6 +168,22 @@ describe('recommendations', () => {
     findGroups.mockReturnValue(of([]));
     stayAway(180_001);
     expect(leagues()).toEqual([]);
+  });
+
+  it('lose their matches that are over by the next day, whether or not the page was looked at', () => {
+    const { shared, findMatches, stayAway } = setUp();
+    const top = follow(shared.topEventsRecommended$);
+    expect(top()).toEqual([['bc:2', 'bc:1']]);
+    findMatches.mockImplementationOnce(offline);
+    findMatches.mockImplementation(() => of([matchOf('bc:1'), matchOf('bc:2', false)]));
+    stayAway(8 * 3_600_000);
+    expect(top()).toEqual([]);
+    vi.advanceTimersByTime(5000);
+    expect(top()).toEqual([['bc:1']]);
+
+    findMatches.mockImplementation(() => of([]));
+    vi.advanceTimersByTime(8 * 3_600_000);
+    expect(top()).toEqual([[]]);
   });
 
   it('know the sport of each league, also after an exchange of leagues', () => {

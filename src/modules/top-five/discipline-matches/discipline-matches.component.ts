@@ -12,6 +12,9 @@ import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 
+/** How long the user's sport stays open after its last match has ended: the list asks for new ones. */
+const NEW_MATCHES_WAIT = 3000;
+
 /**
  * A list that shows one sport at a time, chosen by tabs, and remembers the market of each.
  * What is put into the element stands in place of the matches while the sport has none.
@@ -68,10 +71,18 @@ export class DisciplineMatchesComponent {
   );
 
   constructor() {
-    effect(() => {
+    effect((onCleanup) => {
       const disciplines = this.disciplines();
-      if (disciplines && !disciplines.some(({ id }) => id === this.activeDiscipline()?.id)) {
-        this.activeDiscipline$.next(disciplines[0] ?? null);
+      const active = this.activeDiscipline();
+      if (!disciplines || disciplines.some(({ id }) => id === active?.id)) {
+        return;
+      }
+      const openFirst = () => this.activeDiscipline$.next(disciplines[0] ?? null);
+      if (active) {
+        const timer = setTimeout(openFirst, NEW_MATCHES_WAIT);
+        onCleanup(() => clearTimeout(timer));
+      } else {
+        openFirst();
       }
     });
   }

@@ -119,6 +119,15 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['1.5', '3', '4.2']);
   });
 
+  it.each([
+    [RESULT, ['Casa m:7: 1.5', 'Empate, Casa m:7 - Fora m:7: 3', 'Fora m:7: 4.2']],
+    [WINNER, ['Casa m:7: 1.4', null, 'Fora m:7: 2.6']],
+    [GOALS, [null, 'Mais 2.5, Casa m:7 - Fora m:7: 1.7', 'Menos 2.5, Casa m:7 - Fora m:7: 2.1']],
+  ])('tells those who hear the page whose odds they are', (primaryColumnConfig, expected) => {
+    draw({ primaryColumnConfig });
+    expect(odds().map((button) => button.getAttribute('aria-label'))).toEqual(expected);
+  });
+
   it('leads to the match while it has no such market', () => {
     draw();
     engine.setMarket(result([1.5, 3, 4.2], { state: { status: 'closed' } }));

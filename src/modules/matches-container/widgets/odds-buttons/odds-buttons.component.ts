@@ -13,6 +13,7 @@ import { SingleMatchViewParentType } from '@modules/single-match-view/single-mat
 import { defer, EMPTY, Observable } from 'rxjs';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { hasVersusColumn } from './has-versus-column';
+import { namePlaces } from './name-places';
 import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { placeSelections } from './place-selections';
@@ -88,6 +89,11 @@ export class OddsButtonsComponent {
     }
     return column ? placeSelections(selections, column) : selections;
   });
+  private readonly names = computed(() => {
+    const market = this.shownMarket();
+    const column = this.column();
+    return this.match && market && column ? namePlaces(this.match, market, column) : [];
+  });
   protected readonly matchLink$: Observable<string> = defer(() =>
     this.match ? this.selectors.getMatchLink(this.match, undefined, this.parentViewType) : EMPTY,
   );
@@ -100,6 +106,12 @@ export class OddsButtonsComponent {
 
   rateAnimationEnd(selectionId: string): void {
     this.controller.rateChangedAnimationEnd(selectionId);
+  }
+
+  /** Only for odds that stand alone. */
+  protected labelOf(place: number, odds: string): string | null {
+    const name = this.display().isOnlyRate && this.names()[place];
+    return name ? `${name}: ${odds}` : null;
   }
 
   protected rateText(rate: RateApi2 | undefined): string {
