@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { type Match, odds, row } from './match-list';
+import { type Match, odds, row, selection, waitUntilFollowed } from './match-list';
 import { visitor } from './visitor';
 
 const SEARCH = '/op/offer/search/';
@@ -93,6 +93,24 @@ it('finds matches of all sports, each with a market of its own, and narrows them
   await found.getByRole('link').first().click();
   await page.waitForURL((url) => url.pathname.endsWith(`${live.match_id}/`) && url.search === '');
   await overlay(page).waitFor({ state: 'detached' });
+});
+
+it('follows the odds of what it has found, until a match ends', async () => {
+  const { page, sandbox } = await visitor('/br/');
+  const live = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await openSearch(page);
+  await input(page).fill(live.home[0]!);
+  const found = overlay(page).locator(row(page, live));
+  const price = found.locator('.odds').first();
+  await price.waitFor();
+  await waitUntilFollowed(sandbox, live);
+  await sandbox.patch(`selections/${selection(live).selection_id}`, { decimal: 33 });
+  await expect.poll(() => price.innerText()).toBe('33');
+  await sandbox.patch(`matches/${live.match_id}`, { status: 'suspended' });
+  await expect.poll(() => price.isDisabled()).toBe(true);
+  const count = await found.count();
+  await sandbox.patch(`matches/${live.match_id}`, { status: 'closed' });
+  await expect.poll(() => found.count()).toBe(count - 1);
 });
 
 it('says when it finds nothing or fails, and tries again', async () => {
