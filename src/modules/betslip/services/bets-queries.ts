@@ -69,6 +69,11 @@ export abstract class BetsQueries {
     return this.bets.reduce((sum, { selection }) => sum + selection.rate.decimal, 0);
   }
 
+  /** The lowest odds of all bets; a bonus may ask for more. */
+  getMinimalSingleRate(): number {
+    return this.bets.length > 0 ? Math.min(...this.bets.map(({ selection }) => selection.rate.decimal)) : 0;
+  }
+
   isConflict(): boolean {
     return this.conflicts.isConflict(this.getSelectionsIds());
   }

@@ -196,6 +196,18 @@ export class BetsService extends BetsQueries {
     }
   }
 
+  /** Gives several bets the same stake, and tells of it once. Without `emit` it is only stored. */
+  setStakes(bets: readonly BetslipBet[], stake: number, emit = true): void {
+    if (bets.length > 0) {
+      bets.forEach((bet) => (bet.stake = stake));
+      if (emit) {
+        this.announce(BetsReason.Update);
+      } else {
+        this.saveBetsToLocalStorage();
+      }
+    }
+  }
+
   /** Tells everybody that something in the bets has changed. */
   announce(reason: BetsReason, newBetSource?: NewBetSource): void {
     this.betsChanged.next({ bets: this.bets, reason, ...(newBetSource !== undefined && { newBetSource }) });

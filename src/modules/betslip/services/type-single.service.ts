@@ -1,10 +1,14 @@
-/* eslint-disable @typescript-eslint/class-literal-property-style, @typescript-eslint/no-empty-function */
 import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, Subject } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
+import { toTotalOdds } from '../classes/to-total-odds';
+import { BetsReason } from '../enums/bets-reason.enum';
+import { NewBetSource } from '../enums/new-bet-source.enum';
 import { StakeField, StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
+import { BetsChangedEvent } from './bets.service';
+import { TypeCalculator } from './type-calculator';
 
 export interface PossibleWin {
   readonly possWin: number;
@@ -13,7 +17,9 @@ export interface PossibleWin {
 
 /** Each active bet by itself, with a stake of its own. */
 @Injectable({ providedIn: 'root' })
-export class TypeSingleService extends BetslipBaseClass {
+export class TypeSingleService extends TypeCalculator<'type-single'> {
+  protected readonly key = 'type-single';
+
   totalStake = 0;
   /** The stake that all bets share; 0 when they share none. */
   stakePerBet = 0;
@@ -30,46 +36,122 @@ export class TypeSingleService extends BetslipBaseClass {
   readonly betMaxChanged = new Subject<void>();
   readonly possMaxWinningsChanged = new Subject<number>();
 
-  get minimalSingleRate(): number {
-    return 0;
+  constructor() {
+    super();
+    this.totalStakeSingleChanged.subscribe((total) => this.onTotalStakeSingleChanged(total));
+    this.stakePerBetChanged.subscribe((stake) => this.onStakePerBetChanged(stake));
+    this.bets.betsChanged.pipe(filter(changesShares), takeUntilDestroyed()).subscribe(() => this.recalculateStakes());
   }
 
-  onTotalStakeSingleChanged(_total: StoredStake): void {}
+  /** Spreads a total over the active bets. Those that take no bets now have their share, but don't get it. */
+  onTotalStakeSingleChanged(newTotal: StoredStake): void {
+    const total = this.toAmount(newTotal);
+    this.bets.setStakes(this.getOpenBets(), this.share(total, this.bets.getNumberOfActiveBets()), false);
+    this.resetStakePerBet();
+    this.checkBonus(total);
+  }
 
-  onStakePerBetChanged(_stake: StoredStake): void {}
+  onStakePerBetChanged(stake: StoredStake): void {
+    this.stakePerBet = this.toAmount(stake);
+    this.bets.setStakes(this.bets.getAllBets(), this.stakePerBet);
+    this.setStakePetBetToLocalStorage(this.stakePerBet);
+  }
 
-  recalculateStakes(): void {}
+  /** Other bets share what the user has typed last: a total, or a win. */
+  recalculateStakes(): void {
+    const { lastChanged, lastValue } = this.user.getLocalChange();
+    if (lastChanged === 'totalStake') {
+      const total = this.toAmount(lastValue?.totalStake) || this.totalStake;
+      this.updateBetsWithNewStake(this.share(total, this.bets.getNumberOfActiveBets()));
+    } else if (lastChanged === 'possWinning') {
+      this.updateBetsWithNewStake(this.getStakeForWin(lastValue?.possWinning));
+    }
+  }
 
-  updateBetsWithNewStake(_stake: number): void {}
+  updateBetsWithNewStake(stake: number): void {
+    this.bets.setStakes(this.getOpenBets(), stake);
+  }
 
-  copyTotalStake(_total: StoredStake): void {}
+  copyTotalStake(total: StoredStake): void {
+    this.onTotalStakeSingleChanged(total);
+  }
 
-  copyPossWinning(_win: StoredStake): void {}
+  /** Stakes the bets so that together they win so much. */
+  copyPossWinning(win: StoredStake): void {
+    this.onTotalStakeSingleChanged(this.floorStake(this.getStakeForWin(win) * this.bets.getNumberOfValidBets()));
+  }
 
   setNewTotalStake(total: number): void {
-    this.totalStake = total;
+    this.totalStake = this.user.isActivMultiplier() ? this.user.bonusMoney! : total;
+    this.checkBonus(total);
   }
 
-  setTotalStakeToLocalStorage(_total: StoredStake): void {}
+  setTotalStakeToLocalStorage(totalStake: StoredStake): void {
+    this.store({ totalStake });
+  }
 
-  setStakePetBetToLocalStorage(_stake: number): void {}
+  setStakePetBetToLocalStorage(stakePerBet: number): void {
+    this.store({ stakePerBet });
+  }
 
   /** With a value: to the stake that all bets share, if they do. */
-  resetStakePerBet(_stake = 0): void {}
+  resetStakePerBet(stake = 0): void {
+    this.stakePerBet = stake === 0 ? 0 : this.getCommonStake();
+    this.resetStakePerBetChanged.next(this.stakePerBet);
+    this.setStakePetBetToLocalStorage(this.stakePerBet);
+  }
 
-  onBetMax(): void {}
+  onBetMax(): void {
+    this.setStakesToLimits(this.bets.getAllBets());
+  }
 
-  onBetMaxSingle(_matchId: SelectionId): void {}
+  onBetMaxSingle(matchId: SelectionId): void {
+    this.setStakesToLimits(this.bets.getAllBets().filter(({ match }) => String(match.id) === String(matchId)));
+  }
 
   getLastChangeIn(): StakeField | null {
-    return null;
+    return this.user.getLocalChange().lastChanged ?? null;
   }
 
-  getPossibleWins(_bet: BetslipBet): PossibleWin {
-    return { possWin: 0, possWinWithoutExtraTax: 0 };
+  getPossibleWins({ stake, selection }: BetslipBet): PossibleWin {
+    const multiplier = this.bets.canShowSingleMultiplierBonus() ? this.user.multiplier : 1;
+    const win = this.tax.adjustTax(stake) * this.bets.getOdds(selection) * multiplier;
+    return { possWin: this.tax.adjustExtraTax(win), possWinWithoutExtraTax: win };
   }
 
-  calculateTotalOdds(_bets: readonly BetslipBet[], _multiplier = 1): TotalOdds {
-    return { decimal: 1, fractional: '0/1', american: '1' };
+  calculateTotalOdds(bets: readonly BetslipBet[], multiplier = 1): TotalOdds {
+    return toTotalOdds(this.multiplyOdds(bets) * multiplier);
   }
+
+  private getOpenBets(): readonly BetslipBet[] {
+    return this.bets.getActiveBets().filter(this.isOpen);
+  }
+
+  /** The same on each bet. All odds count, also those of bets that aren't placed. */
+  private getStakeForWin(win: StoredStake | undefined): number {
+    const stake = this.tax.subtractTax(this.tax.subtractExtraTax(Math.max(this.toAmount(win), 0)));
+    return this.share(stake, this.bets.getSumOdds());
+  }
+
+  private getCommonStake(): number {
+    const [first, ...others] = this.bets.getAllBets();
+    return first && others.every(({ stake }) => stake === first.stake) ? first.stake : 0;
+  }
+
+  private setStakesToLimits(bets: readonly BetslipBet[]): void {
+    for (const bet of bets) {
+      if (bet.limit && bet.limit > 0) {
+        this.bets.updateBet(bet, 'stake', bet.limit);
+      }
+    }
+    this.resetStakePerBet();
+    this.betMaxChanged.next();
+  }
+}
+
+/** Restored bets come one by one, and have the stakes that they had: once all are back, they are enough to share again. */
+function changesShares({ reason, newBetSource }: BetsChangedEvent): boolean {
+  return reason === BetsReason.AddBet
+    ? newBetSource !== NewBetSource.LocalStorage
+    : [BetsReason.RemoveBet, BetsReason.Toggle, BetsReason.LocalStorage].includes(reason);
 }
