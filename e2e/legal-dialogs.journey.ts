@@ -11,7 +11,7 @@ it('asks a player who refuses the new terms again, and goes on after they are ac
   await sandbox.post('answers', { address: '/op/user/user/accept_terms/', status: 502 });
   await page.getByText('Yes, eu concordo').click();
   await press('Finalizar');
-  await page.getByRole('dialog', { name: 'Erro' }).getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('dialog', { name: 'Erro' }).getByText('Fechar').click();
   await press('Finalizar');
   await page.getByText('Os Termos e Condições e a política de privacidade foram aceitos').waitFor();
   await page.getByRole('dialog', { name: 'Sucesso' }).getByText('Fechar').click();

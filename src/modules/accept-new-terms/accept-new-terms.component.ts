@@ -1,21 +1,29 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { finalize } from 'rxjs';
 import { PrivacyPolicyUrlComponent } from './privacy-policy-url.component';
 import { TermsAndConditionsUrlComponent } from './terms-and-conditions-url.component';
 
 /** Asks the player to accept the operator's new terms. Whoever refuses can still take the money out. */
 @Component({
   selector: 'accept-new-terms',
-  imports: [ModalComponent, PrivacyPolicyUrlComponent, TermsAndConditionsUrlComponent, ZvkIconComponent],
+  imports: [
+    ModalComponent,
+    PrivacyPolicyUrlComponent,
+    ResultModalComponent,
+    TermsAndConditionsUrlComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './accept-new-terms.component.html',
   styleUrl: './accept-new-terms.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -32,8 +40,7 @@ export class AcceptNewTermsComponent {
   /** Missing while the user reads the terms. */
   private readonly acceptNewTermsModal = viewChild<ModalComponent>('acceptNewTermsModal');
   private readonly acceptNewTermsConfirmModal = viewChild.required<ModalComponent>('acceptNewTermsConfirmModal');
-  private readonly successModal = viewChild.required<ModalComponent>('successModal');
-  private readonly errorModal = viewChild.required<ModalComponent>('errorModal');
+  private readonly result = viewChild.required(ResultModalComponent);
 
   protected readonly isNewTermsModalDisabled = toSignal(this.authorization.isNewTermsModalDisabled());
   protected readonly options = [
@@ -41,14 +48,19 @@ export class AcceptNewTermsComponent {
     { isAccepted: false, label: 'Não, obrigado, eu discordo' },
   ];
   /** At most one of the options is ticked. */
-  protected readonly choice = signal<boolean | undefined>(undefined);
-  protected readonly isSending = signal(false);
+  protected readonly choice = new FormControl<boolean | null>(null, Validators.required);
+  protected readonly chosen = toSignal(this.choice.valueChanges, { initialValue: null });
+  protected readonly sending = new FormSending();
+  private isAccepted = false;
 
   protected onCheckboxSubmit(): void {
-    const isAccepted = this.choice();
-    if (isAccepted !== undefined && !this.isSending()) {
-      this.onAccept(isAccepted);
-    }
+    this.sending
+      .send(this.choice, () => this.authorization.acceptNewTerms(this.choice.value === true))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ({ status }) => (status === 'success' ? this.termsHasBeenAccepted() : this.askAgain()),
+        error: () => this.result().error('Ocorreu algum erro, tente novamente ou contate o suporte.'),
+      });
   }
 
   protected onChangeChoice(): void {
@@ -71,31 +83,21 @@ export class AcceptNewTermsComponent {
     await this.navigation.navigateToTermsAndConditionsAmendments();
   }
 
-  protected onSuccessModalClose(): void {
-    void this.closeAndRefresh();
-  }
-
-  private onAccept(isAccepted: boolean): void {
-    this.isSending.set(true);
-    this.authorization
-      .acceptNewTerms(isAccepted)
-      .pipe(
-        finalize(() => this.isSending.set(false)),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        next: ({ status }) => (status === 'success' ? this.termsHasBeenAccepted() : this.askAgain()),
-        error: () => this.errorModal().show(),
-      });
+  /** After an error the question is still open. */
+  protected onResultClose(): void {
+    if (this.isAccepted) {
+      void this.closeAndRefresh();
+    }
   }
 
   private termsHasBeenAccepted(): void {
+    this.isAccepted = true;
     this.authorization.setNewTermsAsAccepted();
     this.acceptNewTermsModal()?.hide();
     if (this.environment.disableTermsConfirmationModal) {
       void this.closeAndRefresh();
     } else {
-      this.successModal().show();
+      this.result().success('Os Termos e Condições e a política de privacidade foram aceitos');
     }
   }
 

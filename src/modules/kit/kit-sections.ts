@@ -30,6 +30,10 @@ export const kitSections: readonly KitSection[] = [
     load: () => import('./sections/controls-section.component').then((m) => m.ControlsSectionComponent),
   },
   {
+    title: 'Formulários',
+    load: () => import('./sections/forms-section.component').then((m) => m.FormsSectionComponent),
+  },
+  {
     title: 'Avisos',
     load: () => import('./sections/notices-section.component').then((m) => m.NoticesSectionComponent),
   },

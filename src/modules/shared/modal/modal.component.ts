@@ -145,7 +145,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   show(): void {
-    if (!this.isAnyVisible()) {
+    if (!this.modals.isAnyVisible()) {
       this.pageScroll.detectScrollTop();
     }
     this.visible = true;
@@ -204,7 +204,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     const { classList } = this.document.body;
     if (this.visible) {
       classList.add('modal-open', 'disable-scroll');
-    } else if (!this.isAnyVisible()) {
+    } else if (!this.modals.isAnyVisible()) {
       classList.remove('modal-open', 'disable-scroll', 'modal-open-double');
     }
   }
@@ -218,13 +218,9 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   /** The page is free again once no dialog stands above it. */
   private restorePage(): void {
-    if (!this.isAnyVisible()) {
+    if (!this.modals.isAnyVisible()) {
       this.pageScroll.restoreScrollTop();
     }
-  }
-
-  private isAnyVisible(): boolean {
-    return this.modals.modals.some(({ data }) => data.visible);
   }
 
   private updateContentEmpty(): void {

@@ -19,6 +19,11 @@ export class ModalService {
     return this.items;
   }
 
+  /** Whether any dialog is on the screen. */
+  isAnyVisible(): boolean {
+    return this.items.some(({ data }) => data.visible);
+  }
+
   add(item: ModalItem): void {
     this.items = [...this.items, item];
     this.modalListUpdate.next(item);

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, output, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, output, signal, viewChild } from '@angular/core';
 import { ModalComponent } from './modal.component';
+import { ModalService } from './modal.service';
 
 /** Says how something ended, above a page or an open dialog, and leaves both as they are. */
 @Component({
@@ -13,6 +14,9 @@ export class ResultModalComponent {
   readonly closed = output();
 
   protected readonly result = signal({ text: '', title: '', isSuccess: true });
+  /** Only above another dialog: a page is dimmed by itself. */
+  protected readonly isAbove = signal(false);
+  private readonly modals = inject(ModalService);
   protected readonly frame = viewChild.required(ModalComponent);
 
   /** Without a text nothing opens. */
@@ -27,6 +31,7 @@ export class ResultModalComponent {
   private show(result: { text: string; title: string; isSuccess: boolean }): void {
     if (result.text) {
       this.result.set(result);
+      this.isAbove.set(this.modals.isAnyVisible());
       this.frame().show();
     }
   }
