@@ -7,6 +7,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { defer, Observable, of, Subject, throwError } from 'rxjs';
 import { market, match } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';
@@ -185,7 +186,7 @@ describe('BetsService', () => {
     bets.addNewBet(bet(winner, 0, { stake: 20, limit: 10 }));
     expect(bets.isBetLimitExceed(bets.getAllBets()[0]!)).toBe(true);
     user.leave();
-    user.become({ login: 'rafael' });
+    user.become({ status: GetInfoStatus.logged, login: 'rafael' });
     expect(bets.isBetLimitExceed(bets.getAllBets()[0]!)).toBe(false);
     expect(ids(bets)).toEqual(['bc:70-1']);
   });

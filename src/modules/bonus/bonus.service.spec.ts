@@ -1,0 +1,74 @@
+import { TestBed } from '@angular/core/testing';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { UserBalance } from '@modules/user-manager/models/user-balance';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { BonusService } from './bonus.service';
+
+const TOGGLE_KEY = 'isBonusToggleActive';
+const BONUS: UserBalance = { balance: 50, bonus_balance: '20.00', bonus_expire: '2999-01-01T00:00:00Z' };
+
+describe('BonusService', () => {
+  let user: TestUser;
+  let bonus: BonusService;
+
+  beforeEach(() => {
+    sessionStorage.clear();
+    user = new TestUser();
+    TestBed.configureTestingModule({ providers: [provideUser(user)] });
+    bonus = TestBed.inject(BonusService);
+  });
+
+  it.each<[Partial<UserBalance>, boolean]>([
+    [{}, true],
+    [{ bonus_balance: '0' }, false],
+    [{ bonus_expire: '2020-01-01T00:00:00Z' }, false],
+    [{ bonus_expire: undefined }, false],
+  ])('takes a bonus for one only with money and time left (%o)', (changes, isExisting) => {
+    user.become({}, BONUS);
+    bonus.toggle();
+    user.become({}, { ...BONUS, ...changes });
+    expect([bonus.isExists, bonus.isActive, !!bonus.activeBonus]).toEqual(Array(3).fill(isExisting));
+    expect(bonus.availableBonus$.value?.bonusMoney).toBe(Number(changes.bonus_balance ?? 20));
+  });
+
+  it('has to cover the whole stake unless it multiplies winnings', () => {
+    const isTooLow = (totalStake: number) => {
+      bonus.totalStake = totalStake;
+      bonus.checkNonMultiplierBonusStake();
+      expect(TestBed.inject(ErrorsService).getError(EError.BonusFundsTooLow).visible).toBe(bonus.isBonusFundsTooLow);
+      return bonus.isBonusFundsTooLow;
+    };
+    user.become({}, BONUS);
+    expect(isTooLow(100)).toBe(false);
+    bonus.toggle();
+    expect([20, 20.01, 15].map(isTooLow)).toEqual([false, true, false]);
+    user.become({}, { ...BONUS, bonus_multiplier: 1.5 });
+    expect(isTooLow(100)).toBe(false);
+  });
+
+  it("keeps the user's own choice for the session, and nobody else's", () => {
+    user.become({}, BONUS);
+    const kept = () => sessionStorage.getItem(TOGGLE_KEY);
+    bonus.toggle(true);
+    expect(kept()).toBeNull();
+    bonus.toggle();
+    expect(kept()).toBe('false');
+    bonus.toggle();
+    expect(kept()).toBe('true');
+    user.leave();
+    expect([kept(), bonus.isActive, bonus.availableBonus]).toEqual([null, false, null]);
+  });
+
+  it('ends when its time is over, until the next balance brings it again', () => {
+    user.become({}, BONUS);
+    bonus.toggle(true);
+    const active: unknown[] = [];
+    bonus.activeBonusChanged$.subscribe((changed) => active.push(changed?.bonusMoney));
+    bonus.togglePromotion();
+    bonus.bonusExpired();
+    expect([active, bonus.isRateBoostForced, bonus.availableBonus]).toEqual([[20, 20, undefined], true, null]);
+    user.become({}, BONUS);
+    expect([bonus.isExists, bonus.isActive]).toEqual([true, false]);
+  });
+});
