@@ -1,8 +1,13 @@
 import { TestBed } from '@angular/core/testing';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
-import { Observable, of, Subject } from 'rxjs';
+import { SelectionStateApi2 } from '@modules/shared/models/selection-state-api2';
+import { NEVER, Observable, of, Subject } from 'rxjs';
+import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketNames, match, statistics } from '../../../testing/offer-records';
+import { BetsReason } from '../enums/bets-reason.enum';
 import { BetsService } from './bets.service';
 import { BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
 
@@ -10,6 +15,8 @@ describe('BetslipSelectionsApi2Service', () => {
   const play = match('bc:7', { info: 'Neutro' });
   const result = market('bc:70', 'bc:7', [1.5, 3]);
   const names = marketNames('bc:70', 'bc:7', [1.5, 3]);
+  const selections = () => TestBed.inject(BetsService).getAllBets();
+  let socket: FakeOfferSocket;
   let getMarket: () => Observable<MarketWithNamesApi2>;
   let service: BetslipSelectionsApi2Service;
 
@@ -26,8 +33,13 @@ describe('BetslipSelectionsApi2Service', () => {
 
   beforeEach(() => {
     getMarket = () => of(names);
+    socket = new FakeOfferSocket();
     TestBed.configureTestingModule({
-      providers: [{ provide: MarketsGlobalRequester, useValue: { getMarket: () => getMarket() } }],
+      providers: [
+        { provide: MarketsGlobalRequester, useValue: { getMarket: () => getMarket() } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+        { provide: WebsocketRepository, useValue: socket },
+      ],
     });
     service = TestBed.inject(BetslipSelectionsApi2Service);
   });
@@ -61,5 +73,60 @@ describe('BetslipSelectionsApi2Service', () => {
     await toggle(0);
     await toggle(0, market('bc:70', 'bc:7', [], { state: { status: 'suspended' } }));
     expect(sets).toEqual([[], ['bc:70-1'], ['bc:70-1', 'bc:70-2'], ['bc:70-2']]);
+  });
+
+  it('follows the odds, marks each rise and fall until the next word, and announces only those', async () => {
+    await toggle(0);
+    const updates = vi.fn();
+    TestBed.inject(BetsService).betsChanged.subscribe(({ reason }) => reason === BetsReason.Update && updates());
+    const rates = [2.1, 2.1, 1.9].map((odds) => {
+      socket.send('markets bc:7', market('bc:70', 'bc:7', [odds, 3]));
+      const { decimal, isIncreased, isDecreased } = selections()[0]!.selection.rate;
+      return [decimal, isIncreased, isDecreased];
+    });
+    expect(rates).toEqual([
+      [2.1, true, false],
+      [2.1, false, false],
+      [1.9, false, true],
+    ]);
+    expect(updates).toHaveBeenCalledTimes(2);
+  });
+
+  it('knows at once what takes no bets, and until when', async () => {
+    await toggle(0);
+    const [bet] = selections();
+    const signal = vi.fn();
+    service.getSelectionsUpdateSignal().subscribe(signal);
+    const closed = { ...result.selections[0]!, state: SelectionStateApi2.fromJson('closed') };
+    const states = [
+      ['markets bc:7', market('bc:70', 'bc:7', [1.5, 3], { state: { status: 'suspended' } })],
+      ['markets bc:7', { ...result, selections: [closed] }],
+      ['markets bc:7', result],
+      ['matches 300', match('bc:7', { state: { status: 'suspended' } })],
+      ['matches 300', match('bc:8')],
+      ['matches 300', play],
+    ] as const;
+    const marks = states.map(([channel, record]) => {
+      socket.send(channel, record);
+      TestBed.inject(BetsService).announce(BetsReason.Update);
+      return bet!.isSuspendedOrNotVisible;
+    });
+    expect(marks).toEqual([true, true, false, true, true, false]);
+    expect(signal).toHaveBeenCalledTimes(5);
+  });
+
+  it('shows the score of now', async () => {
+    await toggle(0);
+    socket.send('statistics bc:7', statistics('bc:7', { total_score: { home: 3, away: 1 } }));
+    expect(selections()[0]!.match.stats).toMatchObject({ info: '2º tempo Neutro', score: { home: 3, away: 1 } });
+  });
+
+  it('keeps the channels of a match for as long as one of its selections is in the betslip', async () => {
+    await toggle(0);
+    await toggle(1);
+    await toggle(0);
+    expect(socket.followed).toEqual(['markets bc:7', 'matches 300', 'statistics bc:7']);
+    await toggle(1);
+    expect(socket.followed).toEqual([]);
   });
 });
