@@ -147,7 +147,7 @@ describe('the betslip', () => {
     const placeBet = TestBed.inject(PlaceBetService);
     [bet(1, 7, 10), bet(2, 8, 1), bet(3, 7, 5.5)].forEach((one) => TestBed.inject(BetsService).addNewBet(one));
     gtag.mockReset();
-    placeBet.betInProgress$.next({ id: 4, totalStake: { gross: 16.5, net: 16, tax: 0.5 }, currency: 'BRL' });
+    placeBet.betInProgress$.next({ id: 4, totalStake: { gross: 16.5, tax: 0.5 }, currency: 'BRL' });
     expect(lastParameters()).toMatchObject({
       transaction_id: 4,
       value: 16.5,

@@ -1,11 +1,23 @@
 import { inject, Injectable } from '@angular/core';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
-import { EMPTY, Observable } from 'rxjs';
+import { delay, filter, map, Observable, of, pairwise, startWith, switchMap, timer } from 'rxjs';
+
+/** In milliseconds: the notices follow the placements so much later, and their area rises so much later. */
+const STACK_DELAY = 300;
+const ACTIVATION_DELAY = 400;
 
 /** The placements on their way, as the notices at the bottom of the screen show them. */
 @Injectable({ providedIn: 'root' })
 export class BottomPlaceBetNotificationsUiHandler {
   readonly placeBetQueueStackNotDelayed$ = inject(PlaceBetQueueService).betsQueue$;
-  readonly placeBetQueueStack$ = this.placeBetQueueStackNotDelayed$;
-  readonly isActive$: Observable<boolean> = EMPTY;
+  readonly placeBetQueueStack$ = this.placeBetQueueStackNotDelayed$.pipe(delay(STACK_DELAY));
+  /** Whether there is a placement to tell of. */
+  readonly isActive$: Observable<boolean> = this.placeBetQueueStackNotDelayed$.pipe(
+    map((entries) => entries.filter(({ status }) => status !== PlaceBetQueueStatus.softDelete).length),
+    startWith(0),
+    pairwise(),
+    filter(([former, count]) => (former < 1 && count === 1) || (former > 0 && count === 0)),
+    switchMap(([, count]) => (count > 0 ? timer(ACTIVATION_DELAY).pipe(map(() => true)) : of(false))),
+  );
 }

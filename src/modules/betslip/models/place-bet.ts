@@ -66,7 +66,11 @@ export interface PlacedSelectionRate {
 }
 
 /** What is known of a betslip while it is being placed. */
-export type BetInProgress = Partial<Pick<MyBet, 'id' | 'totalStake' | 'currency'>>;
+export interface BetInProgress {
+  readonly id?: number;
+  readonly totalStake?: BetslipCouponData['totalStake'];
+  readonly currency?: string | null;
+}
 
 /** What the server says of a selection that has changed. */
 export interface ServerSelection {
@@ -75,8 +79,9 @@ export interface ServerSelection {
   readonly rate: Pick<Rate, 'decimal' | 'fractional'>;
 }
 
+/** Empty when nobody knows whether the bet was taken. */
 export interface PlaceBetErrorResponse {
-  readonly code: BetslipResponseErrorCodesEnum | number | string;
+  readonly code?: BetslipResponseErrorCodesEnum | number | string;
   readonly title?: string;
   readonly detail?: string;
   /** Set when selections of the betslip have changed. */

@@ -1,8 +1,114 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { filter, Subject, switchMap, take } from 'rxjs';
+import { BetType } from '../enums/bet-type.enum';
+import { BetsService } from '../services/bets.service';
+import { PlaceBetService } from '../services/place-bet.service';
+import { TypeService } from '../services/type.service';
+import { UserService } from '../services/user.service';
 
+/** Places the betslip; signs the user in first, or has them decide about changed odds. */
 @Component({
   selector: 'betslip-place-bet-button',
-  template: '',
+  templateUrl: './place-bet-button.component.html',
+  styleUrl: './place-bet-button.component.scss',
+  // The services that it reads change in place.
   changeDetection: ChangeDetectionStrategy.Default,
+  host: {
+    '[class.rates-change]': 'placement.showConfirmOrCancelButtons',
+    '(pointerdown)': 'onPointerDown()',
+  },
 })
-export class PlaceBetButtonComponent {}
+export class PlaceBetButtonComponent {
+  protected readonly placement = inject(PlaceBetService);
+  protected readonly user = inject(UserService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly bets = inject(BetsService);
+  private readonly bonus = inject(BonusService);
+  private readonly type = inject(TypeService);
+
+  buttonEnabled = true;
+  private leavesEmptyField = false;
+  private readonly cashQuestion$ = new Subject<void>();
+
+  constructor() {
+    this.placement
+      .getplaceBetButtonReady()
+      .pipe(takeUntilDestroyed())
+      .subscribe((isReady) => (this.buttonEnabled = isReady));
+    this.cashQuestion$
+      .pipe(
+        switchMap(() => this.placement.betPlaceConfirmed().pipe(take(1), filter(Boolean))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.placeBet());
+  }
+
+  get isMobilePlaceBetButtonDisabled(): boolean {
+    return !this.buttonEnabled || !this.placement.canBePlaced || this.placement.showProcessingModal;
+  }
+
+  get showPlaceBonusBetLabel(): boolean {
+    const { isActive, isWithMultiplier } = this.bonus;
+    const { activeType } = this.type;
+    return (
+      isActive &&
+      (activeType === BetType.Combi ||
+        !isWithMultiplier ||
+        (activeType === BetType.Single && this.bets.canShowSingleMultiplierBonus()))
+    );
+  }
+
+  /** Comes before the field loses the focus, and gets back the stake that the user has taken out of it. */
+  protected onPointerDown(): void {
+    const field = document.activeElement;
+    this.leavesEmptyField =
+      field instanceof HTMLInputElement && !!field.closest('virtual-keyboard-input') && !field.value.trim();
+  }
+
+  protected onClickPlaceBet(): void {
+    if (this.closeKeyboard() && this.placement.canBePlaced) {
+      if (this.authorization.isLoggedInAsMerchant()) {
+        this.cashQuestion$.next();
+        this.placement.setBetPlaceShowConfirm(true);
+      } else {
+        this.placeBet();
+      }
+    }
+  }
+
+  protected onClickLogIn(): void {
+    if (this.closeKeyboard()) {
+      this.placement.placeBetAfterLogin();
+    }
+  }
+
+  protected onClickConfirm(): void {
+    if (this.closeKeyboard()) {
+      this.placement.hideCancelOrConfirmButtons();
+      this.placement.placeBet();
+    }
+  }
+
+  protected onClickCancel(): void {
+    this.buttonEnabled = true;
+    this.placement.hideCancelOrConfirmButtons();
+  }
+
+  private placeBet(): void {
+    this.placement.setPlaceBetButtonReady(false);
+    this.placement.placeBet();
+  }
+
+  /** False when the press only leaves an empty field: the stake that comes back there has to be seen first. */
+  private closeKeyboard(): boolean {
+    this.keyboard.close();
+    const wasFilled = !this.leavesEmptyField;
+    this.leavesEmptyField = false;
+    return wasFilled;
+  }
+}

@@ -298,7 +298,8 @@ export class BetsService extends BetsQueries {
     this.announce(BetsReason.LocalStorage);
   }
 
-  private refreshBets(): Observable<unknown> {
+  /** Brings the odds and states of all bets up to date, as soon as the offer answers. */
+  refreshBets(): Observable<unknown> {
     return defer(() => {
       let asked: readonly BetslipBet[] = [];
       return this.offer

@@ -1,32 +1,72 @@
-/* eslint-disable @typescript-eslint/no-empty-function */
 import { Injectable } from '@angular/core';
-import { BehaviorSubject, EMPTY, Observable } from 'rxjs';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { BehaviorSubject, distinctUntilChanged, filter, map, Observable, share } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
 import { BetslipCouponData } from '../models/place-bet';
 import { PlaceBetQueueEntry } from '../models/place-bet-queue-entry';
 
+/** In milliseconds: how long the screens show that a placement has ended. */
+const REMOVAL_DONE_TIMEOUT = 5000;
+
 /** Every placement on its way. Fast bets wait here until their turn; others only show how they go. */
 @Injectable({ providedIn: 'root' })
 export class PlaceBetQueueService {
-  /** The newest first. */
-  readonly betsQueue$: Observable<readonly PlaceBetQueueEntry[]> = new BehaviorSubject<readonly PlaceBetQueueEntry[]>(
-    [],
-  );
-  /** The entry that is to be sent next. */
-  readonly betToProcess$: Observable<PlaceBetQueueEntry> = EMPTY;
+  private readonly queue$ = new BehaviorSubject<readonly PlaceBetQueueEntry[]>([]);
 
-  addBetToQueueAjax(_bet: BetslipBet, _couponData: BetslipCouponData, _isFastBet: boolean): void {}
+  /** The newest first. An entry that has ended comes once more as `softDelete`, and counts as gone then. */
+  readonly betsQueue$ = this.queue$.asObservable();
+  /** The entry that is to be sent next: each comes once, when the one before has ended. */
+  readonly betToProcess$: Observable<PlaceBetQueueEntry> = this.queue$.pipe(
+    map((entries) => entries.findLast(isToBeSent)),
+    filter(isDefined),
+    distinctUntilChanged((former, entry) => former.queueId === entry.queueId),
+    share(),
+  );
+
+  constructor() {
+    // Nobody else may pay for what still waits.
+    whenUserGoes(() => this.queue$.next([]));
+  }
+
+  addBetToQueueAjax(bet: BetslipBet, couponData: BetslipCouponData, isFastBet: boolean): void {
+    this.add({ bet, couponData, isFastBet, processFromQueue: true });
+  }
 
   /** The id of the new entry. */
-  addBetToQueueNotify(_bet: BetslipBet | null, _couponData: BetslipCouponData | null): number {
-    return 0;
+  addBetToQueueNotify(bet: BetslipBet | null, couponData: BetslipCouponData | null): number {
+    return this.add({ bet, couponData, isFastBet: false, processFromQueue: false });
   }
 
   updateBetStatus(
-    _queueId: number,
-    _status: PlaceBetQueueStatus,
-    _errorCode?: number | string,
-    _errorMessage?: string,
-  ): void {}
+    queueId: number,
+    status: PlaceBetQueueStatus,
+    errorCode?: number | string,
+    errorMessage?: string,
+  ): void {
+    this.queue$.next(
+      this.entriesLeft().map((entry) =>
+        entry.queueId === queueId ? { ...entry, status, errorCode, errorMessage } : entry,
+      ),
+    );
+    if (status === PlaceBetQueueStatus.success || status === PlaceBetQueueStatus.error) {
+      const remove = () => this.updateBetStatus(queueId, PlaceBetQueueStatus.softDelete, errorCode, errorMessage);
+      setTimeout(remove, REMOVAL_DONE_TIMEOUT);
+    }
+  }
+
+  private add(entry: Omit<PlaceBetQueueEntry, 'queueId' | 'status'>): number {
+    const queueId = Math.random();
+    this.queue$.next([{ ...entry, queueId, status: PlaceBetQueueStatus.processing }, ...this.entriesLeft()]);
+    return queueId;
+  }
+
+  private entriesLeft(): readonly PlaceBetQueueEntry[] {
+    return this.queue$.value.filter(({ status }) => status !== PlaceBetQueueStatus.softDelete);
+  }
+}
+
+function isToBeSent({ status, processFromQueue }: PlaceBetQueueEntry): boolean {
+  return processFromQueue && status === PlaceBetQueueStatus.processing;
 }

@@ -1,119 +1,218 @@
-/* eslint-disable @typescript-eslint/no-empty-function */
-import { Injectable } from '@angular/core';
-import { MyBet } from '@modules/shared/models/my-bet';
-import { BehaviorSubject, Observable, ReplaySubject, Subject } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
-import { BetslipBet } from '../classes/betslip-bet';
-import { BetType } from '../enums/bet-type.enum';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { isFilled } from '@modules/shared/helpers/value-tests';
+import { MyBet } from '@modules/shared/models/my-bet';
+import { Rate } from '@modules/shared/models/rate';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { GetInfoStatus, UserInfo } from '@modules/user-manager/models/user-info';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import {
+  BehaviorSubject,
+  catchError,
+  finalize,
+  first,
+  map,
+  merge,
+  Observable,
+  of,
+  ReplaySubject,
+  Subject,
+  switchMap,
+  takeUntil,
+  timeout,
+} from 'rxjs';
+import { BetslipBet, SelectionId } from '../classes/betslip-bet';
+import { decimalOddsToAmericanOdds } from '../classes/decimal-odds-to-american-odds.function';
+import { readPlaceBetError } from '../classes/read-place-bet-error';
+import { BetsReason } from '../enums/bets-reason.enum';
+import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
+import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
 import {
   BetInProgress,
   BetslipCouponData,
   PlaceBetErrorResponse,
-  PlaceBetRequest,
-  PlaceBetRequestBet,
   PlacedBet,
   PlacedSelectionRate,
   ServerSelection,
-  SystemData,
 } from '../models/place-bet';
+import { PlaceBetQueueEntry } from '../models/place-bet-queue-entry';
+import { BetslipService } from './betslip.service';
+import { PlaceBetClient } from './place-bet-client.service';
+import { PlaceBetQueueService } from './place-bet-queue.service';
+import { PlacementRequests } from './placement-requests';
 
-/** The summary of a placed system. */
-export interface PlacedSystemSummary {
-  readonly betItems: MyBet['bets'][number]['betItems'];
-  readonly types: string | readonly string[];
-  readonly numberOfBets: number;
+const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
+
+/** The refusals that the betslip itself explains. For all others a dialog opens. */
+export const REFUSAL_NOTICES: ReadonlyMap<PlaceBetErrorResponse['code'], EError> = new Map([
+  [RATES_CHANGED, EError.RatesChanged],
+  [SELECTION_SUSPENDED, EError.Suspended],
+  [STAKE_LIMIT, EError.StakeLimit],
+  [LOSS_LIMIT_REACHED, EError.LossLimitReached],
+]);
+
+const BLOCKED_PAYMENT = 'dutch_blocked_payment';
+/** Says of a ticket that it was made of the betslip. */
+const SOURCE = 'betslip';
+
+/** After these changes of the bets another betslip stands there. */
+const NEW_PICKS: ReadonlySet<BetsReason> = new Set([BetsReason.AddBet, BetsReason.RemoveBet, BetsReason.ClearBets]);
+
+/** A betslip as it stood when the user pressed the button. */
+interface Placement {
+  readonly coupon: BetslipCouponData;
+  readonly rates: readonly PlacedSelectionRate[];
+  /** Also those that were left out. */
+  readonly picks: readonly SelectionId[];
 }
 
 /** Places the betslip, and tells the app of each betslip that is being placed, was placed or was refused. */
 @Injectable({ providedIn: 'root' })
-export class PlaceBetService {
+export class PlaceBetService extends PlacementRequests {
+  private readonly client = inject(PlaceBetClient);
+  private readonly queue = inject(PlaceBetQueueService);
+  private readonly betslip = inject(BetslipService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly rate = inject(RateService);
+
   readonly betInProgress$ = new Subject<BetInProgress | null>();
+  /** Of every placement, fast bets included. */
   readonly betPlacedSubject = new Subject<PlacedBet | null>();
   /** Of fast bets alone. */
   readonly betPlacedSuccess$ = new Subject<PlacedBet>();
+  /** Every refusal, and every placement of which nobody knows how it went: that one has no code. */
   readonly betRejectedSubject = new Subject<PlaceBetErrorResponse | null>();
   readonly betPrintedSubject$ = new Subject<BetslipCouponData>();
   /** Coupons to print. */
   readonly couponInitialized = new Subject<BetslipCouponData>();
   readonly placeBetButtonReady$ = new ReplaySubject<boolean>(1);
+  /** True from the press until the outcome is known: one betslip is placed at a time. */
   readonly blockedPlaceBet$ = new BehaviorSubject(false);
   readonly betPlaceShowConfirmSubject$ = new Subject<boolean>();
   readonly betPlaceConfirmedSubject$ = new Subject<boolean>();
 
   readonly VIBRATION_TIME = 400;
-  readonly ukgcRestrictionEErrorId = EError.UkgcRestriction;
-  canBePlaced = true;
   showProcessingModal = false;
+  /** The odds have changed since the press: the user decides about the new ones. */
   showConfirmOrCancelButtons = false;
-  hasUserPermissionToPlaceBet = true;
   blockedReason?: string;
-  anyBetsSelected = false;
-  isUserLogged = false;
+  /** The odds with which the last betslip was placed. */
   placedSelections: readonly PlacedSelectionRate[] = [];
-  systemData?: SystemData;
 
-  placeBet(): void {}
+  private readonly ticket$ = new Subject<PlacedBet>();
+  private readonly changedSelections$ = new Subject<readonly ServerSelection[]>();
+  /** What is placed as soon as the user has signed in. */
+  private waiting?: Placement;
 
-  checkIfCanBePlaced(): boolean {
-    return false;
+  constructor() {
+    super();
+    merge(inject(LocalStorageService).localStorageChanged, this.bonus.activeBonusChanged$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.checkIfCanBePlaced());
+    this.bets.betsChanged.pipe(takeUntilDestroyed()).subscribe(({ reason }) => this.followBets(reason));
+    this.authorization
+      .getUserInfoData()
+      .pipe(takeUntilDestroyed())
+      .subscribe((info) => this.followUser(info));
+    this.authorization.checkPlaceBetAfterLogin$.pipe(takeUntilDestroyed()).subscribe(() => this.placeWaiting());
+    this.queue.betToProcess$.pipe(takeUntilDestroyed()).subscribe((entry) => this.sendFastBet(entry));
+    this.changedSelections$
+      .pipe(
+        switchMap((selections) => this.renewBets(selections)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((selections) => {
+        this.updateSelectionsFromServer(selections, this.bets.getAllBets());
+        this.type.validateSelections();
+      });
+    whenUserGoes(() => this.forgetUser());
   }
 
-  canPlaceSingle(): boolean {
-    return false;
+  /** Places what stands in the betslip now. Until the outcome is known, every further call does nothing. */
+  placeBet(): void {
+    if (this.blockedPlaceBet$.value) {
+      return;
+    }
+    this.blockedPlaceBet$.next(true);
+    if (!this.isLedElsewhere() && this.checkIfCanBePlaced()) {
+      this.send(this.preparePlacement());
+    } else {
+      this.blockedPlaceBet$.next(false);
+    }
   }
 
-  canPlaceCombi(): boolean {
-    return false;
+  /** Leads to the sign-in, after which the betslip is placed as it stands now. */
+  placeBetAfterLogin(): void {
+    this.waiting = this.checkIfCanBePlaced() ? this.preparePlacement() : undefined;
+    this.authorization.isLoggingFromPlaceBetButton = !!this.waiting;
+    void this.navigation.navigateToLogin();
   }
 
-  canPlaceSystem(): boolean {
-    return false;
+  canPlaceFastBet(bet: BetslipBet): boolean {
+    return (
+      this.hasUserPermissionToPlaceBet &&
+      this.blockedReason !== BLOCKED_PAYMENT &&
+      this.authorization.checkNewTermsHasBeenAccepted() &&
+      !this.blockedPlaceBet$.value &&
+      !this.hasShortRegistrationLimit([this.bets.betPossibleWin(bet)]) &&
+      this.bets.isBetPlaceable(bet)
+    );
   }
 
-  canPlaceFastBet(_bet: BetslipBet): boolean {
-    return false;
+  /** Prints the betslip without placing it. */
+  initializeCouponPrint(): void {
+    this.bets.saveBetsToLocalStorage();
+    const coupon = this.getCouponData(this.type.activeType);
+    this.couponInitialized.next(coupon);
+    this.placedSelections = [];
+    this.betPrintedSubject$.next({ ...coupon, source: SOURCE });
   }
 
-  prepareSharedData(_forCoupon = false): Omit<PlaceBetRequest, 'bets'> | null {
-    return null;
+  handlePlaceBetError(error: unknown, queueId: number): void {
+    const refusal = readPlaceBetError(error);
+    const { code, detail, selections } = refusal;
+    this.endProcessing();
+    this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error, code, detail);
+    if (selections) {
+      this.changedSelections$.next(selections);
+    } else {
+      this.type.validateSelections();
+    }
+    const notice = REFUSAL_NOTICES.get(code);
+    if (notice !== undefined) {
+      this.errors.showError(notice);
+    }
+    this.showConfirmOrCancelButtons = code === RATES_CHANGED;
+    if (code === undefined) {
+      // The bet may have been taken, or the session may have ended.
+      triggerCheckSession();
+      this.authorization.intervalBalanceRequest();
+    }
+    this.betRejectedSubject.next(refusal);
   }
 
-  prepareBet(_bets: readonly BetslipBet[], _stakePerItem?: number, _totalStake?: number): PlaceBetRequestBet | null {
-    return null;
-  }
-
-  prepareSingleBets(_forCoupon = false): PlaceBetRequest | null {
-    return null;
-  }
-
-  prepareCombiBets(_forCoupon = false): PlaceBetRequest | null {
-    return null;
-  }
-
-  prepareSystemBets(_forCoupon = false): PlaceBetRequest | null {
-    return null;
-  }
-
-  getCouponData(_type: BetType): BetslipCouponData | null {
-    return null;
-  }
-
-  getFastBetCouponData(_bet: BetslipBet): BetslipCouponData | null {
-    return null;
-  }
-
-  initializeCouponPrint(): void {}
-
-  printAnonymousCoupon(): void {}
-
-  handlePlaceBetError(_error: unknown, _queueId: number): void {}
-
-  updateSelectionsFromServer(_selections: readonly ServerSelection[], _bets: readonly BetslipBet[]): void {}
-
-  updateMerchantCouponSummary(): void {}
-
-  prepareSystemData(_bet: MyBet, _asList = false): PlacedSystemSummary {
-    return { betItems: [], types: '', numberOfBets: 0 };
+  /** Brings the bets up to date, and marks how their odds have changed since the press. */
+  updateSelectionsFromServer(selections: readonly ServerSelection[], bets: readonly BetslipBet[]): void {
+    for (const bet of bets) {
+      const now = findSelection(selections, bet);
+      const former = findSelection(this.placedSelections, bet)?.rate.decimal;
+      const rate = { ...bet.selection.rate, ...(now && toRate(now.rate)) };
+      if (former !== undefined && rate.decimal !== former) {
+        rate.isIncreased = rate.decimal > former;
+        rate.isDecreased = rate.decimal < former;
+      }
+      bet.selection = { ...bet.selection, rate, ...(now && { isSuspended: now.isSuspended }) };
+    }
+    this.bets.announce(BetsReason.Update);
   }
 
   toggleProcessingModal(isShown: boolean): void {
@@ -124,16 +223,20 @@ export class PlaceBetService {
     this.showConfirmOrCancelButtons = false;
   }
 
-  hasShortRegistrationLimit(_wins: readonly number[]): boolean {
-    return false;
+  /** After a placement: with its bets go the notices about them. */
+  clearBetslipData(picks: readonly SelectionId[] = this.bets.getSelectionsIds()): void {
+    picks.forEach((id) => this.bets.deleteBetId(id, false));
+    this.bets.announce(BetsReason.ClearBets);
+    this.errors.hideAllErrors();
   }
 
-  clearBetslipData(): void {}
+  clearBonus(): void {
+    this.bonus.toggle(false);
+  }
 
-  clearBonus(): void {}
-
-  getBetPlaced(): Observable<PlacedBet | null> {
-    return this.betPlacedSubject.asObservable();
+  /** For the dialog that shows the ticket, ends the processing notice, and empties the betslip when it closes. */
+  getBetPlaced(): Observable<PlacedBet> {
+    return this.ticket$.asObservable();
   }
 
   getBetPrinted(): Observable<BetslipCouponData> {
@@ -167,4 +270,179 @@ export class PlaceBetService {
   betPlaceConfirmed(): Observable<boolean> {
     return this.betPlaceConfirmedSubject$.asObservable();
   }
+
+  /** Whether the user has to do something else first. */
+  private isLedElsewhere(): boolean {
+    if (!this.betslip.checkIfLoggedIn()) {
+      return true;
+    }
+    if (this.blockedReason === BLOCKED_PAYMENT) {
+      void this.modalOutlet.replace('gameplay-blocked');
+      return true;
+    }
+    if (!this.authorization.checkNewTermsHasBeenAccepted()) {
+      void this.navigation.navigateToAcceptNewTerms();
+      return true;
+    }
+    return false;
+  }
+
+  private preparePlacement(): Placement {
+    return {
+      coupon: this.getCouponData(this.type.activeType),
+      rates: this.bets.getActiveBets().map(({ selection: { id, rate } }) => ({ id, rate: { ...rate } })),
+      picks: this.bets.getSelectionsIds(),
+    };
+  }
+
+  /** The only way of a betslip to the server. */
+  private send({ coupon, rates, picks }: Placement): void {
+    this.toggleProcessingModal(true);
+    this.hideRefusalNotices();
+    this.placedSelections = rates;
+    const id = this.queue.addBetToQueueNotify(null, coupon);
+    this.betInProgress$.next({ id, totalStake: coupon.totalStake, currency: coupon.currency });
+    this.client
+      .place(coupon)
+      .pipe(
+        takeUntil(this.authorization.userGone$),
+        finalize(() => this.blockedPlaceBet$.next(false)),
+      )
+      .subscribe({
+        next: (ticket) => this.handleBetPlaced(ticket, id, picks),
+        error: (error: unknown) => this.handlePlaceBetError(error, id),
+      });
+  }
+
+  private sendFastBet({ couponData, queueId }: PlaceBetQueueEntry): void {
+    if (couponData) {
+      this.client
+        .place(couponData)
+        .pipe(takeUntil(this.authorization.userGone$))
+        .subscribe({
+          next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId)),
+          error: (error: unknown) => this.handlePlaceBetError(error, queueId),
+        });
+    }
+  }
+
+  private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
+    const isShown = this.ticket$.observed && !this.rate.blockModal;
+    this.ticket$.next(this.announceTicket({ ...ticket, source: SOURCE }, queueId));
+    if (!isShown) {
+      // The user has closed the panel: nothing of what was placed may be placed again, and what came later stays.
+      this.endProcessing();
+      this.clearBonus();
+      this.clearBetslipData(picks);
+    }
+  }
+
+  private announceTicket(ticket: PlacedBet, queueId: number): PlacedBet {
+    this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.success);
+    if ('vibrate' in navigator) {
+      navigator.vibrate(this.VIBRATION_TIME);
+    }
+    this.betPlacedSubject.next(ticket);
+    this.authorization.intervalBalanceRequest();
+    return ticket;
+  }
+
+  /** A bet waits for one sign-in: whatever comes of it, no later one places it. */
+  private placeWaiting(): void {
+    const placement = this.authorization.isLoggingFromPlaceBetButton ? this.waiting : undefined;
+    this.authorization.isLoggingFromPlaceBetButton = false;
+    this.waiting = undefined;
+    if (!placement || this.blockedPlaceBet$.value) {
+      return;
+    }
+    this.blockedPlaceBet$.next(true);
+    this.toggleProcessingModal(true);
+    // Only the balance tells the user's currency.
+    this.authorization.balanceSource
+      .pipe(
+        first(isFilled),
+        timeout(ANSWER_LIMIT),
+        map(() => this.canStillBePlaced(placement)),
+        catchError(() => of(false)),
+        takeUntil(this.authorization.userGone$),
+      )
+      .subscribe((canBePlaced) => {
+        if (canBePlaced) {
+          this.send(placement);
+        } else {
+          this.endProcessing();
+          this.blockedPlaceBet$.next(false);
+        }
+      });
+  }
+
+  /** The user has seen the stake in one currency, and what they have to do first has been opened already. */
+  private canStillBePlaced({ coupon }: Placement): boolean {
+    return (
+      coupon.currency === this.settings.getCurrency() &&
+      !this.authorization.isLoggedInAsMerchant() &&
+      this.authorization.checkNewTermsHasBeenAccepted() &&
+      !this.isLedElsewhere() &&
+      this.checkIfCanBePlaced()
+    );
+  }
+
+  /** The second generation only says that something has changed. */
+  private renewBets(selections: readonly ServerSelection[]): Observable<readonly ServerSelection[]> {
+    return this.isApi2 ? this.bets.refreshBets().pipe(map(() => [])) : of(selections);
+  }
+
+  private followBets(reason: BetsReason): void {
+    this.showRestriction();
+    if (this.bets.getNumberOfBets() === 0) {
+      this.hideCancelOrConfirmButtons();
+    }
+    if (NEW_PICKS.has(reason)) {
+      this.hideCancelOrConfirmButtons();
+      this.hideRefusalNotices();
+      this.setPlaceBetButtonReady(true);
+      this.betslip.toggleMobileOptionsSubject.next(false);
+    }
+  }
+
+  private followUser(info: UserInfo | null): void {
+    const user = info?.status === GetInfoStatus.logged ? info : undefined;
+    this.hasUserPermissionToPlaceBet = !user?.ukgc_restricted_player;
+    this.blockedReason = user?.blocked_reason;
+    this.showRestriction();
+  }
+
+  private showRestriction(): void {
+    this.keepNotice(EError.UkgcRestriction, !this.hasUserPermissionToPlaceBet && this.bets.getNumberOfBets() > 0);
+  }
+
+  private hideRefusalNotices(): void {
+    REFUSAL_NOTICES.forEach((notice) => this.keepNotice(notice, false));
+  }
+
+  private endProcessing(): void {
+    this.toggleProcessingModal(false);
+    this.setPlaceBetButtonReady(true);
+  }
+
+  private forgetUser(): void {
+    this.waiting = undefined;
+    this.placedSelections = [];
+    this.blockedPlaceBet$.next(false);
+    this.endProcessing();
+    this.hideCancelOrConfirmButtons();
+    this.hideRefusalNotices();
+  }
+}
+
+function findSelection<Entry extends { readonly id: SelectionId }>(
+  entries: readonly Entry[],
+  { selection }: BetslipBet,
+): Entry | undefined {
+  return entries.find(({ id }) => String(id) === String(selection.id));
+}
+
+/** The server leaves the american form out. */
+function toRate({ decimal, fractional }: ServerSelection['rate']): Rate {
+  return new Rate({ decimal, fractional, american: String(decimalOddsToAmericanOdds(decimal)) });
 }

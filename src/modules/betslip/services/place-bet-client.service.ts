@@ -1,0 +1,29 @@
+import { Injectable } from '@angular/core';
+import { MyBet } from '@modules/shared/models/my-bet';
+import { isObject } from '@modules/shared/helpers/pure-utils';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { map, Observable, timeout } from 'rxjs';
+import { PlaceBetRequest } from '../models/place-bet';
+import { BaseBetslipService } from '../shared/base/base-betslip.service';
+
+/** Sends bets to the server, each once: nothing repeats or keeps such a request. */
+@Injectable({ providedIn: 'root' })
+export class PlaceBetClient extends BaseBetslipService {
+  /** Also an answer that is no ticket is an error, and so is silence: nobody knows then whether the bet was taken. */
+  place({ bet_mode, bets, currency, rate_type, tax, type }: PlaceBetRequest): Observable<MyBet> {
+    const request = { bet_mode, bets, ...(!this.hasBetslipsGateway && { currency }), rate_type, tax, type };
+    return this.http.post(this.betslipUrl, request, { headers: this.headers, withCredentials: true }).pipe(
+      map((answer) => {
+        if (!isTicket(answer)) {
+          throw new Error('The answer to a placement is no ticket.');
+        }
+        return answer;
+      }),
+      timeout(ANSWER_LIMIT),
+    );
+  }
+}
+
+function isTicket(answer: unknown): answer is MyBet {
+  return isObject(answer) && isObject(answer['totalStake']) && Array.isArray(answer['bets']);
+}
