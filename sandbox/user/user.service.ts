@@ -2,6 +2,7 @@ import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
 import { consentRoutes } from './consent.routes';
+import { imagePromotionsRoutes } from './image-promotions.routes';
 import { notificationsRoutes } from './notifications.routes';
 import { passwordRoutes } from './password.routes';
 import { profileRoutes } from './profile.routes';
@@ -15,6 +16,7 @@ export const userService: Service = async (app, { operator }) => {
   app.addHook('preHandler', requireUserManagerHeaders);
   for (const routes of [
     consentRoutes,
+    imagePromotionsRoutes,
     notificationsRoutes,
     passwordRoutes,
     profileRoutes,

@@ -1,33 +1,67 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink, RouterLinkActive } from '@angular/router';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
+import { InboxService } from '@modules/inbox/inbox.service';
+import { MenuEntryComponent } from '@modules/mobile-left-menu/menu-entry.component';
 import { MobileTopService } from '@modules/mobile-top/mobile-top.service';
+import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
+import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { RgLicenseType } from '@modules/user-manager/models/user-info';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { describeWallet } from './wallet-lines';
 
-/** The signed-in user's own menu, under the user button of the header. */
+/** The signed-in user's own menu, under the user button of the header: the money, and the way to all account pages. */
 @Component({
   selector: 'mobile-profile-menu',
-  imports: [ZvkIconComponent],
-  template: `
-    <div class="side-menu side-menu--right" [class.is-active]="isVisible()">
-      <nav class="side-menu-list" aria-label="Conta">
-        <button type="button" class="side-menu-list__entry" (click)="logOut()">
-          <zvk-icon name="logout" />
-          <span class="side-menu-list__title">sair</span>
-        </button>
-      </nav>
-    </div>
-  `,
+  imports: [MenuEntryComponent, RouterLink, RouterLinkActive, ScrollMaximumDirective],
+  templateUrl: './mobile-profile-menu.component.html',
+  styleUrl: './mobile-profile-menu.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileProfileMenuComponent {
+  private readonly authorization = inject(AuthorizationService);
   private readonly header = inject(MobileTopService);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly zvkNavigation = inject(NavigationZvkService);
+  protected readonly myBets = inject(OpenMyBetsService);
 
   protected readonly isVisible = toSignal(this.header.profileMenuVisible$);
+  protected readonly maxScrollTop = signal(true);
+  protected readonly maxScrollBottom = signal(true);
+
+  protected readonly isUserAccountFullRegistered = toSignal(this.authorization.isUserAccountFullRegistered());
+  private readonly isUserRegisteredViaAuthologic = toSignal(this.authorization.isUserRegisteredViaAuthologic());
+  protected readonly messagesUnreadCount = toSignal(inject(InboxService).getInboxUnreadMessages());
+
+  private readonly balance = toSignal(this.authorization.balanceSource);
+  private readonly isUkgc = toSignal(this.authorization.checkUserLicenseType(RgLicenseType.UKGC), {
+    initialValue: false,
+  });
+  protected readonly wallet = computed(() => {
+    const balance = this.balance();
+    return balance && describeWallet(balance, this.isUkgc());
+  });
+
+  protected closeMenu(): void {
+    this.header.closeMenu$.next();
+  }
+
+  protected onScroll({ maxTop, maxBottom }: ScrollEnds): void {
+    this.maxScrollTop.set(maxTop);
+    this.maxScrollBottom.set(maxBottom);
+  }
+
+  protected navigateToCompleteRegister(): void {
+    this.closeMenu();
+    void (this.isUserRegisteredViaAuthologic()
+      ? this.zvkNavigation.navigateToZVKAuthologicRegister()
+      : this.zvkNavigation.navigateToZVKRegister());
+  }
 
   protected logOut(): void {
-    this.header.closeMenu$.next();
     void this.modalOutlet.open('logout');
   }
 }

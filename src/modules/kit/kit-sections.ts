@@ -47,5 +47,9 @@ export const kitSections: readonly KitSection[] = [
     load: () => import('./sections/languages-section.component').then((m) => m.LanguagesSectionComponent),
   },
   { title: 'Menus', load: () => import('./sections/menus-section.component').then((m) => m.MenusSectionComponent) },
+  {
+    title: 'Promoções',
+    load: () => import('./sections/promotions-section.component').then((m) => m.PromotionsSectionComponent),
+  },
   { title: 'Links', load: () => import('./sections/links-section.component').then((m) => m.LinksSectionComponent) },
 ];

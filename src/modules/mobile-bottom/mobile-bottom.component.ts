@@ -2,11 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
-import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -29,13 +27,11 @@ const END_OF_PAGE = 30;
 })
 export class MobileBottomComponent {
   private readonly authorization = inject(AuthorizationService);
-  private readonly navigation = inject(NavigationService);
-  private readonly toggleService = inject(ToggleService);
-  private readonly betslipMyBets = inject(BetslipMyBetsService);
   private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
   private readonly links = inject(LinkActiveService);
   private readonly brand = inject(EnvironmentHelper).config.brand;
 
+  protected readonly myBets = inject(OpenMyBetsService);
   protected readonly appBlocked = injectIsAppBlocked();
   protected readonly isSportsBettingLinkActive = toSignal(this.links.isSportsBettingLinkActive$);
   protected readonly isLiveBettingLinkActive = toSignal(this.links.isLiveBettingLinkActive$);
@@ -76,14 +72,5 @@ export class MobileBottomComponent {
       this.authorization.isLoggedIn.value === true &&
       !this.mobileMenuBottomService.getBlockBottomMenu()
     );
-  }
-
-  protected showBetslipMyBets(): void {
-    if (this.authorization.isLoggedInAsMerchant()) {
-      void this.navigation.navigateToMyBets();
-    } else {
-      this.toggleService.toggle();
-      this.betslipMyBets.toggleBetslipMyBets(true);
-    }
   }
 }

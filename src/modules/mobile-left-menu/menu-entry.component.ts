@@ -2,15 +2,16 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { MobileTopService } from '@modules/mobile-top/mobile-top.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
-/** A link of the left menu. Using it closes the menu. */
+/** An entry of the header's menus. Using it closes the menu. */
 @Component({
-  selector: 'a[menuEntry]',
+  selector: 'a[menuEntry], button[menuEntry]',
   imports: [ZvkIconComponent],
   template: `
     @if (icon(); as name) {
       <zvk-icon [name]="name" />
     }
     <span class="side-menu-list__title"><ng-content /></span>
+    <ng-content select=".default-counter" />
     @if (isNew()) {
       <span class="new-indicator">novo</span>
     }

@@ -11,8 +11,9 @@ export interface BalanceFigures {
 
 /** Under one licence the balance is broken down into its parts; under all others only the bonus stands beside it. */
 export function describeBalance(answer: UserBalance, isUkgc: boolean): BalanceFigures {
-  const { balance, currency = '', real_part, bonus_part, bonus_balance, bonus_multiplier } = answer;
-  const multiplier = bonus_multiplier ? ` (X${bonus_multiplier}) ` : '';
+  const { balance, currency = '', real_part, bonus_part, bonus_balance } = answer;
+  const mark = multiplierMark(answer);
+  const multiplier = mark && `${mark} `;
   if (isUkgc && !isZero(real_part)) {
     const parts = isZero(bonus_part) ? [real_part] : [real_part, bonus_part];
     return {
@@ -27,11 +28,16 @@ export function describeBalance(answer: UserBalance, isUkgc: boolean): BalanceFi
   };
 }
 
+/** By how much the bonus multiplies a win. */
+export function multiplierMark({ bonus_multiplier }: UserBalance): string {
+  return bonus_multiplier ? ` (X${bonus_multiplier})` : '';
+}
+
 /** Amounts come as numbers or as texts, such as "0.00". */
 function isZero(amount: Amount): boolean {
   return !Number(amount);
 }
 
-function formatAmount(amount: Amount): string {
+export function formatAmount(amount: Amount): string {
   return formatNumber(Number(amount), 'en', '1.2-2');
 }

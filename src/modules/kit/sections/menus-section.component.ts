@@ -1,12 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
 import { MobileAppQuickMenuComponent } from '@modules/mobile-menu/mobile-app-quick-menu.component';
 import { MobileMenuComponent } from '@modules/mobile-menu/mobile-menu.component';
 
 /** The menus that pages may place beside those of the header. */
 @Component({
   selector: 'menus-section',
-  imports: [MobileAppQuickMenuComponent, MobileMenuComponent],
+  imports: [AccountMenuComponent, MobileAppQuickMenuComponent, MobileMenuComponent],
   template: `
+    <account-menu />
     <mobile-app-quick-menu />
     <div class="page"><mobile-menu /></div>
   `,

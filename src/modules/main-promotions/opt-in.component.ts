@@ -1,0 +1,41 @@
+import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { OptInService } from '@modules/opt-in/opt-in.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { catchError, distinctUntilChanged, EMPTY, filter, switchMap } from 'rxjs';
+
+/** Stands below a promotion's text and draws nothing: the picture in that text takes part for whoever is signed in. */
+@Component({
+  selector: 'opt-in',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OptInComponent {
+  private readonly optIn = inject(OptInService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly destroyRef = inject(DestroyRef);
+  private imagePromotionId?: string;
+
+  constructor() {
+    afterNextRender(() => {
+      this.imagePromotionId = this.optIn.getImagePromotionId();
+      if (this.imagePromotionId) {
+        this.followUser(this.imagePromotionId);
+      }
+    });
+  }
+
+  private followUser(id: string): void {
+    this.authorization.isLoggedIn
+      .pipe(
+        filter((isLoggedIn) => isLoggedIn !== undefined),
+        distinctUntilChanged(),
+        switchMap(() => {
+          this.optIn.cleanUp();
+          return this.optIn.fetchImagePromotion(id).pipe(catchError(() => EMPTY));
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.optIn.setUp());
+  }
+}
