@@ -24,6 +24,10 @@ export abstract class TypeCalculator<Key extends BetTypeKey> extends BetslipBase
   /** Under which the device keeps the type's own values. */
   protected abstract readonly key: Key;
 
+  protected get minimumStake(): number {
+    return this.settings.getMinimumStake() ?? 0;
+  }
+
   get minimalSingleRate(): number {
     return this.bets.getMinimalSingleRate();
   }

@@ -1,14 +1,26 @@
-/* eslint-disable @typescript-eslint/class-literal-property-style, @typescript-eslint/no-empty-function */
-import { Injectable } from '@angular/core';
-import { BehaviorSubject, ReplaySubject, Subject } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BehaviorSubject, filter, merge, ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
+import { toTotalOdds } from '../classes/to-total-odds';
+import { BetType } from '../enums/bet-type.enum';
 import { StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
+import { RateBoostService } from './rate-boost.service';
+import { TaxAdjustMode } from './tax.service';
+import { TypeCalculator } from './type-calculator';
 
 /** One bet on all active selections. */
 @Injectable({ providedIn: 'root' })
-export class TypeCombiService extends BetslipBaseClass {
+export class TypeCombiService extends TypeCalculator<'type-combi'> {
+  private readonly rateBoost = inject(RateBoostService);
+  private readonly errors = inject(ErrorsService);
+
+  protected readonly key = 'type-combi';
+
   totalStake = 0;
   possWinning = 0;
   possWinningWithoutExtraTax = 0;
@@ -31,68 +43,114 @@ export class TypeCombiService extends BetslipBaseClass {
   readonly underMinimumStake$ = new Subject<boolean>();
   readonly possibleWinBelowStake$ = new Subject<boolean>();
 
-  get minimalSingleRate(): number {
-    return 0;
+  constructor() {
+    super();
+    const { bonusDividedMultiplier$ } = inject(AuthorizationService);
+    this.rateBoost.rateBoostValue$.pipe(takeUntilDestroyed()).subscribe((value) => (this.rateBoostValue = value));
+    merge(this.bonus.checkInitialTotalStakeNotDividedBonusMoney$, this.user.multiplierChanged)
+      .pipe(
+        filter(
+          () =>
+            !bonusDividedMultiplier$.value &&
+            this.user.isActivMultiplier() &&
+            this.bonus.isActive &&
+            this.user.displayMultiplier,
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.onTotalStakeCombiChanged(this.user.bonusMoney!));
   }
 
-  calculateTotalOdds(_bets: readonly BetslipBet[], _multiplier = 1): TotalOdds {
-    return { decimal: 1, fractional: '0/1', american: '1' };
+  calculateTotalOdds(bets: readonly BetslipBet[], multiplier = 1): TotalOdds {
+    const odds = this.multiplyOdds(bets);
+    // First, because these odds may decide whether there is a boost.
+    this.rateBoost.totalOddsWithoutRateBoost$.next(toTotalOdds(odds * this.user.multiplier));
+    return toTotalOdds(odds * (1 + (this.rateBoostValue ?? 0)) * multiplier);
   }
 
   calculateTotalStakeWithTax(): number {
-    return 0;
+    return this.tax.adjustTax(this.totalStake, TaxAdjustMode.none) || 0;
   }
 
-  calculatePossWinning(_odds: number, _stakeWithTax: number, _withExtraTax = true): number {
-    return 0;
+  calculatePossWinning(odds: number, stakeWithTax: number, withExtraTax = true): number {
+    const win = this.roundStake(odds) * stakeWithTax;
+    return (withExtraTax ? this.tax.adjustExtraTax(win) : win) || 0;
   }
 
-  calculateTotalStakeFromPossWinning(_odds: number): number {
-    return 0;
+  /** The stake that wins `possWinning`. */
+  calculateTotalStakeFromPossWinning(odds: number): number {
+    return this.getStakeForWin(this.possWinning, this.roundStake(odds));
   }
 
   setPossWinning(win: number): void {
     this.possWinning = win;
+    this.possWinningWithoutExtraTax = this.tax.subtractExtraTax(win);
   }
 
   setCalculatedWinning(win: number): void {
     this.calculatedWinning = win;
   }
 
-  calculateAndSetWinningWithoutExtraTax(_odds: number, _stakeWithTax: number): void {}
+  calculateAndSetWinningWithoutExtraTax(odds: number, stakeWithTax: number): void {
+    this.calculatedWinningWithoutExtraTax = this.calculatePossWinning(odds, stakeWithTax, false);
+  }
 
+  /** Whoever hears of the new total may set another one at once: what follows goes by the last. */
   setNewTotalStake(total: number): void {
     this.totalStake = total;
     this.totalStakeCombiChanged.next(total);
+    this.checkBonus(this.totalStake);
   }
 
   onTotalStakeCombiChanged(total: number): void {
     this.setNewTotalStake(total);
+    this.setTotalStakeToLocalStorage();
   }
 
-  setTotalStakeToLocalStorage(): void {}
+  setTotalStakeToLocalStorage(): void {
+    this.store({ totalStake: this.totalStake });
+  }
 
-  copyTotalStake(_total: StoredStake): void {}
+  copyTotalStake(carried: StoredStake): void {
+    const total = this.toAmount(this.user.getLocalChange().lastValue?.totalStake) || this.toAmount(carried);
+    const highest = this.user.isActivMultiplier() ? this.user.bonusMoney! : Infinity;
+    this.onTotalStakeCombiChanged(Math.min(total, highest));
+  }
 
-  copyPossWinning(_win: StoredStake): void {}
+  /** Sets the stake that wins so much. A bonus has a stake of its own. */
+  copyPossWinning(win: StoredStake): void {
+    if (!this.user.isActivMultiplier()) {
+      const { decimal } = this.calculateTotalOdds(this.bets.getActiveBets());
+      this.onTotalStakeCombiChanged(this.getStakeForWin(this.toAmount(win), decimal));
+    }
+  }
 
   isPossibleWinBelowStake(): boolean {
-    return false;
+    return this.totalStake > 0 && this.possWinning > 0 && this.possWinning < this.totalStake;
   }
 
   isUnderMinimumStake(): boolean {
-    return false;
+    return this.totalStake > 0 && this.totalStake < this.minimumStake;
   }
 
   isLimitExceed(): boolean {
-    return false;
+    return this.hasLimit() && this.limit < this.totalStake;
   }
 
   isLimitLowerThanMinimumStake(): boolean {
-    return false;
+    const { showOnBetslipType } = this.errors.getError(EError.LimitLowerThanMinimumStake);
+    return !!showOnBetslipType?.[BetType.Combi] || (this.hasLimit() && this.limit < this.minimumStake);
   }
 
   onBetMax(): void {
     this.betMaxChanged.next();
+  }
+
+  private hasLimit(): boolean {
+    return this.user.logged && this.limit > 0;
+  }
+
+  private getStakeForWin(win: number, odds: number): number {
+    return this.tax.subtractTax(this.share(this.tax.subtractExtraTax(win), odds));
   }
 }
