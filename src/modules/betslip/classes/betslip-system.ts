@@ -10,7 +10,7 @@ export class BetslipSystem {
   /** The highest stake of one combination; none when it isn't above 0. */
   limit = -1;
   conflict = false;
-  /** The smallest win of one combination. */
+  /** The smallest win of one combination, without taxes; infinite when there is none. */
   minPossWin: number | null = null;
 
   constructor(
@@ -18,4 +18,13 @@ export class BetslipSystem {
     public selected = false,
     public stakePerBet = 0,
   ) {}
+
+  /** Of each combination, without taxes. */
+  calculatePossibleWins(getOdds: (bet: BetslipBet) => number): number[] {
+    return this.combinations.map((bets) => bets.reduce((odds, bet) => odds * getOdds(bet), 1) * this.stakePerBet);
+  }
+
+  calculateMinPossibleWin(getOdds: (bet: BetslipBet) => number): void {
+    this.minPossWin = Math.min(...this.calculatePossibleWins(getOdds));
+  }
 }

@@ -196,10 +196,11 @@ export class BetsService extends BetsQueries {
     }
   }
 
-  /** Gives several bets the same stake, and tells of it once. Without `emit` it is only stored. */
+  /** Gives several bets the same stake, and tells once if that changes any. Without `emit` it is only stored. */
   setStakes(bets: readonly BetslipBet[], stake: number, emit = true): void {
-    if (bets.length > 0) {
-      bets.forEach((bet) => (bet.stake = stake));
+    const changed = bets.filter((bet) => bet.stake !== stake);
+    if (changed.length > 0) {
+      changed.forEach((bet) => (bet.stake = stake));
       if (emit) {
         this.announce(BetsReason.Update);
       } else {

@@ -175,7 +175,7 @@ export class TypeService {
       this.validateNewBet(isActive && this.bets.getNumberOfActiveBets() === 2),
     );
     this.system.systemsUpdated.subscribe(({ reason }) => {
-      if (reason === SystemsReason.AddSystem) {
+      if (reason === SystemsReason.AddSystem && this.activeType === BetType.System) {
         this.validateSelections();
       }
     });
