@@ -1,0 +1,65 @@
+import { TestBed } from '@angular/core/testing';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { BetslipCouponData } from '@modules/betslip/models/place-bet';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { BottomPlaceBetNotificationsUiHandler } from './bottom-place-bet-notifications-ui-handler.service';
+
+const { success, error, softDelete, processing } = PlaceBetQueueStatus;
+const coupon = {} as BetslipCouponData;
+const fastBet = (stake: number) => ({ stake }) as BetslipBet;
+
+describe('the queue of placements', () => {
+  let queue: PlaceBetQueueService;
+  let user: TestUser;
+  let statuses: PlaceBetQueueStatus[];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    user = new TestUser().become();
+    TestBed.configureTestingModule({ providers: [provideUser(user)] });
+    queue = TestBed.inject(PlaceBetQueueService);
+    queue.betsQueue$.subscribe((entries) => (statuses = entries.map(({ status }) => status)));
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('hands out one fast bet after the other, the oldest first, and none of somebody who has gone', () => {
+    const sent: { stake?: number; queueId: number }[] = [];
+    queue.betToProcess$.subscribe(({ bet, queueId }) => sent.push({ stake: bet?.stake, queueId }));
+    const stakes = () => sent.map(({ stake }) => stake);
+
+    queue.addBetToQueueNotify(null, coupon);
+    [1, 2, 3].forEach((stake) => queue.addBetToQueueAjax(fastBet(stake), coupon, true));
+    expect(stakes()).toEqual([1]);
+    queue.updateBetStatus(sent[0]!.queueId, error, 5001, 'Outras odds');
+    expect(stakes()).toEqual([1, 2]);
+
+    user.leave();
+    vi.advanceTimersByTime(5000);
+    expect(stakes()).toEqual([1, 2]);
+    expect(statuses).toEqual([]);
+  });
+
+  it('shows the notices from a moment after the first placement until the last has been gone for its time', () => {
+    const active: boolean[] = [];
+    TestBed.inject(BottomPlaceBetNotificationsUiHandler).isActive$.subscribe((isActive) => active.push(isActive));
+
+    const first = queue.addBetToQueueNotify(null, coupon);
+    vi.advanceTimersByTime(200);
+    const second = queue.addBetToQueueNotify(null, coupon);
+    vi.advanceTimersByTime(199);
+    expect(active).toEqual([]);
+    vi.advanceTimersByTime(1);
+    expect(active).toEqual([true]);
+
+    queue.updateBetStatus(first, success);
+    vi.advanceTimersByTime(4999);
+    expect(statuses).toEqual([processing, success]);
+    queue.updateBetStatus(second, success);
+    vi.advanceTimersByTime(1);
+    expect(statuses).toEqual([success, softDelete]);
+    vi.advanceTimersByTime(4999);
+    expect(active).toEqual([true, false]);
+  });
+});
