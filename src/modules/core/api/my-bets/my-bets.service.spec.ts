@@ -4,6 +4,7 @@ import { phoneBrowser } from '@editions/phone-browser';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../../testing/provide-sandbox';
@@ -130,15 +131,19 @@ it('asks for ranges in the first generation, and for pages in the second', async
   expect((await sent(pages)).at(-1)?.address).toBe(`${pages}?date_from=2027-03-01T00%3A00%3A00Z&limit=5&page=2`);
 });
 
-it('keeps nothing of a user who has gone, not even what comes late', async () => {
+it.each([
+  ['has signed out', () => user.leave()],
+  ['has lost the session', () => user.become({ status: GetInfoStatus.notLogged })],
+  ['has left the browser to somebody else', () => user.become({ login: 'rafael' })],
+])('keeps nothing of a user who %s, not even what comes late', async (_, go) => {
   await start();
-  user.become();
+  user.become({ login: 'marina' });
   await open(0);
   const [bet] = service.pagedMyBets as [MyBet];
   await service.getDataByUuid(bet.uuid);
   await control(sandbox, 'POST', 'answers', { address: '/op/betslips/details/', delay: 100 });
   const late = service.getDataByUuid(bet.uuid);
-  user.leave();
+  go();
   await late;
   expect([shown(), service.myBet, service.myBetDetails]).toEqual([[], undefined, undefined]);
   service.getPage(0);
