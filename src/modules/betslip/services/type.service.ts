@@ -43,7 +43,7 @@ export class TypeService {
   activeType = BetType.Single;
   /** The type of a placed bet that is copied into the betslip: its second selection makes no combination. */
   forcedType: BetType | null = null;
-  /** A type that waits for the stored bets. It stays the stored one until they are back. */
+  /** The type that waits for the stored bets: the stored one, or what was chosen since. It stays stored until then. */
   activeTypeFromLocalStorage: BetType | null = null;
 
   constructor() {
@@ -92,6 +92,9 @@ export class TypeService {
       return false;
     }
     this.activate(type);
+    if (this.activeTypeFromLocalStorage !== null) {
+      this.activeTypeFromLocalStorage = type;
+    }
     this.validateSelections();
     this.refresh();
     return true;
@@ -100,9 +103,7 @@ export class TypeService {
   /** The user's choice, which takes the stake along. */
   onChangeActiveType(type: BetType): void {
     this.setTotalStakeFromPreviousType(type);
-    if (this.setActiveType(type) && this.activeTypeFromLocalStorage !== null) {
-      this.activeTypeFromLocalStorage = type;
-    }
+    this.setActiveType(type);
   }
 
   validateSelections(reason = ValidationReason.Normal): void {

@@ -8,7 +8,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { merge, Observable, of, Subject, Subscription, takeUntil } from 'rxjs';
+import { debounceTime, merge, Observable, of, skip, Subject, Subscription, takeUntil } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';
 import { BetType } from '../enums/bet-type.enum';
@@ -55,7 +55,8 @@ export class ValidationService extends BaseBetslipService {
 
   constructor() {
     super();
-    merge(this.bonus.activeBonusChanged$, this.system.variantsChanged$)
+    // A balance may change the bonus twice in a row.
+    merge(this.bonus.activeBonusChanged$.pipe(skip(1), debounceTime(0)), this.system.variantsChanged$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.validateAgain());
     whenUserGoes(() => this.forgetAnswer());
