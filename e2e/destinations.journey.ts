@@ -75,7 +75,7 @@ it('starts a page at its top, and leaves it in place below a dialog', async () =
   await page.addStyleTag({ content: 'app-root { display: block; min-height: 3000px }' });
   const scrolled = () => page.evaluate(() => Math.round(window.scrollY));
   await page.evaluate(() => window.scrollTo(0, 600));
-  await page.evaluate(askForDialogs, ['reset-password']);
+  await page.evaluate(askForDialogs, ['login']);
   await page.locator('.sb-modal.is-visible').waitFor();
   await page.getByRole('button', { name: 'Fechar' }).first().click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
