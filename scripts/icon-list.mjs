@@ -51,6 +51,7 @@ export const icons = {
   'arrow-back': 'arrow-left-bold',
   'arrow-left': 'caret-left-bold',
   'arrow-right': 'caret-right-bold',
+  'arrow-down': 'caret-down-bold',
   'chevron-down': 'caret-down-bold',
   'chevron-up': 'caret-up-bold',
   close: 'x-bold',

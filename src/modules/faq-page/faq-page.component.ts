@@ -13,12 +13,12 @@ import { readCategories } from './question';
   imports: [LoadStateComponent, QuestionEntryComponent],
   template: `
     <h1 class="page-title">perguntas frequentes</h1>
-    @for (category of categories(); track category) {
+    @for (category of categories(); track category.category) {
       <section>
         <h2 class="sb-headline">
           <span class="sb-headline__title">{{ category.category }}</span>
         </h2>
-        @for (entry of category.questions; track entry) {
+        @for (entry of category.questions; track entry.question) {
           <question-entry icon="help" [closesByAnswer]="true" [question]="entry.question">
             <div [innerHTML]="entry.answer"></div>
           </question-entry>

@@ -1,8 +1,5 @@
-import {
-  CmsStaticsConfigurableContent,
-  readStaticsConfigurable,
-} from '@modules/shared/services/cms/statics/cms-statics-configurable';
-import { filterArticles, findArticles } from './filter-articles';
+import { readStaticsConfigurable } from '@modules/shared/services/cms/statics/cms-statics-configurable';
+import { filterArticles, findArticleTitles } from './filter-articles';
 
 it('of the rules for each sport, a choice leaves what leads the page and that sport', () => {
   const article = (title: string, plainHtml: string) => ({ kind: 'article', article: { title, plainHtml } });
@@ -14,9 +11,7 @@ it('of the rules for each sport, a choice leaves what leads the page and that sp
       article('Tênis', '<p>3 sets</p>'),
     ],
   });
-  const titles = (contents: readonly CmsStaticsConfigurableContent[]) =>
-    contents.map(({ article: text }) => text?.title);
-  expect(titles(findArticles(content))).toEqual(['Futebol', 'Tênis']);
-  expect(titles(filterArticles(content, content[3]!.article))).toEqual(['Vazio', 'Tênis']);
-  expect(filterArticles(content)).toBe(content);
+  expect(findArticleTitles(content)).toEqual(['Futebol', 'Tênis']);
+  expect(filterArticles(content, 'Tênis')).toEqual([content[1], content[3]]);
+  expect([filterArticles(content, undefined), filterArticles(content, 'Golfe')]).toEqual([content, content]);
 });

@@ -1,10 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output, viewChild } from '@angular/core';
 import { SbSelectComponent, SelectOption } from '@modules/shared/sb-controls/sb-select.component';
-import {
-  CmsStaticsConfigurableArticle,
-  CmsStaticsConfigurableContent,
-} from '@modules/shared/services/cms/statics/cms-statics-configurable';
-import { filterArticles, findArticles } from './filter-articles';
+import { CmsStaticsConfigurableContent } from '@modules/shared/services/cms/statics/cms-statics-configurable';
+import { findArticleTitles } from './filter-articles';
 
 /** Chooses the sport whose rules are shown. */
 @Component({
@@ -16,25 +13,21 @@ import { filterArticles, findArticles } from './filter-articles';
 })
 export class StaticsConfigurableSpecialTermsArticleSelectComponent {
   readonly cmsStaticsConfigurableContents = input.required<readonly CmsStaticsConfigurableContent[]>();
-  readonly filteredCmsStaticsConfigurableContents = output<readonly CmsStaticsConfigurableContent[]>();
+  /** The title of the chosen article; nothing for all of them. */
+  readonly chosen = output<string | undefined>();
 
   private readonly select = viewChild.required(SbSelectComponent);
 
   protected readonly options = computed((): SelectOption[] => [
-    ...findArticles(this.cmsStaticsConfigurableContents()).map(({ article }) => ({
-      key: article,
-      value: article?.title,
-    })),
-    { key: null, value: 'Show all' },
+    ...findArticleTitles(this.cmsStaticsConfigurableContents()).map((title) => ({ key: title, value: title })),
+    { key: '', value: 'Show all' },
   ]);
 
-  protected choose(article: unknown): void {
-    if (article === null) {
+  protected choose(title: unknown): void {
+    if (title === '') {
       this.select().clearSelect();
-      return;
+    } else {
+      this.chosen.emit(title as string | undefined);
     }
-    this.filteredCmsStaticsConfigurableContents.emit(
-      filterArticles(this.cmsStaticsConfigurableContents(), article as CmsStaticsConfigurableArticle | undefined),
-    );
   }
 }

@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { StaticsConfigurableStandardViewUi } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.ui';
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
 import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { filterArticles } from './filter-articles';
 import { StaticsConfigurableSpecialTermsArticleSelectComponent } from './statics-configurable-special-terms-article-select.component';
 
 /** The rules for each sport from the headless content service: all of them, or those of one sport. */
@@ -27,7 +28,7 @@ import { StaticsConfigurableSpecialTermsArticleSelectComponent } from './statics
       >
         <statics-configurable-special-terms-article-select
           [cmsStaticsConfigurableContents]="page.content"
-          (filteredCmsStaticsConfigurableContents)="contents.set($event)"
+          (chosen)="sport.set($event)"
         />
       </statics-configurable-standard>
     }
@@ -44,6 +45,6 @@ export class StaticsConfigurableSpecialTermsComponent {
   protected readonly topComponent = toSignal(this.ui.staticsAdditionalTopComponent$);
   protected readonly bottomComponent = toSignal(this.ui.staticsAdditionalBottomComponent$);
   protected readonly isLoggedIn = toSignal(this.ui.isLoggedIn$);
-  /** The whole page until the reader has chosen a sport. */
-  protected readonly contents = linkedSignal(() => this.page()?.content ?? []);
+  protected readonly sport = signal<string | undefined>(undefined);
+  protected readonly contents = computed(() => filterArticles(this.page()?.content ?? [], this.sport()));
 }
