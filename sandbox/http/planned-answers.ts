@@ -7,6 +7,8 @@ import { Subject, firstValueFrom } from 'rxjs';
 export interface PlannedAnswer {
   /** How the addresses begin, path and query. */
   readonly address: string;
+  /** Only requests to the very address meet it. */
+  readonly exact?: boolean;
   /** "POST" or the like; any when missing. */
   readonly method?: string;
   /**
@@ -89,7 +91,8 @@ export class PlannedAnswers {
 
   private take({ method, url }: FastifyRequest): PlannedAnswer | undefined {
     const entry = this.waiting.find(
-      ({ answer }) => url.startsWith(answer.address) && (answer.method ?? method) === method,
+      ({ answer: { address, exact, method: wanted = method } }) =>
+        (exact ? url === address : url.startsWith(address)) && wanted === method,
     );
     if (entry && --entry.left <= 0) {
       this.waiting.splice(this.waiting.indexOf(entry), 1);

@@ -444,5 +444,6 @@ function findSelection<Entry extends { readonly id: SelectionId }>(
 
 /** The server leaves the american form out. */
 function toRate({ decimal, fractional }: ServerSelection['rate']): Rate {
-  return new Rate({ decimal, fractional, american: String(decimalOddsToAmericanOdds(decimal)) });
+  const american = decimalOddsToAmericanOdds(decimal);
+  return new Rate({ decimal, fractional, american: `${american > 0 ? '+' : ''}${american}` });
 }
