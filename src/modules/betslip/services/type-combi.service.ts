@@ -61,8 +61,9 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
       .subscribe(() => this.onTotalStakeCombiChanged(this.user.bonusMoney!));
   }
 
+  /** Inactive bets don't count, whoever hands them over. */
   calculateTotalOdds(bets: readonly BetslipBet[], multiplier = 1): TotalOdds {
-    const odds = this.multiplyOdds(bets);
+    const odds = this.multiplyOdds(bets.filter(({ isActive }) => isActive));
     // First, because these odds may decide whether there is a boost.
     this.rateBoost.totalOddsWithoutRateBoost$.next(toTotalOdds(odds * this.user.multiplier));
     return toTotalOdds(odds * (1 + (this.rateBoostValue ?? 0)) * multiplier);
@@ -120,7 +121,7 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   /** Sets the stake that wins so much. A bonus has a stake of its own. */
   copyPossWinning(win: StoredStake): void {
     if (!this.user.isActivMultiplier()) {
-      const { decimal } = this.calculateTotalOdds(this.bets.getActiveBets());
+      const { decimal } = this.calculateTotalOdds(this.bets.getAllBets());
       this.onTotalStakeCombiChanged(this.getStakeForWin(this.toAmount(win), decimal));
     }
   }

@@ -12,6 +12,7 @@ import { BetType } from '../enums/bet-type.enum';
 import { ValidationReason } from '../enums/validation-reason.enum';
 import { BetsService } from './bets.service';
 import { ConflictService } from './conflict.service';
+import { RateBoostService } from './rate-boost.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeStateService } from './type-state.service';
 import { TypeSystemService } from './type-system.service';
@@ -84,6 +85,21 @@ describe('ValidationService', () => {
     question().flush({});
     expect(tax()).toBe(0.12);
     expect(done).toEqual([ValidationReason.Normal, ValidationReason.Normal]);
+  });
+
+  it('keeps a boost and a tax of their own while an answer for the same picks fails, but not for others', () => {
+    start();
+    addBets(bet('a', 2), bet('b', 2));
+    const factor = () => TestBed.inject(RateBoostService).rateBoostUpdate$.value?.value;
+    validate(BetType.Combi);
+    question().flush({ rateBoost: { value: 1.1 }, customTax: 0.2 });
+    validate(BetType.Combi);
+    question().error(new ProgressEvent('error'));
+    expect([factor(), tax()]).toEqual([1.1, 0.2]);
+    addBets(bet('c', 2));
+    validate(BetType.Combi);
+    question().error(new ProgressEvent('error'));
+    expect([factor(), tax()]).toEqual([undefined, 0.12]);
   });
 
   it('marks what conflicts in a combination until the next answer, and forgets all with its user', () => {

@@ -52,6 +52,8 @@ export class ValidationService extends BaseBetslipService {
 
   /** The question that the next one replaces. */
   private waiting = Subscription.EMPTY;
+  /** The type and the picks that the last answer was about. */
+  private answeredSubject = '';
 
   constructor() {
     super();
@@ -105,15 +107,10 @@ export class ValidationService extends BaseBetslipService {
     this.waiting.unsubscribe();
     const bets = this.bets.getActiveBets();
     if (bets.length === 0) {
-      this.settings.setCustomTax();
+      this.forgetPrices();
       return;
     }
-    const question = this.fetchData(bets, typeState)
-      .pipe(takeUntil(this.userGone$))
-      .subscribe({
-        next: (answer) => this.applyAnswer(answer, typeState.id, reason),
-        error: (error: unknown) => this.applyError(error, typeState.id, reason),
-      });
+    const question = this.ask(bets, typeState, reason);
     if (reason !== ValidationReason.SecondBet) {
       this.waiting = question;
     }
@@ -170,9 +167,33 @@ export class ValidationService extends BaseBetslipService {
   private forgetAnswer(): void {
     this.conflicts.clearConflicts();
     this.takeOffers();
-    this.rateBoost.rateBoostUpdate$.next(undefined);
+    this.forgetPrices();
     this.combi.limit = -1;
     this.system.getSystems().forEach((system) => (system.limit = -1));
+  }
+
+  private ask(bets: readonly BetslipBet[], typeState: TypeState, reason: ValidationReason): Subscription {
+    const subject = `${typeState.name} ${bets.map(({ selection }) => selection.id).join()}`;
+    return this.fetchData(bets, typeState)
+      .pipe(takeUntil(this.userGone$))
+      .subscribe({
+        next: (answer) => {
+          this.answeredSubject = subject;
+          this.applyAnswer(answer, typeState.id, reason);
+        },
+        error: (error: unknown) => {
+          if (subject !== this.answeredSubject) {
+            this.forgetPrices();
+          }
+          this.applyError(error, typeState.id, reason);
+        },
+      });
+  }
+
+  /** A boost or a tax of their own is only for the picks that the operator was asked about. */
+  private forgetPrices(): void {
+    this.rateBoost.rateBoostUpdate$.next(undefined);
+    this.settings.setCustomTax();
   }
 
   private validateAgain(): void {
