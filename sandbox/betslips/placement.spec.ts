@@ -47,17 +47,19 @@ describe('validation', () => {
     const [first = '', second = ''] = selections;
     const sibling = selectionOf(0, 1).selection_id;
     const none = { rateBoost: false, lowerTax: false };
+    const conflicts = [{ conflictedSelection: first }, { conflictedSelection: sibling }];
     await player.control('PATCH', `selections/${second}`, { missing: true });
 
     expect(await validate('single', { selections: [first, sibling, second] })).toEqual({
       limits: { [first]: 500, [sibling]: 500 },
       missedSelections: [second],
+      conflicts,
       availableBonuses: none,
     });
     expect(await validate('combi', { selections: [first, sibling, second] })).toEqual({
       limit: 500,
       missedSelections: [second],
-      conflicts: [{ conflictedSelection: first }, { conflictedSelection: sibling }],
+      conflicts,
       availableBonuses: none,
     });
   });

@@ -48,6 +48,8 @@ export function validate(
   if (type === 'single') {
     return {
       missedSelections,
+      // Single bets go beside each other. The app learns that they can't become a combination.
+      conflicts: conflictsOf(known),
       availableBonuses: { rateBoost: false, lowerTax: false },
       limits: Object.fromEntries(known.map((id) => [id, highestStakeOn(found([id]), type)])),
     };

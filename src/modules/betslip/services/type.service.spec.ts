@@ -102,6 +102,8 @@ describe('TypeService', () => {
     bets.addNewBets(picks(2), NewBetSource.LocalStorage);
     type.validateSelections();
     answer({ conflicts: [{ conflictedSelection: 'p0' }] });
+    type.validateSelections();
+    type.refresh();
     expect(type.setActiveType(BetType.Combi)).toBe(false);
     const [marked] = bets.getAllBets() as [BetslipBet];
     expect([isShown(EError.Conflict), marked.errors]).toEqual([true, [EError.Conflict]]);

@@ -100,13 +100,13 @@ export class ValidationService extends BaseBetslipService {
       EError.Suspended,
       this.bets.getAllBets().some(({ isSuspendedOrNotVisible }) => isSuspendedOrNotVisible),
     );
-    this.conflicts.clearConflicts();
     if (getRuntimeSettings().disableBetValidation) {
       return;
     }
     this.waiting.unsubscribe();
     const bets = this.bets.getActiveBets();
     if (bets.length === 0) {
+      this.conflicts.clearConflicts();
       this.forgetPrices();
       return;
     }
@@ -178,10 +178,13 @@ export class ValidationService extends BaseBetslipService {
       .pipe(takeUntil(this.userGone$))
       .subscribe({
         next: (answer) => {
+          // Not before: types that conflicts close would open for a moment with each question.
+          this.conflicts.clearConflicts();
           this.answeredSubject = subject;
           this.applyAnswer(answer, typeState.id, reason);
         },
         error: (error: unknown) => {
+          this.conflicts.clearConflicts();
           if (subject !== this.answeredSubject) {
             this.forgetPrices();
           }
