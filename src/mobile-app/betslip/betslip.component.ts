@@ -1,21 +1,122 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipSelectionsApi1Service } from '@modules/betslip/services/betslip-selections-api1.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { ValidationService } from '@modules/betslip/services/validation.service';
+import { SettingsService } from '@modules/core/api/settings/settings.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { auditTime, merge } from 'rxjs';
 import { Vo4BetslipBridgeService } from '../host/vo4-betslip-bridge.service';
+import { BetslipPanelComponent } from './betslip-panel.component';
 
+const { BETSLIP } = LocalStorageNamespace;
+
+/** In milliseconds: live updates have the betslip validated once in this time. */
+const VALIDATION_DELAY = 3000;
+
+/** Holds the betslip panel while it is open, and has the betslip validated when the offer changes. */
 @Component({
   selector: 'betslip',
-  template: '',
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BetslipPanelComponent],
+  template: `
+    @defer (when isFirstPageShown()) {
+      @if (betslipVisible) {
+        <betslip-panel />
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipComponent {
-  /** Set while the panel is empty. */
-  class = '';
+  private readonly bets = inject(BetsService);
+  private readonly type = inject(TypeService);
+  private readonly validation = inject(ValidationService);
+  private readonly toggle = inject(ToggleService);
+  private readonly myBets = inject(BetslipMyBetsService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly bodyClasses = inject(DOCUMENT).body.classList;
+
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
+  betslipVisible = false;
+  private validationInProgress = false;
 
   constructor() {
     // It works by itself for as long as the app lives.
     inject(Vo4BetslipBridgeService);
+    const updates$ = inject(EnvironmentHelper).environment.api2Enabled
+      ? inject(BetslipSelectionsApi2Service).getSelectionsUpdateSignal()
+      : merge(inject(BetslipSelectionsApi1Service).selectionsUpdate$, this.bets.refreshed$);
+    updates$
+      .pipe(auditTime(inject(BetslipSettingsService).delayTime.webSockets), takeUntilDestroyed())
+      .subscribe(() => this.updateBets());
+    this.bets.removeBetSubject.pipe(takeUntilDestroyed()).subscribe(() => this.closeWhenEmpty());
+    this.toggle.toggleChange.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.toggleBetslip(isOpen));
+    this.show(this.toggle.betslipActive);
+    this.stampBetslip();
+    this.reportToSplash();
+  }
+
+  /** For the style sheets: "empty" without bets. */
+  get class(): string {
+    return this.bets.getNumberOfBets() === 0 ? 'empty' : '';
   }
 
   onAppResume(): void {
-    // Nothing to bring up to date while the panel is empty.
+    this.type.validateSelections();
+  }
+
+  private toggleBetslip(isOpen: boolean): void {
+    this.show(isOpen);
+    if (isOpen) {
+      this.updateBets();
+    }
+  }
+
+  private show(isOpen: boolean): void {
+    this.betslipVisible = isOpen;
+    this.bodyClasses.toggle('betslip-opened', isOpen);
+  }
+
+  /** What changes within the time of a validation is validated with the next change. */
+  private updateBets(): void {
+    this.bets.announce(BetsReason.Update);
+    if (!this.validationInProgress) {
+      this.validationInProgress = true;
+      setTimeout(() => (this.validationInProgress = false), VALIDATION_DELAY);
+      if (this.toggle.betslipActive) {
+        this.validation.validate(this.type.getActiveTypeState());
+      }
+    }
+  }
+
+  private closeWhenEmpty(): void {
+    if (this.bets.getNumberOfBets() === 0 && !this.myBets.isBetslipMyBetsVisible$.value) {
+      this.toggle.toggle(false);
+    }
+  }
+
+  /** Tells this betslip from later ones. */
+  private stampBetslip(): void {
+    if (!this.storage.getValue(BETSLIP, 'created')) {
+      this.storage.setValue(BETSLIP, 'created', Date.now());
+    }
+  }
+
+  /** Also a betslip without the operator's settings lets the app begin: they are asked for until they come. */
+  private reportToSplash(): void {
+    const splash = inject(SplashLoaderService);
+    const reportReady = () => splash.setBetslipReady(true);
+    splash.setBetslipIsInDOM(true);
+    Promise.resolve(inject(SettingsService).requestPromise).then(reportReady, reportReady);
   }
 }

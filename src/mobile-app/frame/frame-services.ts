@@ -7,6 +7,7 @@ import { AppVersionService } from '@modules/app-version/app-version.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
+import { ScenicViewService } from '@modules/scenic-view/scenic-view.service';
 import { nextTask } from '@modules/shared/helpers/next-task';
 import { AfterNavigationService } from '@modules/shared/services/navigation/after-navigation.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
@@ -36,6 +37,7 @@ const rootServices = {
   hostNavigation: HostNavigationService,
   afterNavigation: AfterNavigationService,
   pageScrollManager: PageScrollManagerService,
+  scenicView: ScenicViewService,
   oldUrlRedirector: OldUrlRedirectorService,
   appVersion: AppVersionService,
   universalLinks: UniversalLinksService,

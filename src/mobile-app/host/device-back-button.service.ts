@@ -35,6 +35,11 @@ export class DeviceBackButtonService {
     this.isEnabled = false;
   }
 
+  /** Gives a claimed press back, because what it would have closed is closed already. */
+  allowDefault(): void {
+    this.isEnabled = true;
+  }
+
   exitApp(): void {
     phoneBridge()?.app?.close();
   }

@@ -9,10 +9,13 @@ export class MobileBetslipToggleService extends ToggleService {
   private readonly backButton = inject(DeviceBackButtonService, { optional: true });
   private backPress?: Subscription;
 
-  override toggle(open?: boolean): void {
-    super.toggle(open);
-    this.backPress?.unsubscribe();
-    if (this.betslipActive) {
+  protected override setActive(isActive: boolean): void {
+    super.setActive(isActive);
+    if (this.backPress && !this.backPress.closed) {
+      this.backPress.unsubscribe();
+      this.backButton?.allowDefault();
+    }
+    if (this.betslipActive && !this.standsBesidePage()) {
       this.backButton?.preventDefault();
       this.backPress = this.backButton?.backEvent$.pipe(take(1)).subscribe(() => this.toggle(false));
     }

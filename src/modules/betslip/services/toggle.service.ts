@@ -1,21 +1,45 @@
-import { inject, Injectable, signal } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { BehaviorSubject, Subject } from 'rxjs';
+import { computed, effect, inject, Injectable, DOCUMENT, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject, fromEvent, map, Subject } from 'rxjs';
 
-/** Whether the betslip panel is open. It stands beside the lists where there is room, and starts closed on a phone. */
+/** There is room for the page and the betslip. The style sheets know the same width. */
+const TABLET = '(min-width: 700px)';
+
+/** Whether the betslip panel is open. Beside the page it always is; on a phone it covers the page, and starts closed. */
 @Injectable({ providedIn: 'root' })
 export class ToggleService {
-  betslipActive = !inject(MobileGuardService).isMobile;
+  private readonly tablet = inject(DOCUMENT).defaultView!.matchMedia(TABLET);
+  private readonly isTablet = toSignal(fromEvent(this.tablet, 'change').pipe(map(() => this.tablet.matches)), {
+    initialValue: this.tablet.matches,
+  });
 
+  /** Set by a page for as long as it needs the whole screen: the panel is then as on a phone, however wide it is. */
+  readonly pageTakesScreen = signal(false);
+  readonly standsBesidePage = computed(() => this.isTablet() && !this.pageTakesScreen());
+
+  betslipActive = this.standsBesidePage();
   /** False until the first change, also where the panel starts open. */
   readonly betslipActive$ = new BehaviorSubject(false);
   readonly toggleChange = new Subject<boolean>();
-  /** Set by a page for as long as it needs the whole screen: the panel is then as on a phone, however wide it is. */
-  readonly pageTakesScreen = signal(false);
+
+  constructor() {
+    effect(() => {
+      const isBeside = this.standsBesidePage();
+      if (isBeside !== this.betslipActive) {
+        untracked(() => this.setActive(isBeside));
+      }
+    });
+  }
 
   toggle(open = !this.betslipActive): void {
-    this.betslipActive = open;
-    this.toggleChange.next(open);
-    this.betslipActive$.next(open);
+    if (!this.standsBesidePage()) {
+      this.setActive(open);
+    }
+  }
+
+  protected setActive(isActive: boolean): void {
+    this.betslipActive = isActive;
+    this.toggleChange.next(isActive);
+    this.betslipActive$.next(isActive);
   }
 }

@@ -1,0 +1,118 @@
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  OnDestroy,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipBetTypesNavComponent } from '@modules/betslip/bets/betslip-bet-types-nav.component';
+import { BetslipTypeCombiComponent } from '@modules/betslip/bets/betslip-type-combi.component';
+import { BetslipTypeSingleComponent } from '@modules/betslip/bets/betslip-type-single.component';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
+import { PlaceBetSuccessComponent } from '@modules/betslip/place-bet/place-bet-success.component';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { BetslipSummaryCombiComponent } from '@modules/betslip/summaries/betslip-summary-combi.component';
+import { BetslipSummarySingleComponent } from '@modules/betslip/summaries/betslip-summary-single.component';
+import { BetslipSummarySystemComponent } from '@modules/betslip/summaries/betslip-summary-system.component';
+import { BetslipTypeSystemComponent } from '@modules/betslip/systems/betslip-type-system.component';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { DialogFocus } from '@modules/shared/modal/dialog-focus';
+import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { map } from 'rxjs';
+import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
+
+/** The open betslip: the picks, their stakes and the way to place them, or the user's bets in their place. */
+@Component({
+  selector: 'betslip-panel',
+  imports: [
+    BetslipBetTypesNavComponent,
+    BetslipErrorsListComponent,
+    BetslipMyBetsComponent,
+    BetslipSummaryCombiComponent,
+    BetslipSummarySingleComponent,
+    BetslipSummarySystemComponent,
+    BetslipTypeCombiComponent,
+    BetslipTypeSingleComponent,
+    BetslipTypeSystemComponent,
+    PlaceBetErrorComponent,
+    PlaceBetSuccessComponent,
+    ProcessingModalComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './betslip-panel.component.html',
+  styleUrl: './betslip-panel.component.scss',
+  // The services that it reads change in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
+  protected readonly bets = inject(BetsService);
+  protected readonly type = inject(TypeService);
+  protected readonly toggle = inject(ToggleService);
+  protected readonly placement = inject(PlaceBetService);
+  private readonly errors = inject(ErrorsService);
+  private readonly myBets = inject(BetslipMyBetsService);
+  private readonly router = inject(Router);
+
+  protected readonly BetType = BetType;
+  protected readonly focus = new DialogFocus();
+  protected readonly isAlerted = toSignal(this.errors.isAnyErrorVisible$);
+  protected readonly isMyBetsVisible = toSignal(this.myBets.isBetslipMyBetsVisible$);
+  protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
+
+  private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
+  private readonly scrollArea = viewChild<ElementRef<HTMLElement>>('scrollArea');
+  /** When the picks were last scrolled to the top. */
+  private shownErrors = 0;
+
+  constructor() {
+    this.errors.errorsChanged
+      .pipe(
+        map((entries) => entries.filter((entry) => this.errors.isErrorVisible(entry, this.type.activeType)).length),
+        takeUntilDestroyed(),
+      )
+      .subscribe((count) => this.showNewErrors(count));
+  }
+
+  ngAfterViewInit(): void {
+    if (!this.toggle.standsBesidePage()) {
+      this.focus.take(this.box().nativeElement);
+    }
+  }
+
+  ngOnDestroy(): void {
+    this.focus.release();
+  }
+
+  protected openBetbuilder(): void {
+    void this.router.navigateByUrl('/br/betbuilder');
+    this.onClose();
+  }
+
+  protected toggleBetslipMyBets(): void {
+    this.myBets.toggleBetslipMyBets();
+  }
+
+  protected onClose(): void {
+    this.toggle.toggle(false);
+    this.myBets.toggleBetslipMyBets(false);
+  }
+
+  private showNewErrors(count: number): void {
+    if (count > this.shownErrors) {
+      this.shownErrors = count;
+      this.scrollArea()?.nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+    }
+  }
+}
