@@ -15,6 +15,7 @@ import {
   filter,
   lastValueFrom,
   map,
+  merge,
   Observable,
   ReplaySubject,
   Subject,
@@ -88,6 +89,8 @@ export class BetsService extends BetsQueries {
   /** Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. */
   private waiting = this.readStoredBets();
   private readonly restart$ = new Subject<void>();
+  /** Only now the changes of the restored bets are followed: what came since the offer's answer was missed. */
+  private readonly restored$ = new Subject<void>();
 
   constructor() {
     super();
@@ -102,16 +105,16 @@ export class BetsService extends BetsQueries {
       this.bets.forEach((bet) => delete bet.limit);
       this.announce(BetsReason.ClearLimits);
     });
-    inject(FirstPageService)
-      .isShown$.pipe(
-        filter(Boolean),
-        take(1),
-        tap(() => void this.refreshFromLocalStorage()),
-        switchMap(() => this.offer.refresh$),
+    merge(this.offer.refresh$, this.restored$)
+      .pipe(
+        filter(() => this.bets.length > 0),
         switchMap(() => this.refreshBets()),
         takeUntilDestroyed(),
       )
       .subscribe();
+    inject(FirstPageService)
+      .isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed())
+      .subscribe(() => void this.refreshFromLocalStorage());
   }
 
   get hasFixedStake(): boolean {
@@ -297,6 +300,7 @@ export class BetsService extends BetsQueries {
       .forEach((bet, position) => this.putBet(bet, NewBetSource.LocalStorage, position));
     this.waiting = [];
     this.announce(BetsReason.LocalStorage);
+    this.restored$.next();
   }
 
   /** Brings the odds and states of all bets up to date, as soon as the offer answers. */

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { followEach } from '@modules/matches-container/updaters/follow-each';
@@ -11,7 +12,17 @@ import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { Stats } from '@modules/shared/models/stats';
-import { BehaviorSubject, distinctUntilChanged, filter, firstValueFrom, map, merge, Observable, Subject } from 'rxjs';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  firstValueFrom,
+  map,
+  merge,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+} from 'rxjs';
 import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
@@ -39,6 +50,7 @@ export class BetslipSelectionsApi2Service {
   private readonly bets = inject(BetsService);
   private readonly marketsRequester = inject(MarketsGlobalRequester);
   private readonly offer = inject(WebsocketRepository);
+  private readonly isActive$ = inject(VisibilityService).isAppActive().pipe(distinctUntilChanged());
 
   /** The last press on each selection whose names are on their way. */
   private readonly waiting = new Map<string, Api2SelectionToggle>();
@@ -93,8 +105,8 @@ export class BetslipSelectionsApi2Service {
   }
 
   private followOffer(): void {
-    const matchesIds$ = this.followIds(({ match }) => String(match.id));
-    this.followIds(({ match }) => match.sportsGroups[2]?.id)
+    const matchesIds$ = this.whileActive(({ match }) => String(match.id));
+    this.whileActive(({ match }) => match.sportsGroups[2]?.id)
       .pipe(
         followEach((id) => this.offer.matchesInSportsGroups([id])),
         takeUntilDestroyed(),
@@ -145,10 +157,14 @@ export class BetslipSelectionsApi2Service {
     }
   }
 
+  /** In the background nothing is followed: the bets are refreshed afterwards. */
+  private whileActive<Id>(getId: (bet: BetslipBet) => Id | undefined): Observable<readonly Id[]> {
+    return this.isActive$.pipe(switchMap((isActive) => (isActive ? this.followIds(getId) : of([]))));
+  }
+
   /** One id of each second-generation bet, at each change of the set. */
   private followIds<Id>(getId: (bet: BetslipBet) => Id | undefined): Observable<readonly Id[]> {
     return this.bets.betsChanged.pipe(
-      filter(({ reason }) => reason !== BetsReason.Update),
       map(({ bets }) =>
         bets
           .filter(({ isApi2 }) => isApi2)
