@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ScenicViewService } from '@modules/scenic-view/scenic-view.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject } from 'rxjs';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { FastBetWidgetState } from './fast-bet-widget-state';
@@ -14,6 +15,7 @@ describe('a press on an odds button', () => {
   function start({ signedIn = true, fullScreen = false } = {}): void {
     TestBed.configureTestingModule({
       providers: [
+        provideRouterState(),
         { provide: AuthorizationService, useValue: { isLoggedIn: new BehaviorSubject(signedIn) } },
         { provide: NavigationService, useValue: { navigateToLogin } },
       ],

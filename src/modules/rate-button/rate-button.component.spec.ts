@@ -3,6 +3,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { Rate } from '@modules/shared/models/rate';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideRouterState } from '@store/router-state.providers';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { RateButton4Component } from './rate-button-4.component';
 import { RateButtonComponent } from './rate-button.component';
@@ -20,6 +21,8 @@ function stateWith(fields: Partial<RateButtonData> = {}, decimal = 2.1): RateBut
     ...fields,
   };
 }
+
+beforeEach(() => void TestBed.configureTestingModule({ providers: [provideRouterState()] }));
 
 describe('the odds button', () => {
   let fixture: ComponentFixture<RateButtonComponent>;

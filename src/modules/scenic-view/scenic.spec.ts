@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { FullscreenService } from '@modules/core/device/fullscreen.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
+import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
+import { provideRouterState } from '@store/router-state.providers';
 import { ScenicService } from './scenic.service';
 import { ScenicViewContainer } from './scenic-view-container.enum';
 import { ScenicViewIframeActionCoverComponent } from './scenic-view-iframe-action-cover.component';
@@ -21,7 +23,22 @@ it('the device goes to full screen with the panoramic view, when somebody waits 
   expect(states).toEqual([false, true, false]);
 });
 
+it('the betslip stands beside each page that has room for it', () => {
+  TestBed.configureTestingModule({ providers: [provideRouterState()] });
+  const service = TestBed.inject(ScenicViewService);
+  const isVisible = () => document.body.classList.contains('betslip-visible');
+  const states = [isVisible()];
+  for (const subPage of ['payments', 'live']) {
+    service.handleBodyClass(subPage);
+    states.push(isVisible());
+  }
+  TestBed.inject(MainSiteContainerService).doHideColumns();
+  expect([...states, isVisible()]).toEqual([true, false, true, false]);
+});
+
 describe('the cover of a visualisation', () => {
+  beforeEach(() => void TestBed.configureTestingModule({ providers: [provideRouterState()] }));
+
   const watched = new Match({ id: 7, livescoreproId: '12' });
 
   function draw(match: Match, type?: VisualizationType): HTMLElement {
