@@ -12,7 +12,7 @@ import { report } from './report';
 
 const rounds = 3;
 const world = { live: 300, markets: 3 };
-const busyAtMost = 2;
+const busyAtMost = 1.3;
 const heapGrowthAtMost = 0.05;
 
 const fileHere = (name: string): string => fileURLToPath(new URL(`live-odds/${name}`, import.meta.url));
@@ -77,7 +77,7 @@ async function measure(open: (page: Page) => Promise<LivePage>): Promise<{ live:
   const page = await context.newPage();
   await page.addInitScript({ path: fileHere('probe.js') });
   const live = await open(page);
-  const selectionIds = live.odds.map(({ id }) => id);
+  const selectionIds = live.rows.flat().map(({ id }) => id);
   const figures = await measureBurst(page, sandbox, selectionIds);
   await context.close();
   return { live, figures };

@@ -37,7 +37,8 @@ export async function measureBurst(
   selectionIds: readonly string[],
 ): Promise<BurstFigures> {
   const browser = await page.context().newCDPSession(page);
-  await browser.send('Performance.enable');
+  // What other programs take of the processor doesn't count.
+  await browser.send('Performance.enable', { timeDomain: 'threadTicks' });
   const metric = async (wanted: string): Promise<number> => {
     const { metrics } = await browser.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === wanted)?.value ?? NaN;

@@ -16,7 +16,7 @@ export interface ShownOdds {
 
 /** What the app's page shows and listens to; the bare page does the same. */
 export interface LivePage {
-  readonly odds: readonly ShownOdds[];
+  readonly rows: readonly (readonly ShownOdds[])[];
   /** The messages that subscribe its channels. */
   readonly subscriptions: readonly string[];
 }
@@ -50,7 +50,7 @@ export async function openApp(page: Page, sandbox: Controls, matchCount: number)
   const keys = sockets
     .filter(({ address }) => address.startsWith(offerSocket))
     .flatMap((socket) => socket.subscriptions);
-  return { odds: await readOdds(page, sandbox), subscriptions: keys.map(subscribeMessage) };
+  return { rows: await readOdds(page, sandbox), subscriptions: keys.map(subscribeMessage) };
 }
 
 /** Opens the bare page with the same odds. */
@@ -62,7 +62,7 @@ export async function openBarePage(page: Page, live: LivePage): Promise<LivePage
 }
 
 /** Each row leads to its match, and shows the odds of one of its markets. */
-async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[]> {
+async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[][]> {
   const matches = await sandbox.get<(MatchJson & { readonly markets: readonly MarketJson[] })[]>('matches');
   const markets = new Map(matches.map((match) => [match.match_id, match.markets]));
   const rows = await page.locator('match-row').evaluateAll((elements) =>
@@ -73,7 +73,7 @@ async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[]> {
       ),
     })),
   );
-  return rows.flatMap(({ matchId, texts }) => {
+  return rows.map(({ matchId, texts }) => {
     const shown = markets
       .get(decodeURIComponent(matchId))
       ?.find(({ selections }) => selections?.map(({ rate }) => String(rate?.decimal)).join() === texts.join());
