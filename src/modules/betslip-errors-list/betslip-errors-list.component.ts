@@ -1,8 +1,29 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AccountTemporaryLimitsComponent } from './account-temporary-limits.component';
+import { BetslipErrorComponent } from './betslip-error.component';
+import { EError } from './betslip-error.enum';
 
+/** What the betslip has to tell above the picks, one line each. */
 @Component({
   selector: 'betslip-errors-list',
-  template: '',
+  imports: [AccountTemporaryLimitsComponent, BetslipErrorComponent, StakePipe],
+  templateUrl: './betslip-errors-list.component.html',
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipErrorsListComponent {}
+export class BetslipErrorsListComponent {
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly eError = EError;
+  protected readonly settings = inject(BetslipSettingsService);
+
+  get taxFromWinPercent(): number {
+    return 100 * (this.settings.getTaxFromWin() ?? 0);
+  }
+
+  protected goToUserDocuments(): void {
+    void this.navigation.navigateToUserDocuments();
+  }
+}

@@ -1,9 +1,8 @@
-/* eslint-disable @typescript-eslint/no-empty-function */
 import { Injectable } from '@angular/core';
 import { KeyboardType } from './keyboard-type.enum';
 import type { VirtualKeyboardInputComponent } from './virtual-keyboard-input.component';
 
-/** Which field the app's own keyboard writes into. Until there is one, the device's own writes into all of them. */
+/** Which stake field is being typed. Until the app has a keyboard of its own, the device's writes into it. */
 @Injectable({ providedIn: 'root' })
 export class VirtualKeyboardService {
   currentKeyboardType?: KeyboardType;
@@ -12,10 +11,12 @@ export class VirtualKeyboardService {
   focused = false;
 
   isInputTotalStake(): boolean {
-    return false;
+    return this.currentElement?.name() === 'totalStake';
   }
 
-  hideKeyboard(): void {}
+  hideKeyboard(): void {
+    this.currentElement?.blur();
+  }
 
   close(): void {
     this.hideKeyboard();

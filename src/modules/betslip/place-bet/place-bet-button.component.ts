@@ -65,9 +65,7 @@ export class PlaceBetButtonComponent {
 
   /** Comes before the field loses the focus, and gets back the stake that the user has taken out of it. */
   protected onPointerDown(): void {
-    const field = document.activeElement;
-    this.leavesEmptyField =
-      field instanceof HTMLInputElement && !!field.closest('virtual-keyboard-input') && !field.value.trim();
+    this.leavesEmptyField = !!this.keyboard.currentElement?.isEmpty;
   }
 
   protected onClickPlaceBet(): void {

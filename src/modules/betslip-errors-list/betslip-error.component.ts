@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { EError } from './betslip-error.enum';
+import { ErrorsService } from './errors.service';
+
+/** One line that stands while its notice does. */
+@Component({
+  selector: 'betslip-error',
+  template: `
+    @if (visible) {
+      <p class="betslip-error betslip-error-outside"><ng-content /></p>
+    }
+  `,
+  styles: `
+    .betslip-error {
+      padding: var(--kv-s2) var(--kv-gutter);
+      border-bottom: 1px solid var(--kv-line);
+      background: var(--kv-note-wash);
+      font: var(--kv-type-small);
+      color: var(--kv-note);
+    }
+  `,
+  // The notices change in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+  host: { role: 'status' },
+})
+export class BetslipErrorComponent {
+  private readonly errors = inject(ErrorsService);
+  private readonly type = inject(TypeService);
+
+  readonly index = input.required<EError>();
+
+  get visible(): boolean {
+    return this.errors.isErrorVisible(this.errors.getError(this.index()), this.type.activeType);
+  }
+}

@@ -1,0 +1,22 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { BetslipErrorsListForSummaryComponent } from '@modules/betslip-errors-list/betslip-errors-list-for-summary.component';
+import { BetType } from '../enums/bet-type.enum';
+import { PlaceBetButtonComponent } from '../place-bet/place-bet-button.component';
+import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
+
+/** What stands around the amounts of every summary. */
+@Component({
+  selector: 'betslip-summary-frame',
+  imports: [BetslipErrorsListForSummaryComponent, BetslipMobileInlineOptionsComponent, PlaceBetButtonComponent],
+  template: `
+    <betslip-errors-list-for-summary [sourceType]="type()" />
+    <betslip-mobile-inline-options />
+    <ng-content />
+    <betslip-place-bet-button />
+  `,
+  styles: 'betslip-place-bet-button { margin-top: var(--kv-s2); }',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class BetslipSummaryFrameComponent {
+  readonly type = input.required<BetType>();
+}
