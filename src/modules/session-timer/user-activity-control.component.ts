@@ -1,3 +1,4 @@
+import { formatNumber } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
@@ -5,8 +6,6 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { formatDate, formatDateUtc } from '@modules/shared/helpers/date';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { SessionTimerService } from './session-timer.service';
-
-const STAKES = new Intl.NumberFormat('pt-BR', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** Keeps time and stakes in the user's view: the clock, how long the session lasts, and what was staked in it. */
 @Component({
@@ -56,7 +55,12 @@ export class UserActivityControlComponent {
     return [
       formatDate(currentTime, 'HH:mm:ss yyyy-MM-dd'),
       `Você está conectado por: ${formatDateUtc(sessionTime, "HH 'h' : mm 'm'")}`,
-      `Soma das apostas: ${STAKES.format(Number(stakes ?? 0))} ${currency.toUpperCase()}`,
+      `Soma das apostas: ${formatStakes(Number(stakes ?? 0))} ${currency.toUpperCase()}`,
     ];
   }
+}
+
+/** As in "1.234,50". The app holds the English figures alone, and `Intl` is slow to begin with. */
+function formatStakes(stakes: number): string {
+  return formatNumber(stakes, 'en', '1.2-2').replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'));
 }

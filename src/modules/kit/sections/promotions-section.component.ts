@@ -21,6 +21,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
     }
     button {
       min-height: 96px;
+      text-align: center;
       border: 1px dashed var(--kv-edge);
       color: var(--kv-ink-2);
     }
