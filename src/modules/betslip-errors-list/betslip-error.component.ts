@@ -31,6 +31,6 @@ export class BetslipErrorComponent {
   readonly index = input.required<EError>();
 
   get visible(): boolean {
-    return this.errors.isErrorVisible(this.errors.getError(this.index()), this.type.activeType);
+    return this.errors.isLineShown(this.index(), this.type.activeType);
   }
 }

@@ -50,7 +50,7 @@ export class BetslipErrorsListForSummaryComponent {
   }
 
   protected isVisible(id: EError): boolean {
-    return this.errors.isErrorVisible(this.errors.getError(id), this.sourceType());
+    return this.errors.isLineShown(id, this.sourceType());
   }
 
   protected isCombiLimitShown(): boolean {

@@ -52,6 +52,12 @@ export class ErrorsService {
     return visible || !!showOnBetslipType?.[type];
   }
 
+  /** Whether the notice's line stands while that type is active. Two notices stand for each type by itself. */
+  isLineShown(id: EError, type: BetType): boolean {
+    const { visible, showOnBetslipType } = this.getError(id);
+    return showOnBetslipType ? !!showOnBetslipType[type] : visible;
+  }
+
   isErrorCloseable(id: EError): boolean {
     return this.getError(id).closeable;
   }

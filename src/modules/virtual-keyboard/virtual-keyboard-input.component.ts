@@ -114,8 +114,12 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
     this.onTouched = onTouched;
   }
 
+  /** Browsers don't tell of a blur when a field is disabled. The form is in the middle of doing so, hence the delay. */
   setDisabledState(isDisabled: boolean): void {
     this.disabled.set(isDisabled);
+    if (isDisabled && this.focused) {
+      queueMicrotask(() => this.blur());
+    }
   }
 
   protected onFocus(): void {

@@ -7,7 +7,8 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { auditTime, filter, merge } from 'rxjs';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { auditTime, filter, merge, Observable } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsService } from '../services/bets.service';
 import { RateBoostService } from '../services/rate-boost.service';
@@ -35,10 +36,13 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   private readonly errorsSummary = inject(ErrorsSummaryService);
   private readonly rate = inject(RateService);
   private readonly bonus = inject(BonusService);
+  private readonly keyboard = inject(VirtualKeyboardService);
   protected readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
 
-  protected readonly totalStakeControl = new FormControl<string | number>('0.00', { nonNullable: true });
-  protected readonly possWinningControl = new FormControl<string | number>('0.00', { nonNullable: true });
+  protected readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
+  protected readonly possWinningControl = new FormControl('0.00', { nonNullable: true });
+  /** It keeps its text until the user leaves it, or a limit changes the amount. */
+  private typedControl?: FormControl;
 
   /** The type's service, which keeps the amounts when the summary goes. */
   protected abstract readonly service: { focused: boolean; readonly totalStake: number };
@@ -57,16 +61,16 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
       this.bonus.activeBonusChanged$,
       this.bonusDividedMultiplier$,
       this.rate.type,
+      this.getStakeChanges(),
     )
       .pipe(
         auditTime(0),
-        filter(() => this.isActive() && !this.service.focused),
+        filter(() => this.isActive()),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.refresh());
   }
 
-  /** Or the next summary of the type would be deaf. */
   override ngOnDestroy(): void {
     this.service.focused = false;
     super.ngOnDestroy();
@@ -76,42 +80,44 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
     return this.rate.type.value;
   }
 
-  protected onFocus(): void {
+  protected onFocus(control: FormControl): void {
+    this.typedControl = control;
     this.service.focused = true;
   }
 
-  /** What has changed while the user typed counts now. */
   protected onBlur(): void {
-    this.service.focused = false;
-    this.refresh();
-  }
-
-  protected isActive(): boolean {
-    return this.type.activeType === this.betType;
-  }
-
-  protected isLimitLowerThanMinimumStake(): boolean {
-    return this.errors.isErrorVisible(this.errors.getError(EError.LimitLowerThanMinimumStake), this.betType);
+    this.releaseFields();
+    if (this.isActive()) {
+      this.refresh();
+    }
   }
 
   /** Everything that follows from the picks and the stake. */
   protected abstract refresh(): void;
+  /** Of the type's service: somebody else has set a stake. */
+  protected abstract getStakeChanges(): Observable<unknown>;
   /** The stake with which the type wins so much, to the cent below. */
   protected abstract getStakeForWin(win: number): number;
-  /** What the type would win with another stake, before the tax on winnings. */
+  /** What the type would win with another stake, as the limit counts it. */
   protected abstract getWinWithStake(stake: number): number;
   /** Whether no stake can be lowered any more. */
   protected abstract hasMinimumStake(): boolean;
+  /** In place of what the user has typed. */
   protected abstract setStake(stake: number): void;
 
-  /** Shows a notice that stands for as long as its reason holds. */
-  protected keepNotice(id: EError, isDue: boolean, type?: BetType): void {
-    if (isDue !== this.errors.isErrorVisible(this.errors.getError(id), this.betType)) {
-      if (isDue) {
-        this.errors.showError(id, false, type);
-      } else {
-        this.errors.hideError(id, false, type);
-      }
+  /** Whether the server takes less than the lowest stake. */
+  protected isServerLimitTooLow(): boolean {
+    return false;
+  }
+
+  /** Without a stake the operator's own is ready to be placed, but never behind a field that the user has emptied. */
+  protected canSuggestStake(): boolean {
+    return !this.keyboard.focused;
+  }
+
+  protected showAmount(control: FormControl, amount: number): void {
+    if (control !== this.typedControl) {
+      control.setValue(this.decorateCurrency(amount));
     }
   }
 
@@ -121,16 +127,12 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
     }
   }
 
-  protected showForMoment(id: EError, type?: BetType): void {
-    this.errors.showError(id, true, type);
-  }
-
   /**
-   * The wins come before the tax on winnings; the limit may count after it. True when the stake was lowered, after which
-   * everything was computed anew.
+   * Tells of taxes and limits that the wins have reached, which come before the tax on winnings. True when the stake was
+   * lowered, after which everything was computed anew.
    */
   protected checkForThresholdsExceeded(wins: readonly number[], limitedWins = wins): boolean {
-    const highest = Math.max(0, ...wins);
+    const highest = wins.reduce((former, win) => Math.max(former, win), 0);
     const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
     this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && highest > threshold);
     const isTemporary = this.betslipSettings.registrationType === RegistrationShortType.complete;
@@ -139,7 +141,22 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
       EError.TemporaryAccountWinThresholdExceeded,
       isTemporary && temporaryLimit > 0 && highest > temporaryLimit,
     );
-    return !this.user.isActivMultiplier() && this.lowerStakeToLimit(limitedWins);
+    return this.lowerStakeToOwnLimits() || this.lowerStakeToMaximumWin(limitedWins);
+  }
+
+  /** Limits that only one type has. True when the stake was lowered. */
+  protected lowerStakeToOwnLimits(): boolean {
+    return false;
+  }
+
+  /** Sets the highest stake that the limit allows, which the notice names. */
+  protected lowerStake(stake: number, notice = EError.WinnigsLimitExceed): void {
+    this.errors.showError(notice, true, this.betType);
+    this.releaseFields();
+    this.setStake(stake);
+    if (notice === EError.WinnigsLimitExceed) {
+      this.errorsSummary.setMaximumStake(this.service.totalStake, this.betType);
+    }
   }
 
   /** The most that the betslip may win; infinite without a limit. */
@@ -147,29 +164,30 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
     return this.maxWin.getWinningsLimit() || Infinity;
   }
 
-  /** By default it counts before the tax on winnings, like the wins. */
+  /** With the tax on winnings, or without it where that is still in the wins. */
   protected getCap(): number {
     return this.tax.subtractExtraTax(this.getWinningsLimit());
   }
 
-  private lowerStakeToLimit(wins: readonly number[]): boolean {
-    const cap = this.getCap();
-    if (wins.reduce((sum, win) => sum + win, 0) <= cap) {
-      this.keepNotice(EError.WinnigsLimitExceed, false, this.betType);
-      this.keepNotice(EError.LimitLowerThanMinimumStake, false, this.betType);
-      return false;
-    }
-    this.showForMoment(EError.WinnigsLimitExceed, this.betType);
-    if (this.hasMinimumStake()) {
-      this.keepNotice(EError.LimitLowerThanMinimumStake, true, this.betType);
-      return false;
-    }
-    this.service.focused = false;
-    this.setStake(this.getMaximumStake(cap));
-    this.errorsSummary.setMaximumStake(this.service.totalStake, this.betType);
-    return true;
+  protected isLimitLowerThanMinimumStake(): boolean {
+    return this.errors.isLineShown(EError.LimitLowerThanMinimumStake, this.betType);
   }
 
+  /** What a bonus multiplies has no such limit. */
+  private lowerStakeToMaximumWin(wins: readonly number[]): boolean {
+    const cap = this.user.isActivMultiplier() ? Infinity : this.getCap();
+    const isExceeded = sum(wins) > cap;
+    const isLowest = isExceeded && this.hasMinimumStake();
+    this.keepNotice(EError.LimitLowerThanMinimumStake, isLowest || this.isServerLimitTooLow());
+    if (isExceeded && !isLowest) {
+      this.lowerStake(this.getMaximumStake(cap));
+      return true;
+    }
+    this.keepNotice(EError.WinnigsLimitExceed, isExceeded);
+    return false;
+  }
+
+  /** Rounded stakes may win some cents too much. */
   private getMaximumStake(cap: number): number {
     let stake = this.getStakeForWin(this.getWinningsLimit());
     while (stake > this.minimumStake && this.getWinWithStake(stake) > cap) {
@@ -177,4 +195,24 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
     }
     return Math.max(stake, this.minimumStake);
   }
+
+  private isActive(): boolean {
+    return this.type.activeType === this.betType;
+  }
+
+  private releaseFields(): void {
+    this.typedControl = undefined;
+    this.service.focused = false;
+  }
+
+  /** A notice stands for as long as its reason holds; one that hides itself, for its time. */
+  private keepNotice(id: EError, isDue: boolean): void {
+    if (isDue !== this.errors.isLineShown(id, this.betType)) {
+      this.errors[isDue ? 'showError' : 'hideError'](id, false, this.betType);
+    }
+  }
+}
+
+export function sum(amounts: readonly number[]): number {
+  return amounts.reduce((total, amount) => total + amount, 0);
 }

@@ -5,9 +5,11 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { distinctUntilChanged, Observable } from 'rxjs';
 import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetType } from '../enums/bet-type.enum';
 import { TotalOdds } from '../models/total-odds';
+import { TaxAdjustMode } from '../services/tax.service';
 import { TypeCombiService } from '../services/type-combi.service';
 import { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
@@ -42,23 +44,28 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
   }
 
   protected refresh(): void {
+    this.totalOdds = this.service.calculateTotalOdds(this.bets.getActiveBets());
     this.followWantedWin();
-    if (!(this.service.totalStake > 0)) {
+    if (!(this.service.totalStake > 0) && this.canSuggestStake()) {
       this.service.setNewTotalStake(this.betslipSettings.getSuggestedBetAmount());
     }
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
-    this.service.setTotalStakeToLocalStorage();
-    this.calculateWinning();
+    this.showStake();
+  }
+
+  /** A refresh sets the stake itself, mostly to what it was. */
+  protected getStakeChanges(): Observable<unknown> {
+    return this.service.totalStakeCombiChanged.pipe(distinctUntilChanged());
   }
 
   protected onKeyupTotalStake(): void {
+    this.onFocus(this.totalStakeControl);
     const stake = Number(this.totalStakeControl.value);
-    this.service.onTotalStakeCombiChanged(stake);
     this.registerUserInputInLocalStorage('type-combi', 'totalStake', stake);
-    this.calculateWinning();
+    this.setTotalStake(stake);
   }
 
   protected onKeyupPossWinning(): void {
+    this.onFocus(this.possWinningControl);
     const win = Number(this.possWinningControl.value);
     this.registerUserInputInLocalStorage('type-combi', 'possWinning', win);
     this.setTotalStake(this.getStakeForWin(win));
@@ -66,11 +73,15 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
 
   protected getStakeForWin(win: number): number {
     this.service.setPossWinning(win);
-    return this.service.calculateTotalStakeFromPossWinning(this.totalOdds?.decimal ?? 1);
+    return this.service.calculateTotalStakeFromPossWinning(this.getOdds());
   }
 
   protected getWinWithStake(stake: number): number {
-    return this.service.calculatePossWinning(this.getWinningOdds(), this.tax.adjustTax(stake), false);
+    return this.service.calculatePossWinning(
+      this.getWinningOdds(),
+      this.tax.adjustTax(stake, TaxAdjustMode.none),
+      false,
+    );
   }
 
   protected hasMinimumStake(): boolean {
@@ -82,10 +93,27 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
     this.setTotalStake(stake);
   }
 
+  protected override isServerLimitTooLow(): boolean {
+    const { limit } = this.service;
+    return this.user.logged && limit > 0 && limit < this.minimumStake;
+  }
+
+  protected override lowerStakeToOwnLimits(): boolean {
+    const { service, user } = this;
+    if (user.isActivMultiplier() && service.totalStake > user.bonusMoney!) {
+      this.lowerStake(user.bonusMoney!);
+      return true;
+    }
+    if (service.isLimitExceed() && !this.isServerLimitTooLow()) {
+      this.lowerStake(service.limit, EError.CombiLimitExceed);
+      return true;
+    }
+    return false;
+  }
+
   private setTotalStake(stake: number): void {
-    this.service.onTotalStakeCombiChanged(stake);
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
-    this.calculateWinning();
+    this.service.setNewTotalStake(stake);
+    this.showStake();
   }
 
   /** Sets the highest stake that the server takes. */
@@ -100,9 +128,14 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
     const { lastChanged, lastValue } = this.user.getLocalChange();
     const win = Number(lastValue?.possWinning);
     if (lastChanged === 'possWinning' && win > 0 && !this.user.isActivMultiplier()) {
-      this.totalOdds = this.service.calculateTotalOdds(this.bets.getActiveBets());
       this.service.setNewTotalStake(this.getStakeForWin(win));
     }
+  }
+
+  private showStake(): void {
+    this.service.setTotalStakeToLocalStorage();
+    this.showAmount(this.totalStakeControl, this.service.totalStake);
+    this.calculateWinning();
   }
 
   private calculateWinning(): void {
@@ -114,35 +147,28 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
     const odds = this.getWinningOdds();
     service.setCalculatedWinning(service.calculatePossWinning(odds, stakeWithTax));
     service.calculateAndSetWinningWithoutExtraTax(odds, stakeWithTax);
-    if (this.checkServerLimit() || this.checkForThresholdsExceeded([service.calculatedWinningWithoutExtraTax])) {
+    if (this.checkForThresholdsExceeded([service.calculatedWinningWithoutExtraTax])) {
       return;
     }
-    service.setPossWinning(this.isLimitLowerThanMinimumStake() ? this.getWinningsLimit() : service.calculatedWinning);
-    this.possWinningWithoutMultiplier = service.calculatePossWinning(this.totalOdds.decimal, stakeWithTax);
+    const isLowest = this.isLimitLowerThanMinimumStake() && !this.isServerLimitTooLow();
+    service.setPossWinning(isLowest ? this.getWinningsLimit() : service.calculatedWinning);
+    this.possWinningWithoutMultiplier = service.calculatePossWinning(this.getOdds(), stakeWithTax);
     service.possWinningCombiChanged.next(service.possWinning);
-    this.possWinningControl.setValue(this.decorateCurrency(service.possWinning));
+    this.showAmount(this.possWinningControl, service.possWinning);
     this.enableFields();
   }
 
-  private getWinningOdds(): number {
-    return (this.totalOdds?.decimal ?? 1) * (this.user.displayMultiplier ? this.user.multiplier : 1);
+  private getOdds(): number {
+    return this.totalOdds?.decimal ?? 1;
   }
 
-  /** True when the stake was lowered to what the server takes, after which everything was computed anew. */
-  private checkServerLimit(): boolean {
-    const { service } = this;
-    if (service.isLimitExceed() && service.limit >= this.minimumStake) {
-      this.showForMoment(EError.CombiLimitExceed);
-      service.focused = false;
-      this.setStake(service.limit);
-      return true;
-    }
-    return false;
+  private getWinningOdds(): number {
+    return this.getOdds() * (this.user.displayMultiplier ? this.user.multiplier : 1);
   }
 
   private enableFields(): void {
     const hasBonus = this.user.multiplier !== 1 && !this.bonusDividedMultiplier$.value && this.user.displayMultiplier;
-    const isEnabled = !hasBonus && !this.service.isLimitLowerThanMinimumStake();
+    const isEnabled = !hasBonus && !this.isLimitLowerThanMinimumStake();
     this.enable(this.totalStakeControl, isEnabled);
     this.enable(this.possWinningControl, isEnabled);
   }

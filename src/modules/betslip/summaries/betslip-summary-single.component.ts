@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { Observable } from 'rxjs';
 import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { TypeSingleService } from '../services/type-single.service';
-import { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
+import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
 
 /** The stakes of all single bets together, and what these may win. A total is shared evenly. */
@@ -24,28 +25,30 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   numberOfValidBets = 0;
 
   protected refresh(): void {
-    const bets = this.getValidBets();
-    this.numberOfValidBets = bets.length;
-    this.bets.singleNumberOfBets = bets.length;
-    this.service.setNewTotalStake(this.roundStake(bets.reduce((sum, { stake }) => sum + stake, 0)));
-    if (this.service.totalStake === 0 && this.takeSuggestedStake()) {
-      return;
+    if (this.hasBonusStake()) {
+      this.fillIn(this.user.bonusMoney ?? 0);
+    } else if (this.bets.getNumberOfValidBets() === 0 && this.canSuggestStake()) {
+      this.fillIn(this.betslipSettings.getSuggestedBetAmount());
     }
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
-    this.service.setTotalStakeToLocalStorage(this.undecorateCurrency(this.service.totalStake));
-    this.calculateWinnings(bets);
-    this.enableFields();
+    this.showStakes();
+    this.enable(this.totalStakeControl, !this.hasBonusStake() && this.bets.getNumberOfActiveBets() > 0);
+    this.enable(this.possWinningControl, !this.hasBonusStake());
+  }
+
+  protected getStakeChanges(): Observable<unknown> {
+    return this.service.totalStakeSingleChanged;
   }
 
   protected onKeyupTotalStake(): void {
-    const { value } = this.totalStakeControl;
-    this.service.setNewTotalStake(Number(value));
-    this.service.totalStakeSingleChanged.next(this.service.totalStake);
-    this.registerUserInputInLocalStorage('type-single', 'totalStake', Number(value));
-    this.calculateWinnings(this.getValidBets());
+    this.onFocus(this.totalStakeControl);
+    const total = Number(this.totalStakeControl.value);
+    this.service.totalStakeSingleChanged.next(total);
+    this.registerUserInputInLocalStorage('type-single', 'totalStake', total);
+    this.showStakes();
   }
 
   protected onKeyupPossWinning(): void {
+    this.onFocus(this.possWinningControl);
     const win = Number(this.possWinningControl.value);
     this.registerUserInputInLocalStorage('type-single', 'possWinning', win);
     this.stakeBets(this.getStakeForWin(win));
@@ -64,9 +67,8 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   }
 
   protected getWinWithStake(stake: number): number {
-    return sum(
-      this.getValidBets().map((bet) => this.service.getPossibleWins({ ...bet, stake }).possWinWithoutExtraTax),
-    );
+    const bets = this.getOpenBets().map((bet) => ({ ...bet, stake }));
+    return sum(bets.map((bet) => this.service.getPossibleWins(bet).possWinWithoutExtraTax));
   }
 
   protected hasMinimumStake(): boolean {
@@ -76,16 +78,33 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   protected setStake(stake: number): void {
     this.registerUserInputInLocalStorage('type-single', 'stakePerBet', stake);
     this.stakeBets(stake);
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
   }
 
   private stakeBets(stake: number): void {
     this.bets.setStakes(this.bets.getAllBets(), stake, false);
-    this.bets.announce(BetsReason.PossWinning);
-    const bets = this.getValidBets();
-    this.service.setNewTotalStake(this.roundStake(stake * bets.length));
     this.service.resetStakePerBet(stake);
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
+    this.bets.announce(BetsReason.PossWinning);
+    this.showStakes();
+  }
+
+  /** What the bets can't take isn't shown as their stake. */
+  private fillIn(total: number): void {
+    const share = this.floorStake(total / this.bets.getNumberOfActiveBets());
+    if (share > 0 && this.getOpenBets().some(({ stake }) => stake !== share)) {
+      this.service.totalStakeSingleChanged.next(total);
+    }
+  }
+
+  private showStakes(): void {
+    const bets = this.getValidBets();
+    const total = this.roundStake(sum(bets.map(({ stake }) => stake)));
+    this.numberOfValidBets = bets.length;
+    this.bets.singleNumberOfBets = bets.length;
+    this.service.setNewTotalStake(total);
+    // Also with a bonus that is no stake for single bets.
+    this.service.totalStake = total;
+    this.service.setTotalStakeToLocalStorage(this.undecorateCurrency(total));
+    this.showAmount(this.totalStakeControl, total);
     this.calculateWinnings(bets);
   }
 
@@ -102,39 +121,25 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.service.possMinWinnings = netWins.length > 0 ? Math.min(limit, ...netWins) : 0;
     this.service.possMaxWinnings = this.isLimitLowerThanMinimumStake() ? limit : this.getTotalWin(grossWins, netWins);
     this.service.possMaxWinningsChanged.next(this.service.possMaxWinnings);
-    this.possWinningControl.setValue(this.decorateCurrency(this.service.possMaxWinnings));
+    this.showAmount(this.possWinningControl, this.service.possMaxWinnings);
   }
 
   /** With a limit on winnings the tax on them is taken once, on their sum. */
   private getTotalWin(grossWins: readonly number[], netWins: readonly number[]): number {
-    return Number.isFinite(this.getWinningsLimit())
+    return Number.isFinite(this.getWinningsLimit()) && !this.user.isActivMultiplier()
       ? this.tax.adjustExtraTax(sum(grossWins))
       : sum(netWins.map((win) => this.roundStake(win)));
   }
 
-  /** Until the user has typed a stake, the operator's own is ready to be placed. */
-  private takeSuggestedStake(): boolean {
-    const suggested = this.betslipSettings.getSuggestedBetAmount();
-    const bets = this.bets.getActiveBets();
-    const canShare = bets.some((bet) => !bet.isSuspendedOrNotVisible) && this.floorStake(suggested / bets.length) > 0;
-    if (canShare) {
-      this.service.totalStakeSingleChanged.next(suggested);
-      this.refresh();
-    }
-    return canShare;
+  private hasBonusStake(): boolean {
+    return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
   }
 
-  private enableFields(): void {
-    const hasBonus = this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
-    this.enable(this.totalStakeControl, !hasBonus && this.bets.getNumberOfActiveBets() > 0);
-    this.enable(this.possWinningControl, !hasBonus);
+  private getOpenBets(): readonly BetslipBet[] {
+    return this.bets.getActiveBets().filter((bet) => !bet.isSuspendedOrNotVisible);
   }
 
   private getValidBets(): readonly BetslipBet[] {
     return this.bets.getAllBets().filter((bet) => this.bets.isBetValid(bet));
   }
-}
-
-function sum(amounts: readonly number[]): number {
-  return amounts.reduce((total, amount) => total + amount, 0);
 }

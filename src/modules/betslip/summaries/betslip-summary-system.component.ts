@@ -1,15 +1,14 @@
-import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
-import { auditTime, filter, merge } from 'rxjs';
+import { merge, Observable } from 'rxjs';
 import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
 import { RateFormat } from '../enums/rate-format.enum';
 import { TypeSystemService } from '../services/type-system.service';
-import { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
+import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
 import { SystemMaxWinService } from './system-max-win.service';
 
@@ -28,45 +27,42 @@ import { SystemMaxWinService } from './system-max-win.service';
   styleUrl: './betslip-summary.scss',
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent implements OnInit {
+export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   private readonly systemMaxWin = inject(SystemMaxWinService);
 
   protected readonly service = inject(TypeSystemService);
   protected readonly betType = BetType.System;
 
-  override ngOnInit(): void {
-    super.ngOnInit();
-    const { systemsUpdated, totalStakeSystemsUpdated, stakePerBetUpdated, variantsChanged$ } = this.service;
-    merge(systemsUpdated, totalStakeSystemsUpdated, stakePerBetUpdated, variantsChanged$)
-      .pipe(
-        auditTime(0),
-        filter(() => this.isActive() && !this.service.focused),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => this.refresh());
-  }
+  /** Of each chosen combination. */
+  private odds: readonly number[] = [];
 
   protected refresh(): void {
-    this.totalStakeControl.setValue(this.decorateCurrency(this.service.totalStake));
     this.service.setTotalStakeToLocalStorage(this.undecorateCurrency(this.service.totalStake));
+    this.showAmount(this.totalStakeControl, this.service.totalStake);
     this.calculateWinnings();
   }
 
+  protected getStakeChanges(): Observable<unknown> {
+    const { systemsUpdated, totalStakeSystemsUpdated, stakePerBetUpdated, variantsChanged$ } = this.service;
+    return merge(systemsUpdated, totalStakeSystemsUpdated, stakePerBetUpdated, variantsChanged$);
+  }
+
   protected onKeyupTotalStake(): void {
+    this.onFocus(this.totalStakeControl);
     const total = Number(this.totalStakeControl.value);
     this.registerUserInputInLocalStorage('type-system', 'totalStake', total);
     this.service.setNewTotalStake(total);
     this.service.totalStakeSystemsChanged.next(total);
-    this.calculateWinnings();
+    this.refresh();
   }
 
   protected getStakeForWin(win: number): number {
-    return this.systemMaxWin.calculateStake(this.getOdds(), win);
+    return this.systemMaxWin.calculateStake(this.odds, win);
   }
 
   protected getWinWithStake(stake: number): number {
     const net = this.tax.adjustTax(stake);
-    return this.getOdds().reduce((sum, odds) => sum + this.tax.adjustExtraTax(odds * net), 0);
+    return sum(this.odds.map((odds) => this.tax.adjustExtraTax(odds * net)));
   }
 
   protected hasMinimumStake(): boolean {
@@ -87,10 +83,13 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent i
   private calculateWinnings(): void {
     const { service } = this;
     this.rateBoost.totalStakeUpdate$.next(service.totalStake);
-    const wins = this.getSelected().flatMap(({ combinations, stakePerBet }) => {
-      const net = this.tax.adjustTax(stakePerBet);
-      return combinations.map((bets) => this.getOddRateOfBets(bets) * net).filter((win) => win > 0);
-    });
+    const stakes = this.getSelected().flatMap(({ combinations, stakePerBet }) =>
+      combinations.map(() => this.tax.adjustTax(stakePerBet)),
+    );
+    this.odds = this.getSelected().flatMap(({ combinations }) =>
+      combinations.map((bets) => this.getOddRateOfBets(bets)),
+    );
+    const wins = this.odds.map((odds, index) => odds * stakes[index]!).filter((win) => win > 0);
     const netWins = wins.map((win) => this.tax.adjustExtraTax(win));
     const limit = this.getWinningsLimit();
     service.possWinsWithoutExtraTax = wins;
@@ -100,13 +99,8 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent i
     service.possMinWinnings = netWins.length > 0 ? netWins.reduce((lowest, win) => Math.min(lowest, win), limit) : 0;
     service.possMaxWinnings = this.isLimitLowerThanMinimumStake()
       ? limit
-      : netWins.reduce((sum, win) => sum + this.roundStake(win), 0);
+      : sum(netWins.map((win) => this.roundStake(win)));
     service.possMaxWinningsChanged.next(service.possMaxWinnings);
-  }
-
-  /** Of each chosen combination. */
-  private getOdds(): readonly number[] {
-    return this.getSelected().flatMap(({ combinations }) => combinations.map((bets) => this.getOddRateOfBets(bets)));
   }
 
   /** Only decimal odds are rounded. */

@@ -1,0 +1,230 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { Type } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { addBets, bet, provideSettings } from '../../../testing/betslip';
+import { provideEdition } from '../../../testing/provide-edition';
+import { provideUser, TestUser } from '../../../testing/test-user';
+import { BetslipBet } from '../classes/betslip-bet';
+import { BetType } from '../enums/bet-type.enum';
+import { BetsReason } from '../enums/bets-reason.enum';
+import { BetsService } from '../services/bets.service';
+import { PlaceBetService } from '../services/place-bet.service';
+import { RateBoostService } from '../services/rate-boost.service';
+import { ToggleService } from '../services/toggle.service';
+import { TypeCombiService } from '../services/type-combi.service';
+import { TypeSystemService } from '../services/type-system.service';
+import { TypeService } from '../services/type.service';
+import { BetslipSummaryCombiComponent } from './betslip-summary-combi.component';
+import { BetslipSummarySingleComponent } from './betslip-summary-single.component';
+import { BetslipSummarySystemComponent } from './betslip-summary-system.component';
+
+const SUMMARIES: Record<BetType, Type<unknown>> = {
+  [BetType.Single]: BetslipSummarySingleComponent,
+  [BetType.Combi]: BetslipSummaryCombiComponent,
+  [BetType.System]: BetslipSummarySystemComponent,
+};
+
+describe('Summaries', () => {
+  let fixture: ComponentFixture<unknown>;
+  let bets: BetsService;
+
+  /** Shows the summary of some picks. */
+  function show(type: BetType, picks: readonly BetslipBet[], settings: Partial<SystemSettings> = {}): void {
+    TestBed.configureTestingModule({
+      providers: [
+        provideEdition(),
+        provideUser(new TestUser().become({}, { balance: 100, currency: 'BRL' })),
+        provideSettings({
+          betslip: { minimumStakes: { BRL: 1 }, defaultCurrency: 'BRL', ebetslip: false },
+          suggestedBetAmount: { BRL: 10 },
+          ...settings,
+        }),
+        provideHttpClient(),
+        provideHttpClientTesting(),
+      ],
+    });
+    bets = TestBed.inject(BetsService);
+    TestBed.inject(ToggleService).toggle(true);
+    TestBed.inject(TypeService);
+    addBets(...picks);
+    TestBed.inject(TypeService).setActiveType(type);
+    vi.advanceTimersByTime(0);
+    fixture = TestBed.createComponent(SUMMARIES[type]);
+    update();
+  }
+
+  function update(): void {
+    vi.advanceTimersByTime(1);
+    fixture.changeDetectorRef.detectChanges();
+  }
+
+  const field = (name: string) =>
+    (fixture.nativeElement as HTMLElement).querySelector<HTMLInputElement>(`input[name=${name}]`)!;
+  const amounts = () =>
+    [...(fixture.nativeElement as HTMLElement).querySelectorAll('input')].map(({ value }) => Number(value));
+  const stakes = () => bets.getAllBets().map(({ stake }) => stake);
+
+  /** Key by key; without a text the field is only opened. */
+  function type(name: string, text: string): void {
+    const input = field(name);
+    input.focus();
+    for (let length = 1; length <= text.length; length++) {
+      input.value = text.slice(0, length);
+      input.dispatchEvent(new Event('input'));
+      update();
+    }
+  }
+
+  function leave(): void {
+    (document.activeElement as HTMLElement).blur();
+    update();
+  }
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    localStorage.clear();
+  });
+  afterEach(() => {
+    fixture.destroy();
+    vi.useRealTimers();
+  });
+
+  it.each([
+    ['a total for all', 'totalStake', '10', [3.33, 3.33, 3.33], [9.99, 29.97]],
+    ['a total with a comma', 'totalStake', '3,6', [1.2, 1.2, 1.2], [3.6, 10.8]],
+    ['what to win', 'possMaxWinnings', '100', [11.11, 11.11, 11.11], [33.33, 99.99]],
+    ['too much money', 'totalStake', '12345678', [333_333, 333_333, 333_333], [999_999, 2_999_997]],
+  ])('shares among single bets %s', (_name, name, text, expected, shown) => {
+    show(BetType.Single, [bet('a', 2), bet('b', 3), bet('c', 4)]);
+    expect([stakes(), amounts()]).toEqual([
+      [3.33, 3.33, 3.33],
+      [9.99, 29.97],
+    ]);
+    type(name, text);
+    expect(stakes()).toEqual(expected);
+    leave();
+    expect(amounts()).toEqual(shown);
+  });
+
+  it('leaves stakes that were typed for each bet alone when nobody types a total', () => {
+    show(BetType.Single, [bet('a', 2, { stake: 4 }), bet('b', 3, { stake: 7 })]);
+    for (const name of ['totalStake', 'possMaxWinnings']) {
+      type(name, '');
+      leave();
+    }
+    expect([stakes(), amounts()]).toEqual([
+      [4, 7],
+      [11, 29],
+    ]);
+  });
+
+  it.each([
+    ['single bets', BetType.Single],
+    ['a combination', BetType.Combi],
+  ])('has no stake behind an emptied field, and the former one again once it is left: %s', (_name, betType) => {
+    show(betType, [bet('a', 2), bet('b', 3)]);
+    type('totalStake', '20');
+    leave();
+    const placement = TestBed.inject(PlaceBetService);
+    expect(placement.canBePlaced).toBe(true);
+    field('totalStake').focus();
+    field('totalStake').value = '';
+    field('totalStake').dispatchEvent(new Event('input'));
+    bets.announce(BetsReason.Update);
+    update();
+    expect([placement.canBePlaced, field('totalStake').value]).toEqual([false, '']);
+    leave();
+    expect([placement.canBePlaced, amounts()[0]]).toEqual([true, 20]);
+  });
+
+  it('turns the stake of a combination into its win and back, and follows the odds while somebody types', () => {
+    show(BetType.Combi, [bet('a', 1.5), bet('b', 2)]);
+    expect(amounts()).toEqual([10, 30]);
+    type('possWinning', '45');
+    expect([TestBed.inject(TypeCombiService).totalStake, field('possWinning').value]).toEqual([15, '45']);
+    const [first] = bets.getAllBets();
+    first!.selection = { ...first!.selection, rate: { ...first!.selection.rate, decimal: 3 } };
+    bets.announce(BetsReason.Update);
+    update();
+    expect(amounts()).toEqual([7.5, 45]);
+    TestBed.inject(RateBoostService).rateBoostUpdate$.next({ value: 1.25 });
+    leave();
+    expect(amounts()).toEqual([6, 45]);
+    type('totalStake', '20');
+    expect(amounts()).toEqual([20, 150]);
+  });
+
+  it('lowers a combination to what the server takes, and closes it when that is less than the lowest stake', () => {
+    show(BetType.Combi, [bet('a', 1.5), bet('b', 2)]);
+    const combi = TestBed.inject(TypeCombiService);
+    combi.limit = 50;
+    type('totalStake', '80');
+    expect(amounts()).toEqual([50, 150]);
+    expect(fixture.nativeElement.textContent).toContain('Valor máximo de aposta permitido é de 50.00 BRL');
+    leave();
+    combi.limit = 0.5;
+    bets.announce(BetsReason.Update);
+    update();
+    expect([field('totalStake').disabled, TestBed.inject(PlaceBetService).canBePlaced]).toEqual([true, false]);
+    expect(fixture.nativeElement.textContent).toContain('A valor total do cupom é muito alto.');
+    combi.limit = -1;
+    bets.announce(BetsReason.Update);
+    update();
+    expect([field('totalStake').disabled, TestBed.inject(PlaceBetService).canBePlaced]).toEqual([false, true]);
+  });
+
+  function chooseVariants(...sizes: readonly number[]): TypeSystemService {
+    const system = TestBed.inject(TypeSystemService);
+    system.systems.forEach((variant) => (variant.selected = sizes.includes(variant.numberOfWinBets)));
+    system.systemsChanged.next();
+    update();
+    return system;
+  }
+
+  it('tells the least and the most that a system may win', () => {
+    show(BetType.System, [bet('a', 2), bet('b', 3), bet('c', 4)]);
+    const system = chooseVariants(2, 3);
+    type('totalStake', '4');
+    leave();
+    expect([system.possMinWinnings, system.possMaxWinnings, amounts()]).toEqual([6, 50, [4]]);
+  });
+
+  const threeBets = [2, 3, 5.55];
+  const taxes = { stake: 0.12, payout: { threshold: 500, value: 0.1 } };
+
+  it.each([
+    ['single bets', BetType.Single, threeBets, 1000, undefined],
+    ['taxed single bets', BetType.Single, threeBets, 1000, taxes],
+    ['single bets above the limit with the lowest stake', BetType.Single, threeBets, 5, undefined],
+    ['a combination', BetType.Combi, threeBets, 1000, undefined],
+    ['a taxed combination', BetType.Combi, [1.37, 1.83], 777.77, taxes],
+    ['a combination above the limit with the lowest stake', BetType.Combi, threeBets, 5, undefined],
+    ['a system', BetType.System, threeBets, 1000, undefined],
+    ['a taxed system', BetType.System, [1.37, 1.83, 9.99, 2.5], 1234.56, taxes],
+    ['a system above the limit with the lowest stake', BetType.System, threeBets, 5, undefined],
+  ])('lowers the stake until it wins no more than it may, in a few steps: %s', (_name, betType, odds, limit, tax) => {
+    const picks = odds.map((decimal, index) => bet(`${index}`, decimal));
+    show(betType, picks, { winnigsLimitPerCurrency: { BRL: limit }, ...(tax && { tax }) });
+    const service = TestBed.inject(TypeService).activeService;
+    if (betType === BetType.System) {
+      chooseVariants(1, 2);
+    }
+    let computations = 0;
+    TestBed.inject(RateBoostService).totalStakeUpdate$.subscribe(() => computations++);
+    type('totalStake', '9');
+    type('totalStake', '99999');
+    leave();
+    const won = service.possMaxWinnings || service.possWinning;
+    const isLowest = TestBed.inject(ErrorsService).isLineShown(EError.LimitLowerThanMinimumStake, betType);
+    expect([won <= limit, isLowest]).toEqual([true, limit === 5]);
+    expect(won).toBeGreaterThan(limit * 0.94);
+    expect(computations).toBeLessThan(25);
+    computations = 0;
+    vi.advanceTimersByTime(2000);
+    expect(computations).toBe(0);
+  });
+});
