@@ -32,6 +32,7 @@ export class RestartPasswordComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly modal = viewChild.required(ModalComponent);
   private readonly result = viewChild.required(ResultModalComponent);
+  private isChanged = false;
 
   protected readonly sending = new FormSending();
   protected readonly restartPasswordForm = new FormGroup({
@@ -52,9 +53,14 @@ export class RestartPasswordComponent {
   protected async onModalsClose(): Promise<void> {
     await this.navigation.navigateToClosedModal();
     await this.navigation.navigateToHome();
+    if (this.isChanged) {
+      // What else the account needs comes now, and not with the next regular question about the user.
+      this.authorization.refreshSession();
+    }
   }
 
   private openSuccessModal(): void {
+    this.isChanged = true;
     this.modal().hide();
     this.result().success('Sua senha foi alterada.');
   }
