@@ -1,8 +1,22 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { BetslipBetsListCombiComponent } from './betslip-bets-list-combi.component';
+import { BetslipTypeBaseComponent } from './betslip-type-base.component';
 
+/** The tab of the combination. */
 @Component({
   selector: 'betslip-type-combi',
-  template: '',
+  imports: [BetslipBetsListCombiComponent],
+  template: `
+    <div [class.active]="activeType === Type.Combi">
+      <betslip-bets-list-combi />
+    </div>
+  `,
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipTypeCombiComponent {}
+export class BetslipTypeCombiComponent extends BetslipTypeBaseComponent {
+  constructor() {
+    super();
+    inject(BonusService).checkInitialTotalStakeNotDividedBonusMoney$.next();
+  }
+}
