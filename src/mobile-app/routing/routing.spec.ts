@@ -31,6 +31,13 @@ const cmsRoutes = [
   { path: 'calendario-do-advento', urlToFetch: '/op/content/advento' },
 ];
 
+/** Pages that lead on: to their first part, or home where this edition has no such page. */
+const ends: Partial<Record<string, string>> = {
+  'termos-e-condicoes': 'termos-e-condicoes/principal',
+  careers: '',
+  pickem: '',
+};
+
 describe('the route table', () => {
   let router: Router;
 
@@ -64,7 +71,10 @@ describe('the route table', () => {
   it('opens every page at its own address, under its own name', async () => {
     const breadcrumb = TestBed.inject(Store).selectSignal(selectBreadcrumb);
     for (const { path = 'Promocoes', label } of pageRoutes.filter(({ path }) => path !== '')) {
-      expect.soft(await visit(`/br/${path}`)).toBe(`/br/${path}/`);
+      expect.soft(await visit(`/br/${path}`)).toBe(`/br/${ends[path] ?? path}/`.replace('//', '/'));
+      if (path in ends) {
+        continue;
+      }
       // The scenic view's own address is taken by a page of the root table, which has no name.
       if (label && path !== 'visao-panoramica') {
         expect.soft(breadcrumb()[0]?.label).toBe(label);
@@ -74,7 +84,8 @@ describe('the route table', () => {
 
   it('leads every second name to its page and keeps what follows', async () => {
     for (const { path, redirectTo } of aliasRoutes) {
-      expect.soft(await visit(`/br/${path}?a=1#b`)).toBe(`/br/${redirectTo}?a=1#b`.replace('/?', '?'));
+      const end = ends[String(redirectTo)] ?? redirectTo;
+      expect.soft(await visit(`/br/${path}?a=1#b`)).toBe(`/br/${end}?a=1#b`.replace('/?', '?'));
     }
   });
 
@@ -87,7 +98,7 @@ describe('the route table', () => {
     ['/br/Pre-jogos', '/br/'],
     ['/br/share-bet', '/br/'],
     ['/xyz', '/br/'],
-    ['/br/ajuda/regulamento.pdf', '/br/ajuda/regulamento.pdf'],
+    ['/br/share-bet/regulamento.pdf', '/br/share-bet/regulamento.pdf'],
     ['/br/ajuda/(modal:bet-detail/1/2)/', '/br/ajuda(modal:bet-detail/1/2)/'],
     ['/br/live(modal:login)/#f', '/br/ao vivo(modal:login)/#f'],
     ['/(modal:login)?a=1', '/br(modal:login)?a=1'],

@@ -23,9 +23,12 @@ export class ToggleService {
   readonly toggleChange = new Subject<boolean>();
 
   constructor() {
+    let wasBeside = this.standsBesidePage();
     effect(() => {
       const isBeside = this.standsBesidePage();
-      if (isBeside !== this.betslipActive) {
+      // Only a change counts: the effect runs late for the first time, when somebody may have opened the panel.
+      if (isBeside !== wasBeside) {
+        wasBeside = isBeside;
         untracked(() => this.setActive(isBeside));
       }
     });
