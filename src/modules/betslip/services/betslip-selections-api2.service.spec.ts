@@ -4,7 +4,7 @@ import { WebsocketRepository } from '@modules/core/websocket-client/websocket-re
 import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { SelectionStateApi2 } from '@modules/shared/models/selection-state-api2';
-import { NEVER, Observable, of, Subject } from 'rxjs';
+import { NEVER, of, Subject } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketNames, match, statistics } from '../../../testing/offer-records';
 import { BetsReason } from '../enums/bets-reason.enum';
@@ -17,7 +17,7 @@ describe('BetslipSelectionsApi2Service', () => {
   const names = marketNames('bc:70', 'bc:7', [1.5, 3]);
   const selections = () => TestBed.inject(BetsService).getAllBets();
   let socket: FakeOfferSocket;
-  let getMarket: () => Observable<MarketWithNamesApi2>;
+  let getMarket: MarketsGlobalRequester['getMarket'];
   let service: BetslipSelectionsApi2Service;
 
   const toggle = (index: number, marketSocket = result) =>
@@ -36,7 +36,10 @@ describe('BetslipSelectionsApi2Service', () => {
     socket = new FakeOfferSocket();
     TestBed.configureTestingModule({
       providers: [
-        { provide: MarketsGlobalRequester, useValue: { getMarket: () => getMarket() } },
+        {
+          provide: MarketsGlobalRequester,
+          useValue: { getMarket: (id: string, line?: number) => getMarket(id, line) },
+        },
         { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
         { provide: WebsocketRepository, useValue: socket },
       ],
@@ -54,6 +57,12 @@ describe('BetslipSelectionsApi2Service', () => {
         match: { id: 'bc:7', isLive: true, stats: { info: '2º tempo Neutro', score: { home: 2, away: 1 } } },
       },
     ]);
+  });
+
+  it('takes the names that belong to the line of now', async () => {
+    getMarket = (id, line) => of(marketNames(id, 'bc:7', [1.5, 3], { name: `Total de ${line}` }));
+    await toggle(0, market('bc:70', 'bc:7', [1.5, 3], { line: 3.5 }));
+    expect(TestBed.inject(BetsService).getAllBets()).toMatchObject([{ market: { name: 'Total de 3.5' } }]);
   });
 
   it('takes a selection once that was pressed again while its names were on their way', async () => {
