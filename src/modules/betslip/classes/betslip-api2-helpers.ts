@@ -18,11 +18,12 @@ import { changedRate } from './changed-rate';
 /** Writes records of the second generation in the form in which the betslip keeps those of both. */
 export class BetslipApi2Helpers {
   static getPartialRequiredMarket(
-    { id, state, fixedStake }: MarketApi2,
+    market: MarketApi2,
     { name }: Pick<MarketWithNamesApi2, 'name'>,
-    { state: { isSuspended, isVisible } }: Pick<MarketApi2, 'state'> = { state },
+    { line, state: { isSuspended, isVisible } }: Pick<MarketApi2, 'line' | 'state'> = market,
   ): Market {
-    return new Market({ id, name, isSuspended, isVisible, fixedStake });
+    const { id, fixedStake } = market;
+    return new Market({ id, name, line, isSuspended, isVisible, fixedStake });
   }
 
   static getPartialRequiredMatch(
@@ -73,11 +74,11 @@ export class BetslipApi2Helpers {
   /** What a bet has of its market, as the offer has it now. A selection that isn't told of stays as it is. */
   static renewMarket(
     { market, selection, isClosed }: BetRecords,
-    { state, fixedStake, selections }: Pick<MarketApi2, 'state' | 'fixedStake' | 'selections'>,
+    { state, fixedStake, line, selections }: Pick<MarketApi2, 'state' | 'fixedStake' | 'line' | 'selections'>,
   ): Pick<BetRecords, 'market' | 'selection' | 'isClosed'> {
     const now = selections.find(({ id }) => id === String(selection.id));
     return {
-      market: { ...market, isSuspended: state.isSuspended, isVisible: state.isVisible, fixedStake },
+      market: { ...market, line, isSuspended: state.isSuspended, isVisible: state.isVisible, fixedStake },
       selection: now
         ? { ...selection, isSuspended: now.state.isSuspended, rate: changedRate(selection.rate, now.rate) }
         : selection,

@@ -59,10 +59,16 @@ describe('BetslipSelectionsApi2Service', () => {
     ]);
   });
 
-  it('takes the names that belong to the line of now', async () => {
+  it('has the names that belong to the line of now, also when it moves later', async () => {
     getMarket = (id, line) => of(marketNames(id, 'bc:7', [1.5, 3], { name: `Total de ${line}` }));
     await toggle(0, market('bc:70', 'bc:7', [1.5, 3], { line: 3.5 }));
-    expect(TestBed.inject(BetsService).getAllBets()).toMatchObject([{ market: { name: 'Total de 3.5' } }]);
+    expect(selections()).toMatchObject([{ market: { name: 'Total de 3.5' } }]);
+
+    const newNames$ = new Subject<MarketWithNamesApi2>();
+    getMarket = () => newNames$;
+    socket.send('markets bc:7', market('bc:70', 'bc:7', [1.7, 3], { line: 4.5 }));
+    newNames$.next(marketNames('bc:70', 'bc:7', [1.7, 3], { name: 'Total de 4.5' }));
+    expect(selections()).toMatchObject([{ market: { name: 'Total de 4.5', line: 4.5 } }]);
   });
 
   it('takes a selection once that was pressed again while its names were on their way', async () => {

@@ -6,7 +6,9 @@ import { WebsocketRepository } from '@modules/core/websocket-client/websocket-re
 import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
 import { followEach } from '@modules/matches-container/updaters/follow-each';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
+import { isFilled } from '@modules/shared/helpers/value-tests';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
@@ -56,6 +58,9 @@ export class BetslipSelectionsApi2Service {
   private readonly waiting = new Map<string, Api2SelectionToggle>();
   private readonly activeSelections$ = new BehaviorSubject<readonly string[]>([]);
   private readonly selectionsUpdate$ = new Subject<void>();
+  private readonly changed$ = merge(this.bets.betsChanged, this.selectionsUpdate$).pipe(
+    map(() => this.bets.getAllBets()),
+  );
 
   constructor() {
     if (inject(EnvironmentHelper).environment.api2Enabled) {
@@ -123,7 +128,13 @@ export class BetslipSelectionsApi2Service {
         takeUntilDestroyed(),
       )
       .subscribe((market) => this.updateMarket(market));
-    matchesIds$
+    this.whileActive(({ market }) => (isFilled(market.line) ? String(market.id) : undefined))
+      .pipe(
+        followEach((id) => this.followNames(id)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((names) => this.rename(names));
+    this.whileActive(({ match }) => (match.isLive ? String(match.id) : undefined))
       .pipe(
         followEach((id) => this.offer.matchStatsForMatch(id)),
         takeUntilDestroyed(),
@@ -133,6 +144,28 @@ export class BetslipSelectionsApi2Service {
           bet.match = { ...bet.match, stats: new Stats({ ...bet.match.stats, score: score ?? undefined }) };
         }
       });
+  }
+
+  /** A market may move to another line under its id, and its names tell the line. */
+  private followNames(marketId: string): Observable<MarketWithNamesApi2> {
+    return this.changed$.pipe(
+      map((bets) => bets.find(({ market }) => market.id === marketId)?.market.line),
+      distinctUntilChanged(),
+      switchMap((line) => this.marketsRequester.getMarket(marketId, line)),
+    );
+  }
+
+  private rename({ id: marketId, name, selections }: MarketWithNamesApi2): void {
+    const nameOf = ({ selection }: BetslipBet) =>
+      selections.find(({ id }) => id === selection.id)?.name ?? selection.name;
+    this.update(
+      (bet) => bet.market.id === marketId && (bet.market.name !== name || bet.selection.name !== nameOf(bet)),
+      (bet) =>
+        Object.assign(bet, {
+          market: { ...bet.market, name },
+          selection: { ...bet.selection, name: nameOf(bet) },
+        }),
+    );
   }
 
   private updateMarket(market: MarketApi2): void {
@@ -164,8 +197,8 @@ export class BetslipSelectionsApi2Service {
 
   /** One id of each second-generation bet, at each change of the set. */
   private followIds<Id>(getId: (bet: BetslipBet) => Id | undefined): Observable<readonly Id[]> {
-    return this.bets.betsChanged.pipe(
-      map(({ bets }) =>
+    return this.changed$.pipe(
+      map((bets) =>
         bets
           .filter(({ isApi2 }) => isApi2)
           .map(getId)
