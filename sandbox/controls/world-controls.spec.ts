@@ -48,6 +48,22 @@ it('changes a match, a market and a selection', async () => {
   expect(changed.markets[1]?.selections?.[0]?.rate?.decimal).toBe(7.5);
 });
 
+it('has matches with 1,000 markets in a dozen groups, and what is around a match can change', async () => {
+  await browser.control('POST', 'world', { now, live: 1, markets: 1000 });
+  const [match] = (await matches()).filter(({ state }) => state.is_live);
+  const { match_id: id = '', markets = [] } = match ?? {};
+  expect(new Set(markets.map(({ market_id }) => market_id)).size).toBe(1000);
+  expect(new Set(markets.map((market) => market.markets_group?.markets_group_id)).size).toBeGreaterThanOrEqual(12);
+
+  const streams = { enabled: true, countries: ['BR'], stream_provider: 'twitch' };
+  const patch = { date: '2027-03-01T18:00:00Z', info: 'Campo neutro', streams, integrations: { abios_enabled: true } };
+  await browser.control('PATCH', `matches/${id}`, patch);
+  expect(await browser.json<WholeMatch>(`/sandbox/matches/${id}`)).toMatchObject({
+    ...patch,
+    integrations: { ...match?.integrations, abios_enabled: true },
+  });
+});
+
 it('moves a line under its id, leaves selections out and fixes the stake, until told otherwise', async () => {
   const totals = (await matches())
     .flatMap(({ markets }) => markets)

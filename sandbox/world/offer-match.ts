@@ -143,7 +143,8 @@ export class OfferMatch implements FinishedMatch {
   }
 
   /** A live match that is closed ends with the score that it has; any other one was called off. */
-  patch({ status, ...moment }: MatchPatch, changes: Changes): void {
+  patch({ status, date, info, streams, integrations, ...moment }: MatchPatch, changes: Changes): void {
+    this.patchRecord({ date, info, streams, integrations }, changes);
     const isOver = status === 'closed' && this.match.state.is_live;
     if (isOver || moment.score || moment.period !== undefined || moment.minute !== undefined) {
       this.game.set?.({ ...moment, isOver });
@@ -155,6 +156,20 @@ export class OfferMatch implements FinishedMatch {
       this.close(changes);
     } else if (status !== undefined) {
       this.setState({ status });
+      changes.matches.add(this);
+    }
+  }
+
+  private patchRecord({ date, info, streams, integrations }: MatchPatch, changes: Changes): void {
+    if (date !== undefined || info !== undefined || streams || integrations) {
+      const former = this.match;
+      this.match = {
+        ...former,
+        date: date ?? former.date,
+        info: info === undefined ? former.info : info,
+        streams: { enabled: false, countries: [], stream_provider: null, ...former.streams, ...streams },
+        integrations: { ...former.integrations, ...integrations },
+      };
       changes.matches.add(this);
     }
   }

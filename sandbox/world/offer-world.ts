@@ -1,6 +1,6 @@
 import { PrimaryColumnJson, SportsGroupJson } from '@modules/shared/models/offer-json';
-import { marketCountOf } from './catalogue/match-extras';
-import { primaryColumns, sportsGroups } from './catalogue/tree';
+import { greatMatchMarketCount, isGreatMatch, marketCountOf } from './catalogue/match-extras';
+import { greatMatchKinds, kindsOf, primaryColumns, sportsGroups } from './catalogue/tree';
 import { Archive } from './archive';
 import { Calendar } from './calendar';
 import { Changes } from './changes';
@@ -14,6 +14,9 @@ import { GroupPatch, MatchPatch, World, WorldOptions } from './world';
 
 /** Closed matches stay so long. */
 const farewellMs = 10 * 60_000;
+
+/** What football has without the markets of great matches. */
+const usualMarketsAtMost = 40;
 
 /** Long leaps are taken in steps of so many seconds. */
 const longStep = 15;
@@ -68,7 +71,7 @@ export class OfferWorld implements World {
     this.coming.forEach((match) => match.price(changes));
   }
 
-  addComing(fixture: Fixture, changes: Changes, game?: Game, kinds?: readonly KindPlace[]): void {
+  addComing(fixture: Fixture, changes: Changes, game?: Game, kinds = this.kindsFor(fixture)): void {
     const match = createMatch(++this.lastNumber, fixture, this.random, game, kinds);
     const place = this.coming.findLastIndex((other) => other.fixture.start > fixture.start);
     this.coming.splice(place + 1, 0, match);
@@ -78,7 +81,7 @@ export class OfferWorld implements World {
 
   /** Adds a match that has been played for so many seconds; false when it would have ended by now. */
   addLive(fixture: Fixture, seconds: number, changes: Changes): boolean {
-    const match = createMatch(++this.lastNumber, fixture, this.random);
+    const match = createMatch(++this.lastNumber, fixture, this.random, undefined, this.kindsFor(fixture));
     if (!match.catchUp(seconds, this.random)) {
       return false;
     }
@@ -143,10 +146,20 @@ export class OfferWorld implements World {
     this.sayFarewell();
   }
 
+  private kindsFor(fixture: Fixture): readonly KindPlace[] {
+    const kinds = kindsOf(fixture.league.sportId);
+    const isGreat = this.isQuiet ? (this.options.markets ?? 0) > usualMarketsAtMost : isGreatMatch(fixture);
+    return isGreat && fixture.league.sportId === 1 ? greatMatchKinds : kinds;
+  }
+
   private offer(match: OfferMatch, changes: Changes): void {
-    match.openMarkets(this.options.markets ?? marketCountOf(match.fixture.league, this.random), changes);
+    const { fixture, number } = match;
+    const usualCount = this.options.markets ?? marketCountOf(fixture.league, this.random);
+    const isGreat = !this.isQuiet && isGreatMatch(fixture);
+    match.openMarkets(isGreat ? greatMatchMarketCount : usualCount, changes);
     if (!this.isQuiet) {
-      match.holdSomeMarketsBack(this.random);
+      // So many markets would change what happens to all matches after this one.
+      match.holdSomeMarketsBack(isGreat ? new Random(number) : this.random);
     }
     this.matches.set(match.match.match_id, match);
     this.matchesByNumber.set(match.number, match);

@@ -47,9 +47,10 @@ describe('a world', () => {
     expect(new Set(matchesOf(world).map(({ match }) => match.match_id.split(':')[0]))).toEqual(
       new Set(['bc', 'bg', 'm']),
     );
-    for (const { markets: own } of matchesOf(world)) {
-      expect(own.size).toBeGreaterThanOrEqual(3);
-      expect(own.size).toBeLessThanOrEqual(41);
+    for (const { match, markets: own } of matchesOf(world)) {
+      const isGreat = [...(match.home ?? []), ...(match.away ?? [])].includes('Estrela do Cerrado');
+      expect(own.size).toBeGreaterThanOrEqual(isGreat ? 300 : 3);
+      expect(own.size).toBeLessThanOrEqual(isGreat ? 310 : 41);
     }
     for (const { primary_column_id: id, sports_group_id: sport } of world.columns) {
       expect(columnsUsed.has(id) || world.groups.get(sport)?.count?.prematch === 0).toBe(true);

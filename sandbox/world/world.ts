@@ -1,7 +1,9 @@
 import {
   MarketJson,
+  MatchIntegrationsJson,
   MatchJson,
   MatchStatisticsJson,
+  MatchStreamsJson,
   PrimaryColumnJson,
   SportsGroupJson,
 } from '@modules/shared/models/offer-json';
@@ -49,7 +51,7 @@ export interface WorldChanges {
 export interface WorldOptions {
   /** Exactly so many live matches, all of football. */
   readonly live?: number;
-  /** Exactly so many markets in every match, as far as its sport has them: football has 40. */
+  /** Exactly so many markets in every match, as far as its sport has them: football has 1,000. */
   readonly markets?: number;
 }
 
@@ -68,6 +70,12 @@ export interface MatchPatch {
   /** The number of the period that is played now, from 1. */
   readonly period?: number;
   readonly minute?: number;
+  /** ISO date and time of the start; the match begins when it would have anyway. */
+  readonly date?: string;
+  readonly info?: string | null;
+  /** These two take the given fields, and keep the others. */
+  readonly streams?: Partial<MatchStreamsJson>;
+  readonly integrations?: MatchIntegrationsJson;
 }
 
 export interface MarketPatch {

@@ -1,4 +1,5 @@
 import { MatchJson } from '@modules/shared/models/offer-json';
+import { Fixture } from '../fixtures';
 import { Random } from '../random';
 import { League } from './leagues';
 import { Sport, sportOf } from './sports';
@@ -43,3 +44,10 @@ function streamProvider(league: League, sport: Sport, random: Random): string {
 export function marketCountOf(league: League, random: Random): number {
   return league.tier === 1 ? random.whole(28, 40) : league.tier === 2 ? random.whole(10, 24) : random.whole(3, 10);
 }
+
+/** The one team whose football matches have several hundred markets. */
+export function isGreatMatch({ home, away }: Pick<Fixture, 'home' | 'away'>): boolean {
+  return [...home, ...away].includes('Estrela do Cerrado');
+}
+
+export const greatMatchMarketCount = 300;

@@ -1,4 +1,5 @@
 import { PrimaryColumnJson, SportsGroupJson } from '@modules/shared/models/offer-json';
+import { footballCombinations } from '../offer/football-combinations';
 import { KindPlace } from '../offer/market-offer';
 import { League, leagues } from './leagues';
 import { Sport, sports } from './sports';
@@ -61,6 +62,17 @@ const kindsBySport = new Map<number, readonly KindPlace[]>(
 export function kindsOf(sportId: number): readonly KindPlace[] {
   return kindsBySport.get(sportId) ?? [];
 }
+
+/** Enough for 1,000 markets. */
+export const greatMatchKinds: readonly KindPlace[] = [
+  ...kindsOf(1),
+  ...footballCombinations.map((kind, index) => ({
+    kind,
+    classId: 10_001 + index,
+    position: 101 + index,
+    columnId: null,
+  })),
+];
 
 export function primaryColumns(): PrimaryColumnJson[] {
   return sports.flatMap((sport) =>

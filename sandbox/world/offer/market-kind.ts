@@ -54,6 +54,14 @@ export const marketGroups = {
   corners: { markets_group_id: 7, name: 'Escanteios', position: 3 },
   handicap: { markets_group_id: 8, name: 'Handicap', position: 4 },
   periods: { markets_group_id: 9, name: 'Tempos', position: 5 },
+  combinedGoals: { markets_group_id: 10, name: 'Gols combinados', position: 6 },
+  homeGoals: { markets_group_id: 11, name: 'Gols da casa', position: 7 },
+  awayGoals: { markets_group_id: 12, name: 'Gols do visitante', position: 8 },
+  combinedCorners: { markets_group_id: 13, name: 'Escanteios combinados', position: 9 },
+  homeCorners: { markets_group_id: 14, name: 'Escanteios da casa', position: 10 },
+  awayCorners: { markets_group_id: 15, name: 'Escanteios do visitante', position: 11 },
+  homePeriods: { markets_group_id: 16, name: 'Casa por tempo', position: 12 },
+  awayPeriods: { markets_group_id: 17, name: 'Visitante por tempo', position: 13 },
 } as const;
 
 type Options = Partial<Pick<MarketKind, 'column' | 'isLiveOnly' | 'margin' | 'longestOdds' | 'lines' | 'evenLine'>>;

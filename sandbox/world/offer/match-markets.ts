@@ -9,7 +9,7 @@ import { OpenMarket, marketsOf, openingOffer } from './opening-offer';
 /** A list shows another line of a kind only when its own has got this uneven. */
 const unevenLine = 0.22;
 
-/** All markets of one match. The id of a market is that of its match and three digits more. */
+/** All markets of one match. The id of a market is that of its match and three digits more: there are at most 1,000. */
 export class MatchMarkets {
   readonly records = new Map<string, MarketJson>();
 
@@ -98,7 +98,7 @@ export class MatchMarkets {
   }
 
   private add({ place, line, shares }: OpenMarket): MarketOffer {
-    const marketId = `${this.matchId}${String(this.offers.size + 1).padStart(3, '0')}`;
+    const marketId = `${this.matchId}${String((this.offers.size + 1) % 1000).padStart(3, '0')}`;
     const offer = new MarketOffer(place, line, { matchId: this.matchId, marketId }, this.sides);
     offer.price(shares, false);
     this.offers.set(marketId, offer);

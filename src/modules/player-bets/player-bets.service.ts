@@ -46,6 +46,9 @@ export class PlayerBetsService {
   /** Whether the league or match of the last check has player bets. */
   readonly isPlayerBetsWidgetAvailable$ = new BehaviorSubject(false);
 
+  /** Whether the page shows the provider's bets on one match. */
+  readonly isVisible$ = new BehaviorSubject(false);
+
   /** Null when the request failed. */
   readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = inject(AuthorizationService).isLoggedIn.pipe(
     distinctUntilChanged(),
@@ -67,6 +70,16 @@ export class PlayerBetsService {
 
   setPlayerBetsActive(active: boolean): void {
     this.isMatchPlayerBetsActive$.next(active);
+  }
+
+  toggleMatchPlayerBets(): void {
+    this.isMatchPlayerBetsActive$.next(!this.isMatchPlayerBetsActive$.value);
+  }
+
+  /** Follows the schedule until the next check. */
+  checkIsPlayerBetsWidgetAvailableForEvent(eventId: string): void {
+    const isAvailable$ = this.getPlayerBetsEvents().pipe(map((events) => events.some((id) => String(id) === eventId)));
+    this.follow(isAvailable$).subscribe();
   }
 
   /** Asks once. Several leagues have no player bets in common. */

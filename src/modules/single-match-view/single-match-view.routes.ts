@@ -1,4 +1,14 @@
+import { environment } from '@environments';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
-export const singleMatchViewRoutes: AppRoutes = pagePlaceholder();
+/** The page of a match, of the offer generation that the edition uses. */
+export const singleMatchViewRoutes: AppRoutes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    canMatch: [() => environment.api2Enabled],
+    loadComponent: () => import('@modules/match-details/match-details.component').then((m) => m.MatchDetailsComponent),
+  },
+  ...pagePlaceholder(),
+];

@@ -11,6 +11,8 @@ import { SingleMatchViewParentType } from './single-match-view-parent-type.enum'
 
 type Id = number | string;
 export type MatchLinkExtras = Pick<NavigationExtras, 'queryParams' | 'fragment'>;
+/** `replaceUrl` is for pages to which the back button must not lead. */
+export type OpenMatchExtras = MatchLinkExtras & Pick<NavigationExtras, 'replaceUrl'>;
 
 /** What a match's address is made of: its sports groups from the sport down, and the match's id last. */
 export interface MatchLinkParts {
@@ -79,9 +81,26 @@ export class SingleMatchViewService {
     return path + query + fragment;
   }
 
-  openMatchApi2(match: MatchApi2, extras?: MatchLinkExtras): void {
+  navigateToMatch(
+    isLive: boolean,
+    ids: readonly Id[],
+    names: readonly string[],
+    participants: Participants,
+    extras?: OpenMatchExtras,
+    parentType?: SingleMatchViewParentType,
+  ): void {
+    const link = this.getLinkToMatch(isLive, ids, names, participants, extras, parentType);
+    void this.router.navigateByUrl(link, { replaceUrl: extras?.replaceUrl });
+  }
+
+  openMatch(match: Match, extras?: OpenMatchExtras, parentType?: SingleMatchViewParentType): void {
+    const { ids, names } = this.getOpenMatchDetails(match);
+    this.navigateToMatch(!!match.isLive, ids, names, match.participants, extras, parentType);
+  }
+
+  openMatchApi2(match: MatchApi2, extras?: OpenMatchExtras, parentType?: SingleMatchViewParentType): void {
     const { ids, names } = this.getOpenMatchApi2Details(match);
-    void this.router.navigateByUrl(this.getLinkToMatch(match.state.isLive, ids, names, match.participants, extras));
+    this.navigateToMatch(match.state.isLive, ids, names, match.participants, extras, parentType);
   }
 
   getOpenMatchDetails({ id, isLive, sportsGroups = [] }: Match): MatchLinkParts {

@@ -1,4 +1,4 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { StatisticsPageComponent } from './statistics-page.component';
 
-export const statisticsPageRoutes: AppRoutes = pagePlaceholder();
+export const statisticsPageRoutes: AppRoutes = [{ path: '', component: StatisticsPageComponent }];

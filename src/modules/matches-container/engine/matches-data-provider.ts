@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
-import { filterNotEmpty, mapFilter } from '@modules/shared/helpers/stream-operators';
+import { filterDefined, filterNotEmpty, mapFilter } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
@@ -39,6 +39,16 @@ export class MatchesDataProvider {
     if (!this.storage) {
       this.startLoaders();
     }
+  }
+
+  /** Whatever its state: also one that has ended, or isn't offered yet. */
+  getFirstMatch(): Observable<MatchApi2> {
+    const matches$ = this.storage?.matches$ ?? this.matches.getMatches();
+    return matches$.pipe(
+      map(([match]) => match),
+      filterDefined(),
+      distinctUntilChanged(),
+    );
   }
 
   /** Matches that are live or have a market. */

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { groupBy } from '@modules/shared/helpers/pure-utils';
-import { distinctDeep, filterDefined, mapFilter } from '@modules/shared/helpers/stream-operators';
+import { distinctDeep, mapFilter } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
@@ -65,11 +65,7 @@ export abstract class ListSelectors extends MarketSelectors {
   // The first match: the one that a match page is about
 
   getFirstMatch(): Observable<MatchApi2> {
-    return this.matches$.pipe(
-      map(([match]) => match),
-      filterDefined(),
-      distinctUntilChanged(),
-    );
+    return this.provider.getFirstMatch();
   }
 
   getFirstMatchSocket(): Observable<MatchApi2> {

@@ -4,7 +4,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { BehaviorSubject, Observable, of, ReplaySubject, Subject } from 'rxjs';
+import { BehaviorSubject, mergeMap, Observable, of, ReplaySubject, Subject } from 'rxjs';
 import { market, match, statistics } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { MatchesDataProvider } from '../engine/matches-data-provider';
@@ -68,6 +68,7 @@ describe('MatchesDataSelectors', () => {
     user = new TestUser();
     const provider: Partial<MatchesDataProvider> = {
       getMatches: () => matches$,
+      getFirstMatch: () => matches$.pipe(mergeMap((matches) => matches.slice(0, 1))),
       getMarkets: () => markets$,
       getPrimaryColumnsConfig: () => columns$,
       getMatchUpdateWs: (id) => matchStreams.watch(id),

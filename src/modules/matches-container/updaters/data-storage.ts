@@ -33,7 +33,8 @@ export class DataStorage {
   private readonly matchStats = inject(MatchStatsUpdater);
 
   /** At most one list in 250 ms; the streams of single records keep no such pace. */
-  readonly matchesVisible$: Observable<readonly MatchApi2[]> = this.matches.matches$.pipe(
+  readonly matches$: Observable<readonly MatchApi2[]> = this.matches.matches$;
+  readonly matchesVisible$: Observable<readonly MatchApi2[]> = this.matches$.pipe(
     mapVisible(),
     shareReplay({ bufferSize: 1, refCount: true }),
   );

@@ -1,0 +1,6 @@
+/** How far an embedded widget has come. */
+export enum VizuState {
+  loadSuccess,
+  loadFail,
+  loadNotReady,
+}

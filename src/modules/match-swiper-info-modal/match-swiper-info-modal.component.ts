@@ -1,0 +1,8 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'match-swiper-info-modal',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MatchSwiperInfoModalComponent {}
