@@ -1,4 +1,4 @@
-/** One figure, as it is printed for the app and for the bare page. */
+/** One figure, as it is printed for the app and, where there is one, for the bare page. */
 export interface Row<Figures> {
   readonly name: string;
   readonly figure: keyof Figures;
@@ -12,16 +12,22 @@ export interface Row<Figures> {
 export function report<Figures extends Record<keyof Figures, number>>(
   title: string,
   app: readonly Figures[],
-  barePage: readonly Figures[],
+  barePage: readonly Figures[] | undefined,
   rows: readonly Row<Figures>[],
 ): void {
-  const table = [['', '', 'app', 'bare page', 'target']];
+  const table = [['', '', 'app', ...(barePage ? ['bare page'] : []), 'target']];
   for (const { name, figure, write, target = '', isMet } of rows) {
-    const [ofApp = NaN, ofBarePage = NaN] = [app, barePage].map((rounds) =>
+    const [ofApp = NaN, ofBarePage = NaN] = [app, barePage ?? []].map((rounds) =>
       median(rounds.map((round) => round[figure])),
     );
     const isMissed = isMet && !isMet(ofApp, ofBarePage);
-    table.push([isMissed ? '✗' : isMet ? '✓' : ' ', name, write(ofApp), write(ofBarePage), target]);
+    table.push([
+      isMissed ? '✗' : isMet ? '✓' : ' ',
+      name,
+      write(ofApp),
+      ...(barePage ? [write(ofBarePage)] : []),
+      target,
+    ]);
     if (isMissed) {
       process.exitCode = 1;
     }

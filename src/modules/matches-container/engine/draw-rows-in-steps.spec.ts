@@ -36,10 +36,10 @@ it('a list draws a few new rows at a time from its top, and keeps those that sta
   const note = () => seen.add(page.nativeElement.textContent.replace(/\s/g, ''));
   new MutationObserver(note).observe(page.nativeElement, { childList: true, characterData: true, subtree: true });
   await page.whenStable();
-  expect([...seen]).toEqual(['abcd6', 'abcdef6gh5', 'abcdef6ghijk5']);
+  expect([...seen]).toEqual(['abc6', 'abcdef6', 'abcdef6ghi5', 'abcdef6ghijk5']);
 
   seen.clear();
-  matches.set('xyzvwabc gk');
+  matches.set('xyzvabc gk');
   await page.whenStable();
-  expect([...seen]).toEqual(['xyzvabc8gk2', 'xyzvwabc8gk2']);
+  expect([...seen]).toEqual(['xyzabc7gk2', 'xyzvabc7gk2']);
 });

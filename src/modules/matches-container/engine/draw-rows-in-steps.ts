@@ -6,7 +6,7 @@ import { createDisciplineBlock } from './discipline-block';
 type DisciplineBlock = ReturnType<typeof createDisciplineBlock>;
 
 /** A phone shows some eight at once. */
-const ROWS_IN_A_STEP = 4;
+const ROWS_IN_A_STEP = 3;
 
 /**
  * For a field of a list: its sports with those leagues and rows that may be drawn by now. New rows come a few in each

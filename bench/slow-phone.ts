@@ -1,0 +1,85 @@
+/** How long a phone with a processor four times slower can't answer its user, while he types or opens a long list. */
+import { startSandbox } from '@sandbox/start-sandbox';
+import { chromium, type Page } from 'playwright-core';
+import { launchOptions, profileOptions } from '../e2e/browser-options';
+import { appCopy, copyApp } from './app-copy';
+import { report } from './report';
+
+/** The longest task of the main thread in each of these moments, in milliseconds. */
+interface LongestTasks {
+  readonly typing: number;
+  readonly liveList: number;
+}
+
+interface TraceEvent {
+  readonly name: string;
+  readonly pid: number;
+  readonly tid: number;
+  /** Microseconds of the processor: what other programs take of it doesn't count. */
+  readonly tdur?: number;
+  readonly args: { readonly name?: string };
+}
+
+const rounds = 5;
+const slowdown = 4;
+/** Between two keys, and from the last one until all rows stand. */
+const typingMs = 100;
+const drawingMs = 3000;
+
+copyApp();
+const operator = await startSandbox({ port: 0, app: appCopy });
+const browser = await chromium.launch(launchOptions);
+const ofApp: LongestTasks[] = [];
+
+try {
+  for (let round = 1; round <= rounds; round++) {
+    console.log(`Round ${round} of ${rounds} …`);
+    ofApp.push({
+      typing: await visitHome(async (page) => {
+        await page.getByRole('button', { name: 'Buscar' }).click();
+        await page.waitForTimeout(drawingMs);
+        return () => page.keyboard.type('liga do', { delay: typingMs });
+      }),
+      liveList: await visitHome(async (page) => {
+        const link = await page.locator('.main-nav-entry').filter({ hasText: 'ao vivo' }).boundingBox();
+        return () => page.touchscreen.tap(link!.x + link!.width / 2, link!.y + link!.height / 2);
+      }),
+    });
+  }
+} finally {
+  await browser.close();
+  await operator.stop();
+}
+
+const atMost = (target: number) => ({
+  write: (time: number) => `${time.toFixed(0)} ms`,
+  target: `at most ${target} ms`,
+  isMet: (app: number) => app <= target,
+});
+report(`Longest task of the page, processor ${slowdown} times slower:`, ofApp, undefined, [
+  { name: 'typing in the search', figure: 'typing', ...atMost(100) },
+  { name: 'opening the live list', figure: 'liveList', ...atMost(200) },
+]);
+
+/** Opens the home page, lets `prepare` bring it to the moment, and measures what its answer does. */
+async function visitHome(prepare: (page: Page) => Promise<() => Promise<void>>): Promise<number> {
+  const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  const page = await context.newPage();
+  await page.goto('/br/');
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.waitForLoadState('networkidle');
+  const act = await prepare(page);
+  await browser.startTracing(page, { categories: ['-*', 'toplevel'] });
+  await act();
+  await page.waitForTimeout(drawingMs);
+  const trace = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  await context.close();
+  return slowdown * longestTask(trace.traceEvents);
+}
+
+function longestTask(events: readonly TraceEvent[]): number {
+  const threadOf = ({ pid, tid }: TraceEvent): string => `${pid} ${tid}`;
+  const pages = new Set(events.filter(({ args }) => args.name === 'CrRendererMain').map(threadOf));
+  const tasks = events.filter((event) => event.name.endsWith('RunTask') && pages.has(threadOf(event)));
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+}
