@@ -1,8 +1,31 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipEventsComponent } from '../bets/betslip-events.component';
+import { BetslipTypeBaseComponent } from '../bets/betslip-type-base.component';
+import { BetslipSystemsComponent } from './betslip-systems.component';
+import { SystemsTabService } from './systems-tab.service';
 
+/** The tab of the system: its picks, then the variants to play. */
 @Component({
   selector: 'betslip-type-system',
-  template: '',
+  imports: [BetslipEventsComponent, BetslipSystemsComponent],
+  template: `
+    <betslip-events />
+    <betslip-systems />
+  `,
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipTypeSystemComponent {}
+export class BetslipTypeSystemComponent extends BetslipTypeBaseComponent {
+  private readonly tabs = inject(SystemsTabService);
+
+  // Set by some hosts; they change nothing here.
+  readonly isBonus = input(false, { transform: booleanAttribute });
+  readonly isBetbuilder = input(false, { transform: booleanAttribute });
+
+  activeSystemsTab = this.tabs.activeSystemsTab;
+
+  constructor() {
+    super();
+    this.tabs.activeSystemsTabChanged.pipe(takeUntilDestroyed()).subscribe((tab) => (this.activeSystemsTab = tab));
+  }
+}

@@ -1,0 +1,6 @@
+/** The parts of the system tab. */
+export enum SystemsTab {
+  Systems,
+  Events,
+  Bankers,
+}
