@@ -5,7 +5,12 @@ import { Origin, phoneBrowser } from './phone-browser';
 export function android(origin: Origin): AppConfig {
   const { environment, config } = phoneBrowser(origin);
   return {
-    environment: { ...environment, production: true, sftpRepositoryUrl: `${origin}/op/packages/` },
+    environment: {
+      ...environment,
+      production: true,
+      pinAuthEnabled: true,
+      sftpRepositoryUrl: `${origin}/op/packages/`,
+    },
     config: { ...config, app: 'mobile-android-app', version: '1.4.0', createServiceWorker: false },
   };
 }

@@ -66,6 +66,12 @@ export class SignInDialogService implements OnDestroy {
     this.leaveFor(() => this.zvkNavigation.navigateToZVKPayAndPlayRegister());
   }
 
+  /** The payment provider signs in, too: a waiting bet goes on waiting. */
+  async navigateToPaymentIcon(): Promise<void> {
+    this.hasNextStep = true;
+    this.hasNextStep = await this.navigation.navigateToPaymentIcon();
+  }
+
   /** Reminds the user of the breaks that they can take, in editions which do so. */
   navigateToSelfExclusionReminder(): void {
     if (this.environment.selfExclusionReminder.enabled) {

@@ -23,11 +23,13 @@ import { AuthorizationService } from '../../services/authorization.service';
 import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
 import { SignInDialogService, SignInReason } from '../sign-in-dialog.service';
 import { AuthMethod } from './auth-method.enum';
+import { ChangeMethodPanelComponent } from './change-method-panel/change-method-panel.component';
 import { ErrorPanelComponent } from './error-panel.component';
 import { FooterPanelComponent } from './footer-panel.component';
 import { FormPanelComponent } from './form-panel.component';
 import { FormService } from './form.service';
 import { LoginMobileService } from './login-mobile.service';
+import { PinPanelComponent } from './pin-panel/pin-panel.component';
 import { QUICK_SIGN_IN_PROVIDERS } from './quick-sign-in-providers';
 import { TranslationItemLabels } from './translation-item-labels.enum';
 import { TranslationsPanelComponent } from './translations-panel.component';
@@ -37,10 +39,12 @@ import { UiService } from './ui.service';
 @Component({
   selector: 'login-mobile',
   imports: [
+    ChangeMethodPanelComponent,
     ErrorPanelComponent,
     FooterPanelComponent,
     FormPanelComponent,
     ModalComponent,
+    PinPanelComponent,
     PopupUserBlockingComponent,
     TranslationsPanelComponent,
   ],

@@ -14,7 +14,7 @@ import { WebauthnService } from './webauthn-panel/webauthn.service';
 
 const { LOGIN_MOBILE2 } = LocalStorageNamespace;
 /** Marks, with the text "true", that a user of the PIN has been offered something quicker. */
-export const QUICKER_METHOD_OFFERED = 'change-auth-facilitation-once';
+const QUICKER_METHOD_OFFERED = 'change-auth-facilitation-once';
 
 /** What the panels of the phone's sign-in dialog ask of the dialog, and which of them stands in it. */
 @Injectable()
@@ -55,7 +55,10 @@ export class LoginMobileService {
       .subscribe(([isBiometricAvailable, isWebauthnAvailable]) => {
         this.isBiometricAvailable = isBiometricAvailable;
         this.isWebauthnAvailable = isWebauthnAvailable;
-        this.setCurrentAuthPanel(this.chooseFirstPanel());
+        // Who has signed in meanwhile is being offered a quick way already.
+        if (!this.username) {
+          this.setCurrentAuthPanel(this.chooseFirstPanel());
+        }
       });
   }
 
@@ -107,6 +110,11 @@ export class LoginMobileService {
       return this.offerQuickMethod();
     }
     return method !== AuthMethod.PIN || this.offerQuickerMethodOnce();
+  }
+
+  /** A sign-in with a PIN leads to the offer no more. */
+  rememberOffer(): void {
+    this.deviceStorage.setValue(LOGIN_MOBILE2, QUICKER_METHOD_OFFERED, 'true');
   }
 
   /** Shows why the sign-in has failed, and hands the failure on. */
