@@ -1,26 +1,52 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
+import { MatchSwiperInfoModalComponent } from '@modules/match-swiper-info-modal/match-swiper-info-modal.component';
+import { PlayerBetsEventWidgetComponent } from '@modules/player-bets/player-bets-event-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { distinctUntilChanged, shareReplay } from 'rxjs';
+import { SeoMatchExtraComponent } from '@modules/seo-match-extra/seo-match-extra.component';
+import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
+import { distinctUntilChanged, shareReplay, tap } from 'rxjs';
 import { MatchDetailsNotFoundHandler } from './match-details-not-found-handler';
 import { MatchDetailsStorage } from './match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
+import { MatchHeadComponent } from './match-head/match-head.component';
+import { MatchLoadingComponent } from './match-loading.component';
 import { MatchMarketsViewComponent } from './match-markets-view/match-markets-view.component';
-import { MatchScoreboardComponent } from './match-scoreboard/match-scoreboard.component';
+import { isMovedSideways } from './moved-sideways';
 import { MatchDetailsHelper } from './widgets/match-details-helper';
+import { MatchDetailsSwiperControl } from './widgets/match-details-swiper-control.service';
 import { MatchDetailsTvController } from './widgets/match-details-tv-controller.service';
 import { MatchDetailsUiHandler } from './widgets/match-details-ui-handler';
 import { SelectedVisualizationHelper } from './widgets/selected-visualization-helper';
 
+/** For so long is the animation away after a swipe. */
+const ANIMATION_PAUSE = 200;
+
 /** The page of one match: its score, what can be watched of it, and all its markets. */
 @Component({
   selector: 'match-details',
-  imports: [LoadStateComponent, MatchMarketsViewComponent, MatchScoreboardComponent],
+  imports: [
+    MatchHeadComponent,
+    MatchLoadingComponent,
+    MatchMarketsViewComponent,
+    MatchSwiperInfoModalComponent,
+    PlayerBetsEventWidgetComponent,
+    SeoMatchExtraComponent,
+  ],
   templateUrl: './match-details.component.html',
+  styleUrl: './match-details.component.scss',
   providers: [
     provideMatchesEngine({ withoutPrimaryColumns: true }),
     MarketsDescUpdater,
@@ -39,37 +65,69 @@ export class MatchDetailsComponent {
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly updater = inject(MatchDetailsUpdater);
   private readonly playerBets = inject(PlayerBetsService);
+  private readonly swiper = inject(MatchDetailsSwiperControl);
+  private readonly marketsView = viewChild(MatchMarketsViewComponent);
 
   /** The first record of each match: what was true of it when its page opened. */
   private readonly match$ = this.selectors.getFirstMatch().pipe(
     distinctUntilChanged((a, b) => a.id === b.id),
+    tap(({ id }) => this.playerBets.checkIsPlayerBetsWidgetAvailableForEvent(id)),
     inject(MatchDetailsStorage).setMatch(),
     inject(MatchDetailsTvController).setMatchChanged(),
-    shareReplay(1),
+    shareReplay({ bufferSize: 1, refCount: true }),
   );
-  private readonly matchId = toSignal(this.updater.matchId$);
   private readonly loadedMatch = toSignal(this.match$);
   private readonly latestMatch = toSignal(this.selectors.getFirstMatchSocket());
   private readonly latestStats = toSignal(this.selectors.getFirstMatchStatsSocket());
+  private readonly hasPlayerBets = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
+  private readonly wantsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
 
-  protected readonly match = computed(() => {
+  protected readonly matchId = toSignal(this.updater.matchId$);
+  /** Nothing while the match of the address is still to come: no odds of another one stand below it. */
+  protected readonly matches = computed(() => {
     const match = this.loadedMatch();
-    return match?.id === this.matchId() ? match : undefined;
+    return match && match.id === this.matchId() ? [match] : [];
   });
   protected readonly matchSocket = computed(() => {
     const match = this.latestMatch();
-    return match?.id === this.match()?.id ? match : undefined;
+    return match?.id === this.matchId() ? match : undefined;
   });
   protected readonly matchStats = computed(() => {
     const stats = this.latestStats();
-    return stats?.matchId === this.match()?.id ? stats : undefined;
+    return stats?.matchId === this.matchId() ? stats : undefined;
   });
   protected readonly markets = toSignal(this.match$.pipe(this.selectors.selectMarketsForMatch()), { initialValue: [] });
-  protected readonly isPlayerBetsActive = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
+  protected readonly showPlayerBets = computed(() => this.hasPlayerBets() && this.wantsPlayerBets());
+  protected readonly isAnimationOn = signal(true);
 
   constructor() {
+    const { isMatchDetails$ } = inject(ComponentsInViewService);
+    const uiHandler = inject(MatchDetailsUiHandler);
+    const storage = inject(MatchDetailsStorage);
+
+    isMatchDetails$.next(true);
     inject(MarketsDescUpdater).init();
     this.updater.init();
+    inject(SelectedVisualizationHelper)
+      .getSelectedVisualizationType(this.match$)
+      .pipe(takeUntilDestroyed())
+      .subscribe((type) => uiHandler.toggleOnShowTvTwitch(type));
     inject(MatchDetailsNotFoundHandler).init();
+    this.swiper.init(this.match$.pipe(takeUntilDestroyed()));
+    inject(DestroyRef).onDestroy(() => {
+      this.playerBets.setPlayerBetsActive(false);
+      isMatchDetails$.next(false);
+      storage.cleanup();
+    });
+  }
+
+  protected navNextMatch(next: boolean, gesture: Pick<Event, 'target'>): void {
+    const matchId = this.matchId();
+    if (!matchId || isMovedSideways(gesture.target)) {
+      return;
+    }
+    this.isAnimationOn.set(false);
+    setTimeout(() => this.isAnimationOn.set(true), ANIMATION_PAUSE);
+    this.swiper.navNextMatch(matchId, next, gesture, [this.marketsView()?.betBoosterWidgetContainerRef]);
   }
 }

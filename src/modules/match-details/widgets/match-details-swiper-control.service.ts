@@ -10,5 +10,10 @@ export class MatchDetailsSwiperControl {
   init(match$: Observable<MatchApi2>): void {}
 
   /** A gesture that began in one of the excluded elements or on a link changes nothing. */
-  navNextMatch(matchId: string, next: boolean, event?: Event, excluded: readonly (Element | undefined)[] = []): void {}
+  navNextMatch(
+    matchId: string,
+    next: boolean,
+    event?: Pick<Event, 'target'>,
+    excluded: readonly (Element | undefined)[] = [],
+  ): void {}
 }

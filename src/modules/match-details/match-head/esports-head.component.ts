@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AbiosgamingConfig } from '../widgets/abiosgaming-config';
+import { MatchAbiosIframesComponent } from '../widgets/match-abios-iframes.component';
+import { MatchDetailsUiHandler } from '../widgets/match-details-ui-handler';
+import { MatchPictures } from './match-pictures';
+
+/** The head of an e-sports match whose data provider draws score, statistics and stream. */
+@Component({
+  selector: 'esports-head',
+  imports: [FavouritesToggleButtonV2Component, MatchAbiosIframesComponent, ZvkIconComponent],
+  templateUrl: './esports-head.component.html',
+  host: { class: 'scorebox', '[class.is-live]': 'match().state.isLive' },
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class EsportsHeadComponent {
+  readonly match = input.required<MatchApi2>();
+  readonly widgets = input.required<AbiosgamingConfig>();
+
+  /** A stream that can't play inside the phone app. */
+  readonly openInBrowser = output();
+
+  protected readonly pictures = inject(MatchPictures);
+  protected readonly uiHandler = inject(MatchDetailsUiHandler);
+  protected readonly types = VisualizationType;
+
+  protected toggleStream(): void {
+    if (this.widgets().isMobileApp) {
+      this.openInBrowser.emit();
+    } else {
+      this.uiHandler.toggleDisplayingAbiosTwitch(this.pictures.selected());
+    }
+  }
+}
