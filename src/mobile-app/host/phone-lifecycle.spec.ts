@@ -136,6 +136,14 @@ describe('the life of the phone app', () => {
       expect(back).toHaveBeenCalledTimes(1);
     });
 
+    it('leads back at once when the betslip was closed by its cross', () => {
+      const betslip = TestBed.inject(ToggleService);
+      betslip.toggle(true);
+      betslip.toggle(false);
+      fire('backbutton');
+      expect(back).toHaveBeenCalledOnce();
+    });
+
     it('does nothing while a required update blocks the app', () => {
       TestBed.inject(AppVersionService).blockApp.next(true);
       fire('backbutton');

@@ -1,0 +1,86 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Controls } from './controls';
+import { type Match, odds, type Selection, selection } from './match-list';
+import { visitor, type Visitor, type VisitorOptions } from './visitor';
+
+/** Where bets are placed. Addresses of other requests begin so, too. */
+const ADDRESS = '/op/betslips/';
+
+/** One way to place what was picked. */
+export interface WayOfPlacing {
+  readonly name: string;
+  /** Leads from the picks to the stake. */
+  open(page: Page): Promise<void>;
+  /** What places the bet, or signs in first. */
+  button(page: Page): Locator;
+}
+
+export const PANEL: WayOfPlacing = {
+  name: 'the panel',
+  open: openBetslip,
+  button: (page) => page.locator('betslip-place-bet-button').getByRole('button'),
+};
+
+/** A phone's panel covers the page. With more room it stands open beside it. */
+export async function openBetslip(page: Page): Promise<void> {
+  const panel = page.locator('betslip-panel .betslip');
+  const bar = page.getByRole('button', { name: 'Bilhete de aposta' });
+  await panel.or(bar).first().waitFor();
+  if (await bar.isVisible()) {
+    await bar.click();
+  }
+  await panel.waitFor();
+}
+
+export const stakeField = (page: Page): Locator => page.getByRole('textbox', { name: 'total stake' });
+
+/** An empty text takes the stake out. The field is left as it is when the user presses something else. */
+export async function typeStake(page: Page, stake: string): Promise<void> {
+  await stakeField(page).click();
+  await page.keyboard.press(stake === '' ? 'Backspace' : stake[0]!);
+  await page.keyboard.type(stake.slice(1));
+}
+
+export interface Player extends Visitor {
+  /** The live matches of the list. */
+  readonly matches: readonly Match[];
+}
+
+/** Somebody at a short list of live matches, with 250 BRL when signed in. */
+export async function player(options: VisitorOptions = { user: 'marina' }): Promise<Player> {
+  const { page, sandbox, origin } = await visitor(undefined, options);
+  await sandbox.post('world', { live: 3, markets: 9 });
+  const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  await page.goto('/br/ao vivo/', { waitUntil: 'domcontentloaded' });
+  return { page, sandbox, origin, matches };
+}
+
+/** Takes the first odds of each match into the betslip, and gives these selections. */
+export async function pick(page: Page, ...matches: readonly Match[]): Promise<readonly Selection[]> {
+  for (const match of matches) {
+    await odds(page, match).first().click();
+    await odds(page, match).first().and(page.locator('.is-active')).waitFor();
+  }
+  return matches.map((match) => selection(match));
+}
+
+/** The requests that wanted to place a bet, whatever became of them. */
+export async function placements(sandbox: Controls): Promise<readonly Placement[]> {
+  const { requests } = await sandbox.get<{ requests: readonly Placement[] }>(`requests?method=POST&address=${ADDRESS}`);
+  return requests.filter(({ address }) => address === ADDRESS);
+}
+
+interface Placement {
+  readonly address: string;
+  readonly body: { readonly bets: readonly { readonly total_stake: number }[] };
+}
+
+/** Orders what the next placement meets. */
+export const planAnswer = (sandbox: Controls, answer: object): Promise<unknown> =>
+  sandbox.post('answers', { address: ADDRESS, exact: true, method: 'POST', ...answer });
+
+/** The stakes that the operator has taken from the user's money, one for each ticket. */
+export async function paidStakes(sandbox: Controls, login = 'marina'): Promise<readonly number[]> {
+  const bookings = await sandbox.get<{ kind: string; amount: number }[]>(`accounts/${login}/bookings`);
+  return bookings.filter(({ kind }) => kind === 'stake').map(({ amount }) => amount);
+}

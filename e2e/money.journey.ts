@@ -1,0 +1,192 @@
+import type { Page } from 'playwright-core';
+import {
+  paidStakes,
+  PANEL,
+  pick,
+  placements,
+  planAnswer,
+  player,
+  stakeField,
+  typeStake,
+  type WayOfPlacing,
+} from './betslip';
+
+/** Every way to place a bet has to hold to the same. */
+const WAYS: readonly WayOfPlacing[] = [PANEL];
+
+const UNKNOWN = 'Houve um problema de conexão durante o processamento das apostas.';
+const ticket = (page: Page) => page.getByRole('dialog', { name: 'Sua aposta foi realizada.' });
+const processing = (page: Page) => page.getByText('Sua aposta está sendo processada');
+const picked = (page: Page) => page.locator('.odds.is-active');
+const balance = (page: Page) => page.locator('.header').getByText(' BRL');
+const close = { name: 'fechar', exact: true };
+
+async function fillInSignIn(page: Page): Promise<void> {
+  await page.getByLabel('email or username').fill('marina');
+  await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
+  await page.keyboard.press('Enter');
+}
+
+describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
+  it('is one, however often the button is pressed and however slow the answer is', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await open(page);
+    await typeStake(page, '12,5');
+    await planAnswer(sandbox, { carriedOut: 'first', hang: true });
+    await button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
+    await processing(page).waitFor();
+    expect(await placements(sandbox)).toHaveLength(1);
+
+    await sandbox.post('answers/release');
+    await ticket(page).getByText('12.50 BRL').waitFor();
+    await processing(page).waitFor({ state: 'detached' });
+    await ticket(page).getByRole('button', { name: 'manter seleções' }).click();
+    expect(await picked(page).count()).toBe(1);
+
+    await button(page).click();
+    await ticket(page).getByRole('button', close).click();
+    await picked(page).waitFor({ state: 'detached' });
+    await balance(page).filter({ hasText: '225 BRL' }).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([12.5, 12.5]);
+  });
+
+  it('may have been taken when the connection breaks, so the user is sent to look, and decides', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    for (const carriedOut of ['first', 'never']) {
+      await open(page);
+      await planAnswer(sandbox, { carriedOut, cut: 5 });
+      await button(page).click();
+      await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
+      await processing(page).waitFor({ state: 'detached' });
+      expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, [10]]);
+    }
+    expect(await placements(sandbox)).toHaveLength(2);
+    await button(page).click();
+    await ticket(page).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([10, 10]);
+  });
+
+  it('is placed after the sign-in that it asked for, as it stood at the press', async () => {
+    const { page, sandbox, matches } = await player({});
+    await pick(page, matches[0]!);
+    await open(page);
+    await typeStake(page, '20');
+    await button(page).click();
+    await fillInSignIn(page);
+    await ticket(page).getByText('20.00 BRL').waitFor();
+    expect([await placements(sandbox), await paidStakes(sandbox)]).toMatchObject([[{}], [20]]);
+  });
+
+  it('is not placed by a later sign-in when the user has given up the first', async () => {
+    const { page, sandbox, matches } = await player({});
+    await pick(page, matches[0]!);
+    await open(page);
+    await button(page).click();
+    await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Fechar' }).click();
+    await page.getByRole('dialog', { name: 'Login' }).waitFor({ state: 'detached' });
+    await page.goto('/br/ao vivo/(modal:login-mobile)');
+    await fillInSignIn(page);
+    await balance(page).filter({ hasText: '250 BRL' }).waitFor();
+    await open(page);
+    await button(page).filter({ hasText: 'fazer aposta' }).waitFor();
+    expect(await placements(sandbox)).toEqual([]);
+  });
+
+  it.each(['while the user signs in', 'unseen'])('waits for the user when the odds change %s', async (moment) => {
+    const isUnseen = moment === 'unseen';
+    const { page, sandbox, matches } = await player(isUnseen ? undefined : {});
+    const [selection] = await pick(page, matches[0]!);
+    const setOdds = (decimal: number) =>
+      sandbox.patch(`selections/${selection!.selection_id}`, { decimal, silent: isUnseen });
+    await open(page);
+    if (isUnseen) {
+      await setOdds(7);
+    }
+    await button(page).click();
+    if (!isUnseen) {
+      await setOdds(7);
+      await fillInSignIn(page);
+    }
+    await page.getByText('Uma ou mais taxas foram modificadas').waitFor();
+    await page.locator('betslip-rate').filter({ hasText: '7' }).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([]);
+
+    await button(page).filter({ hasText: 'confirmar' }).click();
+    await ticket(page).getByText('70.00 BRL').waitFor();
+    expect(await paidStakes(sandbox)).toEqual([10]);
+  });
+
+  it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await open(page);
+    await sandbox.patch(`markets/${matches[0]!.markets[0]!.market_id}`, { status: 'suspended', silent: true });
+    await button(page).click();
+    await expect.poll(() => button(page).isDisabled()).toBe(true);
+    await processing(page).waitFor({ state: 'detached' });
+    expect([await page.locator('betslip-rate').count(), await paidStakes(sandbox)]).toEqual([1, []]);
+  });
+
+  it('is refused with a word about it and a way on, and the picks stay', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await open(page);
+    const refuse = async (code: number | string): Promise<void> => {
+      await planAnswer(sandbox, { status: 400, body: { code, title: 'Recusada', detail: `Motivo: ${code}` } });
+      await button(page).click();
+    };
+    await refuse(5013);
+    await page.getByText('Ao menos uma aposta está abaixo do limite mínimo.').waitFor();
+    await refuse('LossLimitReached');
+    await page.getByText('O usuário excedeu o limite de perda.').waitFor();
+
+    for (const [code, next, address] of [
+      ['Conflict', 'fechar', '/br/ao%20vivo/'],
+      ['InsufficientFunds', 'depósito', '/br/pagamentos/'],
+      ['WalletBlocked', 'suporte', '/br/ajuda/'],
+    ] as const) {
+      await open(page);
+      await refuse(code);
+      const dialog = page.getByRole('dialog', { name: 'Recusada' });
+      await dialog.getByText(`Motivo: ${code}`).waitFor();
+      await dialog.getByRole('button', { name: next, exact: true }).click();
+      await page.waitForURL((url) => url.pathname.startsWith(address));
+    }
+    await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([]);
+  });
+
+  it('is never one whose stake the user has just taken out', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await open(page);
+    await typeStake(page, '');
+    await button(page).click({ force: true });
+    await expect.poll(() => stakeField(page).inputValue()).toBe('10.00');
+    expect(await placements(sandbox)).toEqual([]);
+    await button(page).click();
+    await ticket(page).waitFor();
+  });
+});
+
+it('leaves nothing to place again when the betslip is closed before the ticket comes', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await PANEL.open(page);
+  await planAnswer(sandbox, { carriedOut: 'first', hang: true });
+  await PANEL.button(page).click();
+  await processing(page).waitFor();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  await pick(page, matches[1]!);
+  await sandbox.post('answers/release');
+
+  await expect.poll(() => picked(page).count()).toBe(1);
+  await PANEL.open(page);
+  expect([await ticket(page).count(), await processing(page).count()]).toEqual([0, 0]);
+  await PANEL.button(page).click();
+  await ticket(page).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});

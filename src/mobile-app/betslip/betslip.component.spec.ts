@@ -1,0 +1,61 @@
+import { TestBed } from '@angular/core/testing';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { ValidationService } from '@modules/betslip/services/validation.service';
+import { Subject } from 'rxjs';
+import { addBets, bet, provideSettings } from '../../testing/betslip';
+import { BetslipComponent } from './betslip.component';
+
+describe('BetslipComponent', () => {
+  let changes$: Subject<void>;
+  let toggle: ToggleService;
+  let validate: ReturnType<typeof vi.spyOn>;
+
+  beforeEach(async () => {
+    localStorage.clear();
+    changes$ = new Subject();
+    TestBed.configureTestingModule({
+      imports: [BetslipComponent],
+      providers: [
+        provideSettings({}),
+        { provide: BetslipSelectionsApi2Service, useValue: { getSelectionsUpdateSignal: () => changes$ } },
+      ],
+    });
+    await TestBed.compileComponents();
+    vi.useFakeTimers();
+    toggle = TestBed.inject(ToggleService);
+    TestBed.createComponent(BetslipComponent);
+    validate = vi.spyOn(TestBed.inject(ValidationService), 'validate').mockReturnValue();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('has live changes validated once in three seconds, and none while it is closed', () => {
+    const change = () => {
+      changes$.next();
+      changes$.next();
+      vi.advanceTimersByTime(1000);
+    };
+    change();
+    expect(validate).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(3000);
+
+    toggle.toggle(true);
+    change();
+    expect(validate).toHaveBeenCalledTimes(1);
+    vi.advanceTimersByTime(3000);
+    expect(validate).toHaveBeenCalledTimes(1);
+    change();
+    expect(validate).toHaveBeenCalledTimes(2);
+  });
+
+  it('closes with its last pick', () => {
+    addBets(bet('a', 2), bet('b', 2));
+    toggle.toggle(true);
+    const bets = TestBed.inject(BetsService);
+    bets.deleteBetId('a');
+    expect(toggle.betslipActive).toBe(true);
+    bets.deleteBetId('b');
+    expect(toggle.betslipActive).toBe(false);
+  });
+});
