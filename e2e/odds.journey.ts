@@ -9,8 +9,10 @@ const PACKAGE = '/op/offer/matches/conference-view/';
 const SOCKET = '/op/sockets/offer';
 
 /** A quiet world with a few live matches of football, not yet opened; the page's time can be moved. */
-async function visitLater(): Promise<{ page: Page; sandbox: Controls; match: Match; other: Match }> {
-  const { page, sandbox } = await visitor();
+async function visitLater(
+  size?: `${number}x${number}`,
+): Promise<{ page: Page; sandbox: Controls; match: Match; other: Match }> {
+  const { page, sandbox } = await visitor(undefined, { size });
   await sandbox.post('world', { live: 3, markets: 9 });
   await page.clock.install();
   const matches = await sandbox.get<Match[]>('matches');
@@ -123,8 +125,8 @@ it('stand under their own captions while a selection is missing', async () => {
   await odds(page, match).nth(1).waitFor();
 });
 
-it('follow their market to another line', async () => {
-  const { page, sandbox, match } = await visitLater();
+it('follow their market to another line, and so do the names in the betslip', async () => {
+  const { page, sandbox, match } = await visitLater('1100x800');
   await openList(page, sandbox, match);
   await page.locator('market-chooser').click();
   await page
@@ -139,8 +141,8 @@ it('follow their market to another line', async () => {
   await sandbox.patch(`markets/${moved.market_id}`, { line: 9.5 });
   await expect.poll(() => line.innerText()).toBe('9.5');
 
-  const asked = await sandbox.countRequests('/op/offer/markets/');
   await odds(page, match).nth(1).click();
-  await expect.poll(() => odds(page, match).nth(1).getAttribute('class')).toContain('is-active');
-  expect(await sandbox.countRequests('/op/offer/markets/')).toBe(asked + 1);
+  await page.getByText('Mais de 9.5').waitFor();
+  await sandbox.patch(`markets/${moved.market_id}`, { line: 10.5 });
+  await page.getByText('Mais de 10.5').waitFor();
 });
