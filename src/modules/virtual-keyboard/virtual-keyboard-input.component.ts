@@ -1,6 +1,7 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  computed,
   ElementRef,
   forwardRef,
   inject,
@@ -19,6 +20,13 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
 const HIGHEST_AMOUNT = 999_999;
 const NO_AMOUNT = '0.00';
 
+/** How screen readers call a field, by its title. */
+const LABELS: Readonly<Record<string, string>> = {
+  stake: 'valor da aposta',
+  'stake per bet': 'valor por aposta',
+  'total stake': 'total da aposta',
+};
+
 /**
  * The field for stakes and wanted winnings. Its form gets each text while the user types; what they leave empty is again
  * the amount that stood there before.
@@ -33,7 +41,7 @@ const NO_AMOUNT = '0.00';
       autocomplete="off"
       enterkeyhint="done"
       [attr.name]="name()"
-      [attr.aria-label]="title()"
+      [attr.aria-label]="label()"
       [disabled]="disabled()"
       [value]="text()"
       (focus)="onFocus()"
@@ -62,6 +70,8 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
   readonly title = input('');
   readonly showCurrency = input(true);
   readonly notClickableWhenMultiplierActive = input(false);
+
+  protected readonly label = computed(() => LABELS[this.title()] ?? this.title());
 
   readonly keyup = output();
   readonly focusEmitter = output({ alias: 'focus' });

@@ -14,7 +14,17 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     <ng-content />
     <betslip-place-bet-button />
   `,
-  styles: 'betslip-place-bet-button { margin-top: var(--kv-s2); }',
+  styles: `
+    /* From edge to edge, like the notices above the picks. */
+    betslip-errors-list-for-summary {
+      display: block;
+      margin: calc(-1 * var(--kv-s2)) calc(-1 * var(--kv-gutter)) 0;
+    }
+
+    betslip-place-bet-button {
+      margin-top: var(--kv-s2);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipSummaryFrameComponent {
