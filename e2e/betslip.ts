@@ -32,7 +32,8 @@ export async function openBetslip(page: Page): Promise<void> {
   await panel.waitFor();
 }
 
-export const stakeField = (page: Page): Locator => page.getByRole('textbox', { name: 'total stake' });
+export const stakeField = (page: Page): Locator =>
+  page.locator('.betslip-place').getByRole('textbox', { name: 'total da aposta' });
 
 /** An empty text takes the stake out. The field is left as it is when the user presses something else. */
 export async function typeStake(page: Page, stake: string): Promise<void> {
