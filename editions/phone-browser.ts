@@ -93,7 +93,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     },
     mobile: {},
     web: {},
-    mobileApp: { statisticsUrl: 'https://estatisticas.korvano.example/br/' },
+    mobileApp: { statisticsUrl: `${operator}/providers/statistics/br/` },
     statscoreWidgetsConfig: {
       preConfigId: 'phone-before',
       liveConfigId: 'phone-live',
