@@ -43,9 +43,14 @@ export class BetslipApi2Helpers {
       participants: { ...participants },
       stats: new Stats({
         info: MatchApi2.prepareMatchStatsInfo(match, matchStats),
-        score: matchStats?.score ?? undefined,
+        ...(matchStats && BetslipApi2Helpers.getScoreAndClock(matchStats)),
       }),
     });
+  }
+
+  static getScoreAndClock(stats: MatchStatsApi2): Partial<Stats> {
+    const { score, currentMinute, remainingTime, period, eventType } = stats;
+    return { score: score ?? undefined, currentMinute, remainingTime, period, eventType };
   }
 
   /** A selection that has no description has no name. */

@@ -139,9 +139,10 @@ export class BetslipSelectionsApi2Service {
         followEach((id) => this.offer.matchStatsForMatch(id)),
         takeUntilDestroyed(),
       )
-      .subscribe(({ matchId, score }) => {
-        for (const bet of this.bets.getAllBets().filter(({ match }) => match.id === matchId)) {
-          bet.match = { ...bet.match, stats: new Stats({ ...bet.match.stats, score: score ?? undefined }) };
+      .subscribe((stats) => {
+        const news = BetslipApi2Helpers.getScoreAndClock(stats);
+        for (const bet of this.bets.getAllBets().filter(({ match }) => match.id === stats.matchId)) {
+          bet.match = { ...bet.match, stats: new Stats({ ...bet.match.stats, ...news }) };
         }
       });
   }
