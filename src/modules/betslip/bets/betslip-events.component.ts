@@ -6,6 +6,7 @@ import { BetslipBetsListEventsComponent } from './betslip-bets-list-events.compo
   selector: 'betslip-events',
   imports: [BetslipBetsListEventsComponent],
   template: '<betslip-bets-list-events />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  // The picks change in place.
+  changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipEventsComponent {}
