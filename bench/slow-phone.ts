@@ -3,21 +3,13 @@ import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Page } from 'playwright-core';
 import { launchOptions, profileOptions } from '../e2e/browser-options';
 import { appCopy, copyApp } from './app-copy';
+import { traceMainThread } from './main-thread';
 import { report } from './report';
 
 /** The longest task of the main thread in each of these moments, in milliseconds. */
 interface LongestTasks {
   readonly typing: number;
   readonly liveList: number;
-}
-
-interface TraceEvent {
-  readonly name: string;
-  readonly pid: number;
-  readonly tid: number;
-  /** Microseconds of the processor: what other programs take of it doesn't count. */
-  readonly tdur?: number;
-  readonly args: { readonly name?: string };
 }
 
 const rounds = 5;
@@ -69,17 +61,10 @@ async function visitHome(prepare: (page: Page) => Promise<() => Promise<void>>):
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
   await page.waitForLoadState('networkidle');
   const act = await prepare(page);
-  await browser.startTracing(page, { categories: ['-*', 'toplevel'] });
-  await act();
-  await page.waitForTimeout(drawingMs);
-  const trace = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  const { longestTask } = await traceMainThread(page, async () => {
+    await act();
+    await page.waitForTimeout(drawingMs);
+  });
   await context.close();
-  return slowdown * longestTask(trace.traceEvents);
-}
-
-function longestTask(events: readonly TraceEvent[]): number {
-  const threadOf = ({ pid, tid }: TraceEvent): string => `${pid} ${tid}`;
-  const pages = new Set(events.filter(({ args }) => args.name === 'CrRendererMain').map(threadOf));
-  const tasks = events.filter((event) => event.name.endsWith('RunTask') && pages.has(threadOf(event)));
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+  return slowdown * longestTask;
 }

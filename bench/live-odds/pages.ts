@@ -46,11 +46,16 @@ export async function openApp(page: Page, sandbox: Controls, matchCount: number)
   }
   await page.waitForLoadState('networkidle');
 
+  return { rows: await readOdds(page, sandbox), subscriptions: await readSubscriptions(sandbox) };
+}
+
+/** Of the only open page. */
+export async function readSubscriptions(sandbox: Controls): Promise<string[]> {
   const sockets = await sandbox.get<Socket[]>('sockets');
   const keys = sockets
     .filter(({ address }) => address.startsWith(offerSocket))
     .flatMap((socket) => socket.subscriptions);
-  return { rows: await readOdds(page, sandbox), subscriptions: keys.map(subscribeMessage) };
+  return keys.map(subscribeMessage);
 }
 
 /** Opens the bare page with the same odds. */

@@ -10,7 +10,7 @@ import { PreloaderComponent } from '@modules/shared/preloader/preloader.componen
   selector: 'statistics-page',
   imports: [PreloaderComponent, SafeUrlPipe],
   template: `
-    <div class="sb-title"><h1>Estatísticas</h1></div>
+    <div class="sb-title"><h1 class="page-title">Estatísticas</h1></div>
     <iframe
       title="Estatísticas"
       [class.is-loading]="!isContentLoaded()"
