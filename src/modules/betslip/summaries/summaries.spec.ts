@@ -4,7 +4,9 @@ import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { UserBalance } from '@modules/user-manager/models/user-balance';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
@@ -31,13 +33,15 @@ const SUMMARIES: Record<BetType, Type<unknown>> = {
 describe('Summaries', () => {
   let fixture: ComponentFixture<unknown>;
   let bets: BetsService;
+  let user: TestUser;
 
   /** Shows the summary of some picks. */
   function show(type: BetType, picks: readonly BetslipBet[], settings: Partial<SystemSettings> = {}): void {
+    user = new TestUser().become({}, { balance: 100, currency: 'BRL' });
     TestBed.configureTestingModule({
       providers: [
         provideEdition(),
-        provideUser(new TestUser().become({}, { balance: 100, currency: 'BRL' })),
+        provideUser(user),
         provideSettings({
           betslip: { minimumStakes: { BRL: 1 }, defaultCurrency: 'BRL', ebetslip: false },
           suggestedBetAmount: { BRL: 10 },
@@ -146,10 +150,7 @@ describe('Summaries', () => {
     expect(amounts()).toEqual([10, 30]);
     type('possWinning', '45');
     expect([TestBed.inject(TypeCombiService).totalStake, field('possWinning').value]).toEqual([15, '45']);
-    const [first] = bets.getAllBets();
-    first!.selection = { ...first!.selection, rate: { ...first!.selection.rate, decimal: 3 } };
-    bets.announce(BetsReason.Update);
-    update();
+    setOdds(0, 3);
     expect(amounts()).toEqual([7.5, 45]);
     TestBed.inject(RateBoostService).rateBoostUpdate$.next({ value: 1.25 });
     leave();
@@ -175,6 +176,40 @@ describe('Summaries', () => {
     bets.announce(BetsReason.Update);
     update();
     expect([field('totalStake').disabled, TestBed.inject(PlaceBetService).canBePlaced]).toEqual([false, true]);
+  });
+
+  const setOdds = (index: number, decimal: number) => {
+    const changed = bets.getAllBets()[index]!;
+    changed.selection = { ...changed.selection, rate: { ...changed.selection.rate, decimal } };
+    bets.announce(BetsReason.Update);
+    update();
+  };
+
+  /** A bonus of 25 BRL that doubles what is won. */
+  function useBonus(changes: Partial<UserBalance> = {}): void {
+    const bonus = { bonus_balance: 25, bonus_multiplier: 2, bonus_expire: '2999-01-01', bonus_code: 'freebet' };
+    user.become({}, { balance: 100, currency: 'BRL', ...bonus, ...changes });
+    TestBed.inject(BonusService).toggle(true);
+    update();
+  }
+
+  it('stakes a bonus that multiplies as a whole, and its win follows the odds', () => {
+    show(BetType.Single, [bet('a', 2)]);
+    useBonus();
+    expect([stakes(), amounts(), field('totalStake').disabled]).toEqual([[25], [25, 100], true]);
+    setOdds(0, 3);
+    expect(amounts()).toEqual([25, 150]);
+    TestBed.inject(BonusService).toggle(false);
+    update();
+    expect([amounts(), field('totalStake').disabled]).toEqual([[25, 75], false]);
+  });
+
+  it('takes no more than the money of a bonus for the stake of a combination', () => {
+    show(BetType.Combi, [bet('a', 2), bet('b', 3)]);
+    useBonus({ bonus_divided_multiplier: true });
+    type('totalStake', '80');
+    expect(amounts()[0]).toBe(25);
+    expect(fixture.nativeElement.textContent).toContain('Valor máximo de aposta permitido é de 25.00 BRL');
   });
 
   function chooseVariants(...sizes: readonly number[]): TypeSystemService {
