@@ -1,44 +1,29 @@
 import type { Page } from 'playwright-core';
+import { leaveDialogs, openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { visitor } from './visitor';
 
-const dialog = (page: Page) => page.getByRole('dialog');
-const userButton = (page: Page, name: string) => page.locator('.header').getByRole('button', { name });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-async function openSignIn(page: Page): Promise<void> {
-  await page.locator('.header').getByRole('button', { name: 'log in' }).click();
-  await page.locator('.sb-modal.is-visible').waitFor();
-}
-
-async function fillIn(page: Page, login: string, password = 'sandbox-1'): Promise<void> {
-  await page.getByLabel('email or username').fill(login);
-  await page.getByLabel('senha', { exact: true }).fill(password);
-  await page.keyboard.press('Enter');
-}
-
-async function signOut(page: Page): Promise<void> {
-  await page.goto('/br/(modal:logout)');
-  await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
-}
-
-async function press(page: Page, pin: string): Promise<void> {
+async function enter(page: Page, pin: string): Promise<void> {
   for (const digit of pin) {
-    await dialog(page).getByRole('button', { name: digit, exact: true }).click();
+    await press(page, digit);
   }
 }
 
 /** Ends signed out, with a PIN on the device. */
-async function setPin(page: Page, pin: string): Promise<void> {
+async function setPin(page: Page, login: string, pin: string): Promise<void> {
   await openSignIn(page);
-  await fillIn(page, 'marina');
+  await signInByPassword(page, login);
+  await press(page, 'PIN');
   await page.getByText('Defina seu código PIN').waitFor();
-  await press(page, pin);
-  await dialog(page).waitFor({ state: 'detached' });
+  await enter(page, pin);
+  await leaveDialogs(page);
   await signOut(page);
 }
 
 it('signs in with four digits, on no other device, until three of them were wrong', async () => {
   const { page, origin } = await visitor('/br/ajuda/', { edition: 'android' });
-  await setPin(page, '1379');
+  await setPin(page, 'marina', '1379');
 
   const storageState = { cookies: [], origins: (await page.context().storageState()).origins };
   const thief = await page.context().browser()!.newContext({ baseURL: origin, storageState });
@@ -50,16 +35,16 @@ it('signs in with four digits, on no other device, until three of them were wron
   await thief.close();
 
   await openSignIn(page);
-  await press(page, '1379');
+  await enter(page, '1379');
   await userButton(page, 'Marina').waitFor();
-  await dialog(page).waitFor({ state: 'detached' });
+  await leaveDialogs(page);
   await signOut(page);
   await openSignIn(page);
   for (const pin of ['0000', '1111']) {
-    await press(page, pin);
+    await enter(page, pin);
     await page.getByText('Código incorreto').waitFor();
   }
-  await press(page, '2222');
+  await enter(page, '2222');
   await page.getByLabel('email or username').waitFor();
   await page.reload();
   await page.getByLabel('email or username').waitFor();
@@ -67,14 +52,57 @@ it('signs in with four digits, on no other device, until three of them were wron
 
 it('takes a lost network for no wrong PIN', async () => {
   const { page } = await visitor('/br/ajuda/', { edition: 'android' });
-  await setPin(page, '1379');
+  await setPin(page, 'marina', '1379');
   await openSignIn(page);
   await page.context().setOffline(true);
   for (let times = 0; times < 3; times++) {
-    await press(page, '1379');
+    await enter(page, '1379');
     await page.getByText('Desculpe! O problema não é com você').waitFor();
   }
   await page.context().setOffline(false);
-  await press(page, '1379');
+  await enter(page, '1379');
   await userButton(page, 'Marina').waitFor();
+});
+
+it('signs in with the finger that the phone knows, and asks again after another one', async () => {
+  const { page } = await visitor('/br/ajuda/', { edition: 'android' });
+  await openSignIn(page);
+  await signInByPassword(page, 'marina');
+  await press(page, 'impressão digital');
+  await press(page, 'Cancelar');
+  await page.getByText('Scanner de impressão digital cancelado').waitFor();
+  await press(page, 'tente novamente');
+  await press(page, 'Dedo cadastrado');
+  await leaveDialogs(page);
+  await signOut(page);
+
+  await openSignIn(page);
+  for (let times = 0; times < 3; times++) {
+    await press(page, 'Outro dedo');
+  }
+  await page.getByText('Scanner de impressão digital cancelado').waitFor();
+  await press(page, 'tente novamente');
+  await page.getByText('Coloque o seu dedo no sensor').waitFor();
+  await press(page, 'Dedo cadastrado');
+  await userButton(page, 'Marina').waitFor();
+  await leaveDialogs(page);
+});
+
+it('forgets the quick ways of a user when somebody else signs in by password', async () => {
+  const { page } = await visitor('/br/ajuda/', { edition: 'android' });
+  await setPin(page, 'marina', '1379');
+  await openSignIn(page);
+  await enter(page, '1379');
+  await userButton(page, 'Marina').waitFor();
+  await leaveDialogs(page);
+  await signOut(page);
+
+  await openSignIn(page);
+  await press(page, 'utilizar outra conta');
+  await signInByPassword(page, 'rafael');
+  await page.getByText('escolha um novo método de login').waitFor();
+  await press(page, 'Fechar');
+  await signOut(page);
+  await openSignIn(page);
+  await page.getByLabel('email or username').waitFor();
 });

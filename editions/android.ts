@@ -8,6 +8,8 @@ export function android(origin: Origin): AppConfig {
     environment: {
       ...environment,
       production: true,
+      biometricAuthEnabled: true,
+      biometricAuthClientId: 'korvano',
       pinAuthEnabled: true,
       sftpRepositoryUrl: `${origin}/op/packages/`,
     },

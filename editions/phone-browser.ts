@@ -142,6 +142,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     sftpRepositoryUrl: '',
     sftpAndroidApps: [],
     accountActivationSmsPath: 'account-activation-sms',
+    webauthnEnabled: true,
     terminal: {
       authorizationGuardModalLoginActive: true,
       balanceLimit: null,

@@ -3,7 +3,8 @@ import type { AppKind } from '../../src/environments';
 
 const phoneApps: readonly AppKind[] = ['mobile-android-app', 'mobile-android-app-google-play', 'mobile-ios-app'];
 
-/** The script that brings a phone around the app; empty for the editions that run in a browser. */
+/** The scripts that bring a phone around the app; empty for the editions that run in a browser. */
 export async function phoneBridgeScript(app: AppKind): Promise<string> {
-  return phoneApps.includes(app) ? readFile('sandbox/phone-bridge/phone-bridge.js', 'utf8') : '';
+  const files = phoneApps.includes(app) ? ['phone-bridge.js', 'fingerprint.js'] : [];
+  return (await Promise.all(files.map((file) => readFile(`sandbox/phone-bridge/${file}`, 'utf8')))).join('');
 }

@@ -30,6 +30,7 @@
     /** @type {ScriptedPhone['failures']} */
     failures: {},
     isAppClosed: false,
+    hasFinger: true,
     /** @param {string} event */
     fire: (event) => page.dispatchEvent(new Event(event)),
     /** @param {string} url */

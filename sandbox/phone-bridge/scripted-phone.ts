@@ -15,6 +15,8 @@ export interface ScriptedPhone {
   openLink(url: string): void;
   /** Opens the app with a push message that came while it was in the background. */
   openNotification(notification: PushNotification): void;
+  /** Whether the phone knows a finger. Its dialog asks which one touches the sensor. */
+  hasFinger: boolean;
   /** The window above the app. */
   readonly browser?: ScriptedBrowser;
   /** The files in the app's private folder. */

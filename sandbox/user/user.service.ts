@@ -9,6 +9,7 @@ import { profileRoutes } from './profile.routes';
 import { sessionRoutes } from './session.routes';
 import { signInStepsRoutes } from './sign-in-steps.routes';
 import { termsRoutes } from './terms.routes';
+import { webauthnRoutes } from './webauthn.routes';
 
 /** The accounts: who is signed in, and what the operator knows of that user. */
 export const userService: Service = async (app, { operator }) => {
@@ -23,6 +24,7 @@ export const userService: Service = async (app, { operator }) => {
     sessionRoutes,
     signInStepsRoutes,
     termsRoutes,
+    webauthnRoutes,
   ]) {
     await app.register(routes, { operator });
   }

@@ -2,6 +2,7 @@ import type { AnalyticsPlugin } from './analytics';
 import type { InAppBrowserPlugin } from './in-app-browser';
 import type { FilesPlugin } from './phone-files';
 import type { PushMessagesPlugin } from './push-messages';
+import type { FingerprintPlugin, KeychainPlugin } from './sensors';
 
 /**
  * What a native phone shell offers to the page. Every member is a plug-in that a shell may lack. The shell also fires
@@ -22,6 +23,10 @@ export interface PhoneBridge {
   readonly packageInstaller?: PackageInstallerPlugin;
   readonly pushMessages?: PushMessagesPlugin;
   readonly analytics?: AnalyticsPlugin;
+  /** On Android. */
+  readonly fingerprint?: FingerprintPlugin;
+  /** On iOS. */
+  readonly keychain?: KeychainPlugin;
 }
 
 export interface PhoneDevice {

@@ -7,8 +7,8 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
-import { AsyncSubject, endWith, filter, map, merge, Observable, take, tap } from 'rxjs';
-import { LoginResponseStatus } from '../models/login-response';
+import { AsyncSubject, defer, endWith, filter, map, merge, Observable, of, take, tap } from 'rxjs';
+import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from '../services/authorization.service';
 
 /** Why the user is asked to sign in. */
@@ -42,6 +42,11 @@ export class SignInDialogService implements OnDestroy {
 
   logIn(login: string, password: string): Observable<boolean> {
     return this.follow(this.authorization.logIn(login, password));
+  }
+
+  /** Applies the answer to a sign-in without a password. */
+  handleLogIn(response: LoginResponse): Observable<boolean> {
+    return this.follow(defer(() => of(this.authorization.handleLogIn(response))));
   }
 
   /** Sends the code that completes a sign-in. */

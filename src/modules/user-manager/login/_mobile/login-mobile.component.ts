@@ -23,6 +23,7 @@ import { AuthorizationService } from '../../services/authorization.service';
 import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
 import { SignInDialogService, SignInReason } from '../sign-in-dialog.service';
 import { AuthMethod } from './auth-method.enum';
+import { BiometricPanelComponent } from './biometric-panel/biometric-panel.component';
 import { ChangeMethodPanelComponent } from './change-method-panel/change-method-panel.component';
 import { ErrorPanelComponent } from './error-panel.component';
 import { FooterPanelComponent } from './footer-panel.component';
@@ -34,11 +35,13 @@ import { QUICK_SIGN_IN_PROVIDERS } from './quick-sign-in-providers';
 import { TranslationItemLabels } from './translation-item-labels.enum';
 import { TranslationsPanelComponent } from './translations-panel.component';
 import { UiService } from './ui.service';
+import { WebauthnPanelComponent } from './webauthn-panel/webauthn-panel.component';
 
 /** The sign-in dialog of the phone editions. Its services live as long as one opening. */
 @Component({
   selector: 'login-mobile',
   imports: [
+    BiometricPanelComponent,
     ChangeMethodPanelComponent,
     ErrorPanelComponent,
     FooterPanelComponent,
@@ -47,6 +50,7 @@ import { UiService } from './ui.service';
     PinPanelComponent,
     PopupUserBlockingComponent,
     TranslationsPanelComponent,
+    WebauthnPanelComponent,
   ],
   providers: [FormService, ...QUICK_SIGN_IN_PROVIDERS],
   templateUrl: './login-mobile.component.html',

@@ -1,5 +1,8 @@
 import { Provider } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { ValueEncryptionService } from '@modules/shared/services/converters/value-encryption.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
+import { biometricAuthProviderFactory } from './biometric-panel/biometric-auth-provider.factory';
 import { BiometricAuthService } from './biometric-panel/biometric-auth.service';
 import { BIOMETRIC_AUTH_TOKEN } from './biometric-panel/biometric-auth.tokens';
 import { LoginMobileService } from './login-mobile.service';
@@ -17,5 +20,9 @@ export const QUICK_SIGN_IN_PROVIDERS: Provider[] = [
   TranslationsService,
   UiService,
   WebauthnService,
-  { provide: BIOMETRIC_AUTH_TOKEN, useValue: null },
+  {
+    provide: BIOMETRIC_AUTH_TOKEN,
+    useFactory: biometricAuthProviderFactory,
+    deps: [ValueEncryptionService, EnvironmentHelper],
+  },
 ];

@@ -64,7 +64,8 @@ export class BiometricAuthService {
 
   cleanUpHash(): void {
     if (this.provider) {
-      this.provider.deleteHash(this.getCachedHashArr()).subscribe();
+      // What the phone can't delete opens nothing without the stored pair.
+      this.provider.deleteHash(this.getCachedHashArr()).subscribe({ error: () => undefined });
       this.deviceStorage.clearLocalStorage(BIOMETRIC_LOGIN_MOBILE);
     }
   }
