@@ -1,0 +1,52 @@
+import { inject, Injectable } from '@angular/core';
+import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
+import { BehaviorSubject } from 'rxjs';
+import { MarketsLabelGroup } from './markets-label-group';
+
+/** What one view of markets shares with its rows. */
+@Injectable()
+export class MatchMarketsViewUiHandler {
+  private readonly favourites = inject(FavouriteMarketsService);
+  private readonly viewType = inject(SingleViewTypeService);
+
+  /** The rows of the chosen tab; none stands for "tudo". */
+  readonly toggleActiveMarketGroupedByLabel$ = new BehaviorSubject<readonly MarketsLabelGroup[] | undefined>(undefined);
+
+  toggleAsFavorite(market: MarketApi2): void {
+    this.favourites.toggleMarket(market);
+  }
+
+  isMarketFavorite(market: MarketApi2): boolean {
+    return this.favourites.isMarketFavourite(market);
+  }
+
+  /** Whether the market may be shown: the user may want to see the pinned ones alone. */
+  isMarketVisible(market: MarketApi2): boolean {
+    return !this.favourites.isFirstContainerFavouritesView || this.isMarketFavorite(market);
+  }
+
+  toggleFavoriteView(): void {
+    this.favourites.toggleIsFirstContainerFavouritesView();
+  }
+
+  /** Whether several matches stand side by side. */
+  isMultiSingleView(): boolean {
+    return this.viewType.singleViewType === SingleViewType.multi;
+  }
+
+  resetActiveMarkets(): void {
+    this.toggleActiveMarketGroupedByLabel$.next(undefined);
+  }
+
+  toggleActiveMarketsGroupedByLabel(
+    rows: readonly MarketsLabelGroup[] | undefined,
+    markets: readonly MarketApi2[] | undefined,
+  ): void {
+    this.toggleActiveMarketGroupedByLabel$.next(rows);
+    const labels = (markets ?? []).map(({ label = '' }) => label);
+    this.favourites.firstContainerAllMarketLabelsChange$.next([...new Set(labels)]);
+  }
+}
