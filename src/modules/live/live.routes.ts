@@ -8,7 +8,7 @@ const label = 'Visualização de Conferência';
 
 const matchPage = (path: string): AppRoute => ({
   path,
-  data: { ...data, breadcrumbVisible: true },
+  data: { ...data, breadcrumbVisible: true, preload: true },
   loadChildren: () =>
     import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
 });

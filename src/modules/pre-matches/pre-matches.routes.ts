@@ -44,7 +44,7 @@ const pages: AppRoutes = [
   oldAddress(':no/:no/:id/:text/:text/:text'),
   {
     path: ':text/:text/:text/:text/--/:no/:no/:no/:id',
-    data,
+    data: { ...data, preload: true },
     loadChildren: () =>
       import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
   },

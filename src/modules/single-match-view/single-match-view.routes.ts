@@ -7,6 +7,7 @@ export const singleMatchViewRoutes: AppRoutes = [
   {
     path: '',
     pathMatch: 'full',
+    data: { preload: environment.api2Enabled },
     canMatch: [() => environment.api2Enabled],
     loadComponent: () => import('@modules/match-details/match-details.component').then((m) => m.MatchDetailsComponent),
   },

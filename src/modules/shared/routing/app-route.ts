@@ -22,4 +22,6 @@ export interface RouteData extends Data {
   icon?: string;
   breadcrumbVisible?: boolean;
   topNavSportsVisible?: boolean;
+  /** Most users go on to this page: it loads while they still see the one before. */
+  preload?: boolean;
 }
