@@ -55,6 +55,8 @@ const LABELS: Readonly<Record<string, string>> = {
     }
   `,
   styleUrl: './virtual-keyboard-input.component.scss',
+  // The title is no text for the user.
+  host: { '[attr.title]': 'null' },
   // The currency changes in place.
   changeDetection: ChangeDetectionStrategy.Default,
   providers: [
