@@ -106,3 +106,50 @@ it('forgets the quick ways of a user when somebody else signs in by password', a
   await openSignIn(page);
   await page.getByLabel('email or username').waitFor();
 });
+
+it('leaves neither password nor PIN where anybody could read them', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'android' });
+  const [password, pin] = ['Jabuticaba & café', '1379'];
+  await sandbox.put('accounts/marina', { password });
+  const traces: string[] = [];
+  page.on('console', (message) => traces.push(message.text()));
+  page.on('request', (request) => traces.push(request.url()));
+  page.on('framenavigated', (frame) => traces.push(frame.url()));
+  const readDevice = async (): Promise<void> => {
+    traces.push(JSON.stringify(await page.context().storageState({ indexedDB: true })));
+    traces.push(await page.evaluate(() => JSON.stringify([{ ...sessionStorage }, history.state])));
+  };
+
+  await page.goto('/br/ajuda/');
+  await openSignIn(page);
+  await signInByPassword(page, 'marina', 'errada');
+  await page.getByText('O nome de usuário ou a senha estão incorretos.').waitFor();
+  await signInByPassword(page, 'marina', password);
+  await press(page, 'PIN');
+  await enter(page, pin);
+  await leaveDialogs(page);
+  await readDevice();
+  await signOut(page);
+  await openSignIn(page);
+  await enter(page, '0000');
+  await page.getByText('Código incorreto').waitFor();
+  await enter(page, pin);
+  await userButton(page, 'Marina').waitFor();
+  await leaveDialogs(page);
+  await signOut(page);
+  await openSignIn(page);
+  await press(page, 'utilizar outra conta');
+  await signInByPassword(page, 'marina', password);
+  await press(page, 'impressão digital');
+  await press(page, 'Dedo cadastrado');
+  await leaveDialogs(page);
+  await readDevice();
+
+  const shifted = Array.from(password, (character, index) =>
+    String.fromCharCode(character.charCodeAt(0) + pin.charCodeAt(index % pin.length)),
+  ).join('');
+  const forms = [password, encodeURIComponent(password), Buffer.from(password).toString('base64'), shifted];
+  const all = traces.join('\n');
+  expect(forms.filter((form) => all.includes(form))).toEqual([]);
+  expect(all).not.toMatch(new RegExp(`(?<![\\w.])${pin}(?![\\w.])`));
+});

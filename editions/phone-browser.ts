@@ -2,6 +2,7 @@ import type { AppConfig, Config, Environment } from '../src/environments';
 import { BarcodeType } from '../src/modules/shared/enums/barcode-type.enum';
 import { BetCopyTypes } from '../src/modules/shared/enums/bet-copy-types.enum';
 import { QrTypes } from '../src/modules/shared/enums/qr-types.enum';
+import { paymentProviderOrigin } from './payment-provider-origin';
 
 /** The address of one edition's page, without a "/" at the end: every address of the operator is built on it. */
 export type Origin = string;
@@ -121,7 +122,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       sportsBookMatchStatsWs2: `${sockets}/statistics`,
       cmsHeadlessApiUrl: `${operator}/headless/`,
       eMoneyApi: '',
-      paymentIconApi: '',
+      paymentIconApi: `${paymentProviderOrigin(origin)}/`,
       cmsApiUrls: { web: `${operator}/content/`, mobile: `${operator}/content/`, terminal: `${operator}/content/` },
       assetSrcProdApiUrls: {
         web: `${operator}/pictures/`,

@@ -4,6 +4,7 @@ import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
 import { LivingWorld, WorldStart } from './living-world';
+import { PaymentProvider } from './providers/payment-provider';
 import type { ScheduledEvent } from './player-props/schedule';
 import { Connections } from './sockets/connections';
 import { firstSettings } from './system/settings';
@@ -18,6 +19,7 @@ export class Operator {
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
   readonly waitingSignIns = new WaitingSignIns();
+  readonly paymentProvider = new PaymentProvider();
   readonly content: ContentFiles;
   readonly connections = new Connections();
   readonly requests = new RequestLog();

@@ -5,6 +5,7 @@ import { consentRoutes } from './consent.routes';
 import { imagePromotionsRoutes } from './image-promotions.routes';
 import { notificationsRoutes } from './notifications.routes';
 import { passwordRoutes } from './password.routes';
+import { paymenticonRoutes } from './paymenticon.routes';
 import { profileRoutes } from './profile.routes';
 import { sessionRoutes } from './session.routes';
 import { signInStepsRoutes } from './sign-in-steps.routes';
@@ -20,6 +21,7 @@ export const userService: Service = async (app, { operator }) => {
     imagePromotionsRoutes,
     notificationsRoutes,
     passwordRoutes,
+    paymenticonRoutes,
     profileRoutes,
     sessionRoutes,
     signInStepsRoutes,

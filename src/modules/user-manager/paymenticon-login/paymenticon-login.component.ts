@@ -1,11 +1,202 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  OnDestroy,
+  OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatSnackBar, MatSnackBarRef } from '@angular/material/snack-bar';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
+import { ExternalCommunicationAbstract } from '@modules/shared/external-communication/external-communication.abstract';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { Observable, switchMap } from 'rxjs';
+import { SignInDialogService } from '../login/sign-in-dialog.service';
+import { LoginResponseStatus } from '../models/login-response';
+import { GetInfoStatus } from '../models/user-info';
+import { AuthorizationService } from '../services/authorization.service';
 
-/** The payment provider's own sign-in page, in a frame. */
+const REFUSAL_TIME = 8000;
+const BONUS_HINT =
+  'Para utilizar o bônus de depósito, faça o login em sua conta e selecione a aba "Pagamentos". ' +
+  'Então clique no botão de depósito do PLIX.';
+const INACTIVE_ACCOUNT =
+  'Sua conta está inativa. Por favor, consulte nosso suporte. ' +
+  'Seu depósito foi anulado e seus fundos foram transferidos de volta à sua carteira paymenticon.';
+
+/** A page of the payment provider. */
+export interface PaymentIconData {
+  readonly iframe_src: string;
+}
+
+/**
+ * Signs in with the payment provider, whose own page in a frame tells by window messages how it ended. Whether somebody
+ * is signed in by that, the operator says.
+ */
 @Component({
   selector: 'paymenticon-login',
-  imports: [DialogPlaceholderComponent],
-  template: '<dialog-placeholder />',
+  imports: [ModalComponent, ResultModalComponent, SafeUrlPipe],
+  providers: [SignInDialogService],
+  templateUrl: './paymenticon-login.component.html',
+  styleUrl: './paymenticon-login.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PaymenticonLoginComponent {}
+export class PaymenticonLoginComponent extends ExternalCommunicationAbstract implements OnInit, OnDestroy {
+  protected readonly authorization = inject(AuthorizationService);
+  protected readonly navigation = inject(NavigationService);
+  private readonly snackBar = inject(MatSnackBar);
+  private readonly camera = inject(QrScannerCameraService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modal = viewChild.required(ModalComponent);
+  private readonly errorModal = viewChild.required(ResultModalComponent);
+  private hint?: MatSnackBarRef<unknown>;
+  /** The provider has changed something that the app shows of the user. */
+  private hasNews = false;
+
+  protected override acceptedOrigin = originOf(inject(EnvironmentHelper).environment.gatewaysUrl.paymentIconApi);
+  protected readonly paymentIconData = signal<PaymentIconData | undefined>(undefined);
+  /** From the code that the user has scanned. */
+  protected payCode?: string;
+  /** Whether the provider's page signs in; otherwise it changes the balance alone. */
+  protected tryToLogInAfterSuccess = true;
+
+  constructor() {
+    super();
+    // Left without a sign-in, it forgets a bet that waits for one. A dialog for signed-in users doesn't provide it.
+    inject(SignInDialogService, { optional: true });
+  }
+
+  ngOnInit(): void {
+    this.takePayCode();
+    this.hint = this.snackBar.open(BONUS_HINT, undefined, { panelClass: 'is-in-dialog' });
+    this.showPage(this.authorization.getPaymenticonPaymentData(this.payCode));
+  }
+
+  ngOnDestroy(): void {
+    this.removeListener();
+    this.hint?.dismiss();
+  }
+
+  /** The whole message of the provider's page goes to the operator: `{"event": "user_left_session", …}`. */
+  override parseRecivedMessage(text: unknown): { action?: unknown; data?: unknown } {
+    const message = super.parseRecivedMessage(text) as { readonly event?: unknown };
+    return typeof message.event === 'string' ? { action: this.toTitleCase(message.event), data: message } : {};
+  }
+
+  toTitleCase(event: string): string {
+    return event
+      .split(/[_ ]/)
+      .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+      .join('');
+  }
+
+  externalSessionSucceeded(message: object): void {
+    this.externalUserLeftSession(message);
+  }
+
+  externalUserRedirected(message: object): void {
+    this.externalUserLeftSession(message);
+  }
+
+  externalUserLeftSession(message: object): void {
+    if (this.tryToLogInAfterSuccess) {
+      this.handlePaymenticonLogin(message);
+    } else {
+      this.authorization.intervalBalanceRequest();
+      this.closeModal();
+    }
+  }
+
+  closeModal(): void {
+    this.removeListener();
+    this.hint?.dismiss();
+    void this.modal().close(true);
+  }
+
+  protected takePayCode(): void {
+    const code = this.navigation.getNavigationData();
+    this.payCode = typeof code === 'string' ? code : undefined;
+  }
+
+  /** Closes the dialog when the request fails, with the server's words if it has some. */
+  protected showPage(data$: Observable<PaymentIconData>): void {
+    data$
+      .pipe(
+        switchMap(async (data) => {
+          await this.openCamera();
+          return data;
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (data) => this.paymentIconData.set(data),
+        error: (error: unknown) => {
+          this.closeModal();
+          const { error_message: text } = readRefusal(error);
+          if (text) {
+            this.snackBar.open(text, undefined, { duration: REFUSAL_TIME });
+          }
+        },
+      });
+  }
+
+  /** What has changed is asked for when the dialog has gone: the next one opens only then. */
+  protected async onClose(): Promise<void> {
+    await this.navigation.navigateToClosedModal();
+    if (this.hasNews) {
+      this.authorization.refreshSession();
+    }
+  }
+
+  private handlePaymenticonLogin(message: object): void {
+    this.authorization
+      .paymenticonLogIn(message)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({ next: ({ status }) => this.handleLogIn(status), error: () => this.closeModal() });
+  }
+
+  private handleLogIn(status: GetInfoStatus): void {
+    this.hasNews = true;
+    if (status === GetInfoStatus.inactive) {
+      this.removeListener();
+      this.hint?.dismiss();
+      this.errorModal().error(INACTIVE_ACCOUNT, 'Erro: Plix');
+      return;
+    }
+    if (status === GetInfoStatus.logged) {
+      this.authorization.handleLogIn({ status: LoginResponseStatus.SUCCESS });
+      this.authorization.intervalBalanceRequest();
+    }
+    this.closeModal();
+  }
+
+  /** In the phone app the provider's page can use the camera only when the app has been allowed to. */
+  private async openCamera(): Promise<void> {
+    if (!MobileGuardService.isMobileApp()) {
+      return;
+    }
+    try {
+      if (!MobileGuardService.isMobileAppIOS()) {
+        await this.camera.getNativePermissions({ video: true });
+      }
+      const stream = await this.camera.getStream({ video: true });
+      stream.getTracks().forEach((track) => track.stop());
+    } catch {
+      // The page has other ways than the camera.
+    }
+  }
+}
+
+/** Empty, as no page's origin is, where the edition has no provider. */
+function originOf(address: string): string {
+  return URL.canParse(address) ? new URL(address).origin : '';
+}
