@@ -18,7 +18,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     /* From edge to edge, like the notices above the picks. */
     betslip-errors-list-for-summary {
       display: block;
-      margin: calc(-1 * var(--kv-s2)) calc(-1 * var(--kv-gutter)) 0;
+      margin: 0 calc(-1 * var(--kv-gutter));
     }
 
     betslip-place-bet-button {

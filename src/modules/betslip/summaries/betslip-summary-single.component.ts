@@ -31,8 +31,9 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
       this.fillIn(this.betslipSettings.getSuggestedBetAmount());
     }
     this.showStakes();
-    this.enable(this.totalStakeControl, !this.hasBonusStake() && this.bets.getNumberOfActiveBets() > 0);
-    this.enable(this.possWinningControl, !this.hasBonusStake());
+    const canType = !this.hasBonusStake() && this.bets.getNumberOfActiveBets() > 0;
+    this.enable(this.totalStakeControl, canType);
+    this.enable(this.possWinningControl, canType);
   }
 
   protected getStakeChanges(): Observable<unknown> {
