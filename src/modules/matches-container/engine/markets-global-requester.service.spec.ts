@@ -110,6 +110,22 @@ describe('The names of markets', () => {
     expect(requests).toEqual([['a']]);
   });
 
+  it('are asked for again when the market moves on before they have come', () => {
+    const onLine = (line: number) => marketNames('a', 'bc:1', undefined, { line, name: `Mais de ${line}` });
+    requester.updateMarketsDesc([onLine(2.5)]);
+    const maps = follow(lookup.marketsDescById$);
+    respond = () => of([onLine(3.5)]).pipe(delay(50));
+    requester.renew('a');
+    vi.advanceTimersByTime(120);
+    respond = () => of([onLine(4.5)]).pipe(delay(50));
+    requester.renew('a');
+    const picked = follow(requester.getMarket('a', 4.5));
+    vi.advanceTimersByTime(5000);
+    expect(picked).toEqual([onLine(4.5)]);
+    expect(maps.at(-1)!.get('a')?.name).toBe('Mais de 4.5');
+    expect(requests).toEqual([['a'], ['a']]);
+  });
+
   it('are forgotten with their match', () => {
     requester.updateMarketsDesc([names('a'), marketNames('b', 'bc:2')]);
     requester.forgetMatches(['bc:1']);

@@ -39,6 +39,8 @@ export class MarketsGlobalRequester {
   private readonly marketsContainer = new Map<string, MarketWithNamesApi2>();
   /** Ids whose request is on its way. */
   private readonly requested = new Set<string>();
+  /** Those whose market has moved since their request left: the answer may tell the former line. */
+  private readonly moved = new Set<string>();
   private readonly failed$ = new Subject<readonly string[]>();
 
   /** Takes the id of a market whose names someone needs. */
@@ -65,6 +67,15 @@ export class MarketsGlobalRequester {
     }
   }
 
+  /** Asks for names that tell the market's line of now. */
+  renew(id: string): void {
+    if (this.requested.has(id)) {
+      this.moved.add(id);
+    } else {
+      this.missingMarket$.next(id);
+    }
+  }
+
   /** For matches that have ended. */
   forgetMatches(matchesIds: readonly string[]): void {
     const ended = new Set(matchesIds);
@@ -83,10 +94,15 @@ export class MarketsGlobalRequester {
   getMarket(id: string, line?: MarketApi2['line']): Observable<MarketWithNamesApi2> {
     return defer(() => {
       const known = this.marketsContainer.get(id);
-      const isOutdated = isFilled(line) && String(known?.line) !== String(line);
+      const isOfOtherLine = (market?: MarketWithNamesApi2) => isFilled(line) && String(market?.line) !== String(line);
+      const isOutdated = isOfOtherLine(known);
+      if (known && isOutdated) {
+        this.renew(id);
+      }
       return this.waitFor(id, () => {
         const found = this.marketsContainer.get(id);
-        return isOutdated && found === known ? undefined : found;
+        const isTooOld = found === known || (this.moved.has(id) && isOfOtherLine(found));
+        return isOutdated && isTooOld ? undefined : found;
       });
     });
   }
@@ -123,7 +139,10 @@ export class MarketsGlobalRequester {
 
   /** A failed request gives an empty list. */
   private track(ids: readonly string[], request$: Observable<Descriptions>): Observable<Descriptions> {
-    ids.forEach((id) => this.requested.add(id));
+    for (const id of ids) {
+      this.requested.add(id);
+      this.moved.delete(id);
+    }
     return request$.pipe(
       catchError((error: unknown) => {
         const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
@@ -132,7 +151,14 @@ export class MarketsGlobalRequester {
         }
         return of([]);
       }),
-      finalize(() => ids.forEach((id) => this.requested.delete(id))),
+      finalize(() => ids.forEach((id) => this.endRequest(id))),
     );
+  }
+
+  private endRequest(id: string): void {
+    this.requested.delete(id);
+    if (this.moved.has(id)) {
+      this.missingMarket$.next(id);
+    }
   }
 }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
 import { MarketsUpdater } from './markets-updater';
 
-/** Has the names of the markets loaded that the socket adds to a screen. */
+/** Has the names of the markets loaded that the socket adds to a screen, or moves to another line. */
 @Injectable()
 export class MarketsDescUpdater {
   private readonly destroyRef = inject(DestroyRef);
@@ -13,6 +13,6 @@ export class MarketsDescUpdater {
   init(): void {
     this.markets.missingMarketDesc$
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((id) => this.requester.missingMarket$.next(id));
+      .subscribe((id) => this.requester.renew(id));
   }
 }
