@@ -24,7 +24,8 @@ interface Figures {
 
 declare global {
   interface Window {
-    firstOdds: Promise<number>;
+    /** See `probe.js`. */
+    readonly firstOdds: Promise<number>;
   }
 }
 
@@ -86,7 +87,9 @@ report(
 
 async function visit<Result>(measure: (page: Page) => Promise<Result>): Promise<Result> {
   const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
-  const result = await measure(await context.newPage());
+  const page = await context.newPage();
+  await page.addInitScript({ path: fileURLToPath(new URL('match-page/probe.js', import.meta.url)) });
+  const result = await measure(page);
   await context.close();
   return result;
 }
@@ -97,7 +100,7 @@ function measureFirstOdds(): Promise<number> {
     await phone.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     await openList(page);
     const moving = burst();
-    await tapMatch(page);
+    await page.locator('match-row a').first().tap();
     const time = await page.evaluate(() => window.firstOdds);
     await moving;
     return time;
@@ -111,23 +114,9 @@ async function openList(page: Page): Promise<void> {
   await page.waitForLoadState('networkidle');
 }
 
-/** The page itself notes when odds stand that can be pressed. */
-async function tapMatch(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    window.firstOdds = new Promise((resolve) => {
-      const look = (tap: number): void => {
-        const isThere = document.querySelector('match-markets-view .odds:enabled');
-        requestAnimationFrame(() => (isThere ? resolve(performance.now() - tap) : look(tap)));
-      };
-      addEventListener('click', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
-    });
-  });
-  await page.locator('match-row a').first().tap();
-}
-
 async function measureApp(page: Page): Promise<Omit<Figures, 'firstOdds'> & { live: LivePage }> {
   await openList(page);
-  await tapMatch(page);
+  await page.locator('match-row a').first().tap();
   await page.evaluate(() => window.firstOdds);
   const settling = await traceMainThread(page, burst);
   const live = { rows: await readOddsInSight(page), subscriptions: await readSubscriptions(sandbox) };

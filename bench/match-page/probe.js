@@ -1,0 +1,10 @@
+// Runs before the scripts of a page, and notes how long it takes from the tap on a match until odds can be pressed.
+{
+  window.firstOdds = new Promise((resolve) => {
+    const look = (tap) => {
+      const isThere = document.querySelector('match-markets-view .odds:enabled');
+      requestAnimationFrame(() => (isThere ? resolve(performance.now() - tap) : look(tap)));
+    };
+    addEventListener('click', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
+  });
+}
