@@ -1,17 +1,22 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { MarketsListSliderComponent } from '@modules/markets-list/markets-list-slider.component';
 import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
+import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
 import { MarketsLabelGroup } from './markets-label-group';
 import { MatchMarketsViewSettings } from './match-markets-view-settings';
 import { MatchMarketsViewUiHandler } from './match-markets-view-ui-handler';
+import { farHeight } from './near-screen';
 
-/** The markets of one kind: their title and their odds. */
+/** The markets of one kind. Where they differ by their line alone, one stands for all, above a slider. */
 @Component({
   selector: 'match-markets-row',
-  imports: [OddsButtonsComponent, ZvkIconComponent],
+  imports: [MarketsListSliderComponent, OddsButtonsComponent, ZvkIconComponent],
   templateUrl: './match-markets-row.component.html',
+  styleUrl: './match-markets-row.component.scss',
+  host: { '[style.min-height.px]': 'farHeight()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchMarketsRowComponent {
@@ -21,9 +26,29 @@ export class MatchMarketsRowComponent {
   readonly marketsGroup = input.required<MarketsLabelGroup>();
 
   protected readonly uiHandler = inject(MatchMarketsViewUiHandler);
+  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly farHeight = farHeight();
+
+  protected readonly lines = computed(() => this.uiHandler.getLines(this.marketsGroup()));
+  protected readonly currentLineIndex = linkedSignal(() => this.lines().currentLineIndex);
+  protected readonly sliderVisible = linkedSignal(() => this.lines().sliderVisible);
   protected readonly firstMarket = computed(() => this.marketsGroup().markets[0]!);
+  protected readonly shownMarkets = computed(() => {
+    const { markets, sliderReady } = this.lines();
+    return sliderReady && this.sliderVisible() ? [markets[this.currentLineIndex()] ?? markets[0]!] : markets;
+  });
+  /** How many lines of buttons there are. */
+  protected readonly buttonLines = computed(() =>
+    this.shownMarkets().reduce((sum, { selections: { length } }) => sum + Math.ceil(length / (length > 2 ? 3 : 2)), 0),
+  );
   protected readonly oddsSettings = computed<OddsButtonsSettings>(() => ({
     type: this.settings().oddsButtonsType,
     isSelectionNameInside: true,
   }));
+
+  protected hideSlider(): void {
+    const lines = this.lines();
+    lines.sliderVisible = !lines.sliderVisible;
+    this.sliderVisible.set(lines.sliderVisible);
+  }
 }

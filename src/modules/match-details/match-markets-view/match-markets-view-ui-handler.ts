@@ -4,6 +4,8 @@ import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { BehaviorSubject } from 'rxjs';
+import { keyOfRow } from './keep-same-groups';
+import { groupMarketsByLabelAndCheckLines, RowLines } from './lines-of-row';
 import { MarketsLabelGroup } from './markets-label-group';
 
 /** What one view of markets shares with its rows. */
@@ -14,6 +16,18 @@ export class MatchMarketsViewUiHandler {
 
   /** The rows of the chosen tab; none stands for "tudo". */
   readonly toggleActiveMarketGroupedByLabel$ = new BehaviorSubject<readonly MarketsLabelGroup[] | undefined>(undefined);
+
+  /** By row; they stay while another tab is open. */
+  private readonly lines = new Map<string, RowLines>();
+
+  /** The row's own record: its slider moves the line in it. */
+  getLines(row: MarketsLabelGroup): RowLines {
+    const key = keyOfRow(row);
+    const former = this.lines.get(key);
+    const lines = groupMarketsByLabelAndCheckLines(row.markets, former);
+    this.lines.set(key, lines);
+    return lines;
+  }
 
   toggleAsFavorite(market: MarketApi2): void {
     this.favourites.toggleMarket(market);

@@ -4,6 +4,7 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
@@ -17,6 +18,9 @@ import { MatchMarketsViewController } from './match-markets-view-controller';
 import { MatchMarketsViewDataSelectors } from './match-markets-view-data-selectors';
 import { MatchMarketsViewSettings } from './match-markets-view-settings';
 import { MatchMarketsViewUiHandler } from './match-markets-view-ui-handler';
+
+/** So many titles can a slow phone draw at once. */
+const ROWS_IN_A_STEP = 10;
 
 /** All markets of a match: a tab for each group, and the rows of the chosen one. */
 @Component({
@@ -81,6 +85,9 @@ export class MatchMarketsViewComponent {
       .flat()
       .filter(({ markets }) => this.uiHandler.isMarketVisible(markets[0]!));
   });
+
+  private readonly drawnSteps = drawInSteps(computed(() => Math.ceil(this.rows().length / ROWS_IN_A_STEP)));
+  protected readonly drawnRows = computed(() => this.rows().slice(0, this.drawnSteps() * ROWS_IN_A_STEP));
 
   constructor() {
     effect(() => this.selectors.setMarkets(this.markets()));

@@ -17,6 +17,7 @@ import { namePlaces } from './name-places';
 import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { placeSelections } from './place-selections';
+import { PressedOdds } from './pressed-odds';
 import { SelectionNamePipe } from './selection-name.pipe';
 
 /**
@@ -33,6 +34,7 @@ import { SelectionNamePipe } from './selection-name.pipe';
 export class OddsButtonsComponent {
   private readonly controller = inject(OddsButtonsDataController);
   private readonly selectors = inject(MatchesDataSelectors);
+  private readonly pressedOdds = inject(PressedOdds);
 
   @Input() match?: MatchApi2;
   /** The kind of match page to which a match without such a market leads. */
@@ -98,8 +100,14 @@ export class OddsButtonsComponent {
     this.match ? this.selectors.getMatchLink(this.match, undefined, this.parentViewType) : EMPTY,
   );
 
-  toggleSelection(selection: SelectionApi2 | undefined, rate: RateApi2 | undefined): void {
-    if (this.match && selection && rate) {
+  protected press(selection: SelectionApi2 | undefined): void {
+    if (selection) {
+      this.pressedOdds.begin(selection.id, this.shownMarket()?.line);
+    }
+  }
+
+  toggleSelection(selection: SelectionApi2 | undefined, rate: RateApi2 | undefined, click: MouseEvent): void {
+    if (this.match && selection && rate && this.pressedOdds.hasChosen(click, selection.id, this.shownMarket()?.line)) {
       this.controller.toggleSelection(selection, rate, this.match);
     }
   }

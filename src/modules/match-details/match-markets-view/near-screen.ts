@@ -1,0 +1,54 @@
+import { DestroyRef, ElementRef, inject, Injectable, Signal, signal } from '@angular/core';
+
+/** A slow phone draws so many rows of odds in one frame. */
+const ROWS_IN_A_FRAME = 2;
+
+type Tell = (entry: IntersectionObserverEntry) => void;
+
+/** Tells rows when they come near the screen and leave it again; few in each frame, so that scrolling stays smooth. */
+@Injectable({ providedIn: 'root' })
+export class NearScreen {
+  private readonly rows = new Map<Element, Tell>();
+  private readonly waiting = new Map<Element, IntersectionObserverEntry>();
+  private readonly observer = new IntersectionObserver(
+    (entries) => {
+      const isIdle = this.waiting.size === 0;
+      entries.forEach((entry) => this.waiting.set(entry.target, entry));
+      if (isIdle) {
+        this.tellNext();
+      }
+    },
+    { rootMargin: '50% 0px' },
+  );
+
+  watch(row: Element, tell: Tell): () => void {
+    this.rows.set(row, tell);
+    this.observer.observe(row);
+    return () => {
+      this.observer.unobserve(row);
+      this.rows.delete(row);
+      this.waiting.delete(row);
+    };
+  }
+
+  private tellNext(): void {
+    [...this.waiting].slice(0, ROWS_IN_A_FRAME).forEach(([row, entry]) => {
+      this.waiting.delete(row);
+      this.rows.get(row)?.(entry);
+    });
+    if (this.waiting.size > 0) {
+      requestAnimationFrame(() => this.tellNext());
+    }
+  }
+}
+
+/** For a field of a row: its last height while it is far from the screen, nothing while it is near. */
+export function farHeight(): Signal<number | undefined> {
+  const height = signal<number | undefined>(0);
+  const stop = inject(NearScreen).watch(
+    inject<ElementRef<Element>>(ElementRef).nativeElement,
+    ({ isIntersecting, boundingClientRect }) => height.set(isIntersecting ? undefined : boundingClientRect.height),
+  );
+  inject(DestroyRef).onDestroy(stop);
+  return height.asReadonly();
+}
