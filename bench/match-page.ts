@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import type { MarketJson } from '@modules/shared/models/offer-json';
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Page } from 'playwright-core';
-import { launchOptions, profileOptions } from '../e2e/browser-options';
+import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-options';
 import { Controls } from '../e2e/controls';
 import { appCopy, copyApp, writeBarePage } from './app-copy';
 import { type LivePage, openBarePage, readSubscriptions, type ShownOdds } from './live-odds/pages';
@@ -87,6 +87,7 @@ report(
 
 async function visit<Result>(measure: (page: Page) => Promise<Result>): Promise<Result> {
   const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  await context.addInitScript(confirmSwipeHint);
   const page = await context.newPage();
   await page.addInitScript({ path: fileURLToPath(new URL('match-page/probe.js', import.meta.url)) });
   const result = await measure(page);

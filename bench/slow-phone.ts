@@ -1,7 +1,7 @@
 /** How long a phone with a processor four times slower can't answer its user, while he types or opens a long list. */
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Page } from 'playwright-core';
-import { launchOptions, profileOptions } from '../e2e/browser-options';
+import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-options';
 import { appCopy, copyApp } from './app-copy';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
@@ -56,6 +56,7 @@ report(`Longest task of the page, processor ${slowdown} times slower:`, ofApp, u
 /** Opens the home page, lets `prepare` bring it to the moment, and measures what its answer does. */
 async function visitHome(prepare: (page: Page) => Promise<() => Promise<void>>): Promise<number> {
   const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  await context.addInitScript(confirmSwipeHint);
   const page = await context.newPage();
   await page.goto('/br/');
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });

@@ -16,3 +16,11 @@ export function profileOptions(size = '390x844'): BrowserContextOptions {
     ...(width <= 1000 && { userAgent: devices['Pixel 7']?.userAgent, isMobile: true, hasTouch: true }),
   };
 }
+
+/** For a profile that has opened a match before: its hint about swiping lies over the page once. */
+export function confirmSwipeHint(): void {
+  // Some frames have no storage.
+  if (location.protocol.startsWith('http')) {
+    localStorage.setItem('match-swiper-info', '{"swipeInfoConfirmed":true}');
+  }
+}

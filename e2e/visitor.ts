@@ -28,7 +28,7 @@
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
-import { profileOptions } from './browser-options';
+import { confirmSwipeHint, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
 
@@ -99,6 +99,7 @@ let browser: Promise<Browser> | undefined;
 async function newProfile(baseURL: string, size?: string): Promise<BrowserContext> {
   browser ??= chromium.connect(inject('browser'));
   const context = await (await browser).newContext({ baseURL, ...profileOptions(size) });
+  await context.addInitScript(confirmSwipeHint);
   context.setDefaultTimeout(20_000);
   context.setDefaultNavigationTimeout(40_000);
   return context;

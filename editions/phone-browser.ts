@@ -105,6 +105,11 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       statscore: `${operator}/providers/Embeder.js`,
       geniusLivePlayer: `${operator}/providers/widgetLoader.js`,
     },
+    providerFrames: {
+      animation: `${operator}/providers/animation/`,
+      esports: `${operator}/providers/esports`,
+    },
+    abiosgamingWidgetClientName: 'korvano',
     supportEmail: 'ajuda@korvano.example',
     chatLogUrl: `${operator}/providers/`,
     liveChats: liveChats(`${operator}/providers/scripts/track.js`),

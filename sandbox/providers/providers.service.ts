@@ -2,6 +2,7 @@ import fastifyStatic from '@fastify/static';
 import { resolve } from 'node:path';
 import type { Service } from '../services';
 import type { ProviderOutcome } from './payment-provider';
+import { nameMatch, playlist, providerPage, tellHeight } from './frames';
 
 /** The scripts of outside companies whose widgets and players the pages embed. */
 export const providersService: Service = async (app, { operator }) => {
@@ -14,6 +15,22 @@ export const providersService: Service = async (app, { operator }) => {
     const { token, ...outcome } = body;
     return operator.paymentProvider.endVisit(token, outcome) ? {} : reply.code(404).send({});
   });
+
+  app.get('/streams/:match', async (_, reply) => reply.type('application/vnd.apple.mpegurl').send(playlist()));
+
+  const frames: readonly (readonly [string, string, string?])[] = [
+    ['/twitch/', 'Twitch'],
+    ['/youtube/embed/:video', 'YouTube'],
+    ['/animation/', 'Animação', nameMatch],
+    ['/esports/:client/event-info/:match', 'Informação', tellHeight],
+    ['/esports/:client/pregame-stats/:match', 'Estatísticas antes da partida', tellHeight],
+    ['/esports/:client/live-timeline/:match', 'Linha do tempo', tellHeight],
+    ['/esports/:client/live-stats/:match', 'Estatísticas ao vivo', tellHeight],
+    ['/esports/:client/stream/:match', 'Transmissão', tellHeight],
+  ];
+  for (const [address, title, script] of frames) {
+    app.get(address, async (_, reply) => reply.type('text/html').send(providerPage(title, script)));
+  }
 
   await app.register(fastifyStatic, { root: resolve('sandbox/providers/public'), decorateReply: false });
 };

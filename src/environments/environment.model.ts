@@ -75,6 +75,8 @@ export interface Environment {
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
   /** The scripts of outside providers: of the statistics widgets, and of the live video player. */
   readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
+  /** The pages of outside providers: of the animation of a match, and of e-sports widgets. Only messages from the latter's origin are heard. */
+  readonly providerFrames: { readonly animation: string; readonly esports: string };
   /** The support's mailbox. */
   readonly supportEmail?: string;
   /** Who opens the live chat is told to this address, which ends in "/". */

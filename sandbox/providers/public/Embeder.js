@@ -7,7 +7,7 @@
       super();
       this.box = document.createElement('div');
       this.box.style.cssText =
-        'display:grid;place-items:center;min-height:160px;background:var(--kv-well);font:var(--kv-type-small)';
+        'display:grid;place-items:center;aspect-ratio:16/9;background:var(--kv-well);font:var(--kv-type-small)';
       this.box.textContent = `${eventId} (${configurationId}, ${language})`;
       element.append(this.box);
       this.timer = setTimeout(() => this.dispatchEvent(new Event('mount')), MOUNT_DELAY);

@@ -1,9 +1,27 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, input, output } from '@angular/core';
 import { Match } from '@modules/shared/models/match';
+import { StatscoreWidgetsDirective } from '@modules/shared/widgets/statscore-widgets.directive';
 
+/** The statistics provider's picture of a match. */
 @Component({
   selector: 'visualizations',
-  template: '',
+  imports: [StatscoreWidgetsDirective],
+  template: `
+    @if (drawnMatch(); as match) {
+      <div
+        statscoreWidgets
+        [trackerId]="trackerId() ?? 0"
+        [simplifiedEmbed]="simplifiedEmbed()"
+        [match]="match"
+        (loadError)="loadError.emit()"
+      ></div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VisualizationsComponent {
@@ -14,4 +32,18 @@ export class VisualizationsComponent {
 
   /** Once for each match. */
   readonly loadError = output();
+
+  protected readonly drawnMatch = computed(() => {
+    const match = this.match();
+    return match && (match.isLive ? match.livescoreproId : match.scoreframeId) ? match : undefined;
+  });
+  private readonly missingMatchId = computed(() => (this.drawnMatch() ? undefined : (this.match()?.id ?? null)));
+
+  constructor() {
+    effect(() => {
+      if (this.missingMatchId() !== undefined) {
+        this.loadError.emit();
+      }
+    });
+  }
 }

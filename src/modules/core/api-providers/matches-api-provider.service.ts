@@ -30,6 +30,9 @@ import { playableStream } from './tv-stream';
 /** How many characters of match ids one request for primary markets carries. */
 const PRIMARY_MARKETS_IDS_BUDGET = 4000;
 
+/** In milliseconds. Streams begin with their matches, and their addresses expire. */
+const TV_STREAM_WINDOW = 5000;
+
 @Injectable({ providedIn: 'root' })
 export class MatchesApiProvider {
   private readonly http = inject(HttpClient);
@@ -37,7 +40,7 @@ export class MatchesApiProvider {
   private readonly offer = inject(OfferClient);
   private readonly builder = inject(MatchesBuilder);
   private readonly hostName = inject(DOCUMENT).location.hostname;
-  private readonly tvStreams = new KeptResponses<string, MatchTvStreamApi2>();
+  private readonly tvStreams = new KeptResponses<string, MatchTvStreamApi2>({ window: TV_STREAM_WINDOW });
 
   getMatches(query: MatchesQuery): Observable<MatchApi2[]> {
     return this.requestMatches(query).pipe(switchMap((list) => this.builder.buildMatches(list)));
@@ -188,7 +191,7 @@ export class MatchesApiProvider {
       withCredentials: true,
     });
     return this.tvStreams.get(
-      address,
+      `${country} ${address}`,
       request.pipe(map((streams) => playableStream(MatchTvStreamApi2.fromJson(streams), this.hostName))),
     );
   }

@@ -9,6 +9,11 @@ import { VisualizationsComponent } from '@modules/visualizations/visualizations.
 import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
 import { MatchPictures } from './match-pictures';
 
+const TV_TYPES: readonly VisualizationType[] = [
+  VisualizationType.tvStreamBc,
+  VisualizationType.tvStreamBr,
+  VisualizationType.tvStreamBg,
+];
 /** Whatever else the user can select, a stream of these providers plays in the app's own player. */
 const PLAYED_TYPES: readonly VisualizationType[] = [
   VisualizationType.twitch,
@@ -54,6 +59,12 @@ export class MatchBroadcastComponent {
       default:
         return undefined;
     }
+  });
+  /** A stream whose address is still to come has its room already: nothing below it moves. */
+  protected readonly awaited = computed(() => {
+    const selected = this.pictures.selected();
+    const isFrame = selected === VisualizationType.twitch || selected === VisualizationType.youtube;
+    return !this.pictures.stream() && (isFrame || TV_TYPES.includes(selected)) ? { isFrame } : undefined;
   });
   protected readonly showStatistics = computed(
     () => this.pictures.selected() === VisualizationType.statscore && this.pictures.hasStatistics(),

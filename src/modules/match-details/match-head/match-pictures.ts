@@ -1,7 +1,7 @@
 import { computed, inject, Injectable } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
-import { take } from 'rxjs';
+import { map, of, switchMap, take } from 'rxjs';
 import { MatchDetailsHelper } from '../widgets/match-details-helper';
 import { MatchDetailsTvController } from '../widgets/match-details-tv-controller.service';
 import { MatchDetailsUiHandler } from '../widgets/match-details-ui-handler';
@@ -24,9 +24,13 @@ export class MatchPictures {
   readonly animationAddress = toSignal(this.helper.getBcVizuIframe(), { initialValue: null });
   readonly esportsWidgets = toSignal(this.helper.getAbiosgamingConfig());
 
-  private readonly statisticsState = toSignal(this.helper.getIsIframeLoaded(this.trackerId));
-  readonly hasStatisticsFailed = computed(
-    () => this.selected() === VisualizationType.statscore && this.statisticsState() === VizuState.loadFail,
+  /** A new watch for each time that the user wants to see them. */
+  readonly hasStatisticsFailed = toSignal(
+    toObservable(computed(() => this.selected() === VisualizationType.statscore)).pipe(
+      switchMap((isSelected) => (isSelected ? this.helper.getIsIframeLoaded(this.trackerId) : of(undefined))),
+      map((state) => state === VizuState.loadFail),
+    ),
+    { initialValue: false },
   );
   /** Such a picture tells who plays, and how it stands. */
   readonly coversScore = computed(

@@ -1,44 +1,152 @@
-/* eslint-disable @typescript-eslint/no-unused-vars */
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
-import { NEVER, Observable, of } from 'rxjs';
+import { statscoreErrorEvent, statscoreReadyEvent } from '@modules/shared/widgets/statscore-widgets';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  from,
+  fromEvent,
+  map,
+  merge,
+  Observable,
+  ObservableInput,
+  of,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
+import { AbiosIdSpace } from './abios-id-space.enum';
+import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
 import { AbiosgamingConfig } from './abiosgaming-config';
 import { VizuState } from './vizu-state.enum';
+
+/** In milliseconds. A statistics widget that is silent for longer has failed. */
+const IFRAME_READY_EVENT_TIMEOUT = 25_000;
+/** The disciplines that the animation provider draws. */
+const ANIMATED_DISCIPLINES = [1, 3, 4];
 
 /** What can be watched of the page's match. */
 @Injectable()
 export class MatchDetailsHelper {
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly selectors = inject(MatchesDataSelectors);
+  private readonly repository = inject(MatchesRepository);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly visuStream = inject(MatchVisuStreamHelper);
   readonly isMobileApp = inject(MobileGuardService).isMobileApp;
 
-  /** Follows the statistics widget with this tracker number. */
+  /** For the rest of the page, whichever match it shows. */
+  private readonly haveEsportsWidgetsFailed$ = new BehaviorSubject(false);
+
+  private readonly whereabouts$ = this.authorization.isLoggedIn.pipe(
+    filter((signedIn) => signedIn != null),
+    distinctUntilChanged(),
+    switchMap((signedIn) =>
+      (signedIn ? this.authorization.getUserCountryIP() : of(this.environment.defaultStreamLanguage)).pipe(
+        map((country) => ({ signedIn, country })),
+      ),
+    ),
+  );
+
+  constructor() {
+    fromEvent(window, ABIOS_ERROR_EVENT)
+      .pipe(take(1), takeUntilDestroyed())
+      .subscribe(() => this.haveEsportsWidgetsFailed$.next(true));
+  }
+
+  /** Follows the statistics widget with this tracker number. One that answers late has loaded after all. */
   getIsIframeLoaded(trackerId = 1): Observable<VizuState> {
-    return of(VizuState.loadNotReady);
+    const ready$ = fromEvent(window, statscoreReadyEvent(trackerId));
+    const error$ = fromEvent(window, statscoreErrorEvent(trackerId));
+    const silence$ = timer(IFRAME_READY_EVENT_TIMEOUT).pipe(takeUntil(merge(ready$, error$)));
+    return merge(
+      ready$.pipe(
+        takeUntil(error$),
+        map(() => VizuState.loadSuccess),
+      ),
+      merge(error$, silence$).pipe(
+        takeUntil(ready$),
+        map(() => VizuState.loadFail),
+      ),
+    ).pipe(startWith(VizuState.loadNotReady), distinctUntilChanged());
   }
 
-  getTvStream(match$: Observable<MatchApi2 | null>): Observable<MatchTvStreamApi2> {
-    return NEVER;
+  /** An empty record for a match without stream. */
+  getTvStream(match$: ObservableInput<MatchApi2 | null>): Observable<MatchTvStreamApi2> {
+    const matchId$ = from(match$).pipe(
+      filter((match) => match !== null),
+      map(({ id }) => id),
+      distinctUntilChanged(),
+    );
+    return combineLatest([matchId$, this.whereabouts$]).pipe(
+      switchMap(([matchId, { country, signedIn }]) =>
+        country ? this.repository.getMatchTvStream(matchId, country, signedIn) : of(new MatchTvStreamApi2()),
+      ),
+    );
   }
 
-  /** What the statistics widget draws; null when there is nothing. */
+  /** What the statistics widget draws; null when there is nothing. It changes only with what the widget reads. */
   getMatchVizu(): Observable<Match | null> {
-    return of(null);
+    const stats$ = this.selectors.getFirstMatchStatsSocket().pipe(startWith(null));
+    return combineLatest([this.selectors.getFirstMatchSocket(), stats$]).pipe(
+      map(([match, stats]) => MatchApi2.toApi1PartialVisualizations(match, stats) ?? null),
+      startWith(null),
+      distinctUntilChanged(
+        (a, b) =>
+          a?.id === b?.id &&
+          a?.livescoreproId === b?.livescoreproId &&
+          a?.scoreframeId === b?.scoreframeId &&
+          a?.stats?.info === b?.stats?.info,
+      ),
+    );
   }
 
   /** Without an argument it follows the page's match. */
-  isVizuOrScoreFrameExist(match$?: Observable<MatchApi2>): Observable<boolean> {
-    return of(false);
+  isVizuOrScoreFrameExist(match$: Observable<MatchApi2> = this.selectors.getFirstMatchSocket()): Observable<boolean> {
+    return match$.pipe(
+      map((match) => this.visuStream.hasMatchStatscoreVisuOrScoreFrame(match)),
+      distinctUntilChanged(),
+    );
   }
 
   /** The address of the animation. */
   getBcVizuIframe(): Observable<string | null> {
-    return of(null);
+    return this.selectors.getFirstMatch().pipe(
+      map(({ id, streams, livescoreproId, discipline }) =>
+        !streams.enabled && !livescoreproId && ANIMATED_DISCIPLINES.includes(discipline.id) && id.includes('bc:')
+          ? `${this.environment.providerFrames.animation}#/widget/animation?gameid=${id.replace('bc:', '')}`
+          : null,
+      ),
+      distinctUntilChanged(),
+    );
   }
 
   /** Nothing for a match without e-sports widgets, and once one of them has failed. */
   getAbiosgamingConfig(): Observable<AbiosgamingConfig | undefined> {
-    return of(undefined);
+    const clientName = this.environment.abiosgamingWidgetClientName;
+    const match$ = this.selectors.getFirstMatch().pipe(distinctUntilChanged((a, b) => a.id === b.id));
+    return combineLatest([match$, this.haveEsportsWidgetsFailed$]).pipe(
+      map(([{ id, abiosEnabled, state }, haveFailed]) => {
+        if (haveFailed || !abiosEnabled || !clientName) {
+          return undefined;
+        }
+        const [prefix = '', resourceId = ''] = id.split(':');
+        const idSpace = Object.entries(AbiosIdSpace).find(([name]) => name === prefix)?.[1];
+        return { isLive: state.isLive, resourceId, idSpace, clientName, isMobileApp: this.isMobileApp };
+      }),
+    );
   }
 }

@@ -1,15 +1,48 @@
-/* eslint-disable @typescript-eslint/no-unused-vars, @typescript-eslint/no-empty-function */
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
-import { NEVER, Observable } from 'rxjs';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { combineLatest, debounceTime, filter, map, Observable, startWith, switchMap } from 'rxjs';
+import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
+import { MatchDetailsHelper } from './match-details-helper';
+
+/** Changes that come together lead to one choice. */
+const CHOICE_DELAY = 10;
+const VISU_OFF_KEY = 'off';
+
+const TV_TYPES: Readonly<Record<string, VisualizationType>> = {
+  bc: VisualizationType.tvStreamBc,
+  br: VisualizationType.tvStreamBr,
+  bg: VisualizationType.tvStreamBg,
+};
 
 /** What a match page shows first, unless the user wants no pictures. */
 @Injectable()
 export class SelectedVisualizationHelper {
+  private readonly helper = inject(MatchDetailsHelper);
+  private readonly visuStream = inject(MatchVisuStreamHelper);
+  private readonly storage = inject(LocalStorageService);
+  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(filter((signedIn) => signedIn != null));
+
+  /**
+   * For each match what its record promises, at once, so that the page keeps room for the picture; then what the answer
+   * about its stream allows.
+   */
   getSelectedVisualizationType(match$: Observable<MatchApi2>): Observable<VisualizationType> {
-    return NEVER;
+    return combineLatest([match$, this.isLoggedIn$]).pipe(
+      switchMap(([match, signedIn]) => {
+        const { enabled, stream_provider: provider } = match.streams;
+        const promised = new MatchTvStreamApi2((enabled && provider) || undefined);
+        return this.helper.getTvStream([match]).pipe(
+          debounceTime(CHOICE_DELAY),
+          startWith(promised),
+          map((stream) => this.choose(match, signedIn, stream)),
+        );
+      }),
+    );
   }
 
   getMatchVisualizationType(
@@ -18,14 +51,40 @@ export class SelectedVisualizationHelper {
     stream: MatchTvStreamApi2,
     hasTwitch: boolean,
   ): VisualizationType {
-    return VisualizationType.none;
+    if (!match) {
+      return VisualizationType.none;
+    }
+    const tv = isLoggedIn && this.visuStream.hasTvStream(match) ? TV_TYPES[stream.provider ?? ''] : undefined;
+    if (tv !== undefined) {
+      return tv;
+    }
+    if (stream.provider === 'youtube') {
+      return VisualizationType.youtube;
+    }
+    if (hasTwitch && !this.helper.isMobileApp) {
+      return VisualizationType.twitch;
+    }
+    if (this.visuStream.hasMatchStatscoreVisuOrScoreFrame(match)) {
+      return VisualizationType.statscore;
+    }
+    return this.visuStream.hasMatchBcVisu(match) ? VisualizationType.bcVizu : VisualizationType.none;
   }
 
-  setVisuOff(): void {}
+  setVisuOff(): void {
+    this.storage.setValue(LocalStorageNamespace.VISU_OFF, VISU_OFF_KEY, true);
+  }
 
-  resetVisuOff(): void {}
+  resetVisuOff(): void {
+    this.storage.deleteValue(LocalStorageNamespace.VISU_OFF, VISU_OFF_KEY);
+  }
 
   isVisuOff(): boolean {
-    return false;
+    return this.storage.getValue(LocalStorageNamespace.VISU_OFF, VISU_OFF_KEY) === true;
+  }
+
+  private choose(match: MatchApi2, isLoggedIn: boolean, stream: MatchTvStreamApi2): VisualizationType {
+    return this.isVisuOff()
+      ? VisualizationType.none
+      : this.getMatchVisualizationType(match, isLoggedIn, stream, this.visuStream.hasMatchTwitch(match));
   }
 }
