@@ -30,8 +30,8 @@ export function providerPage(title: string, script = ''): string {
 /** Adds what the address says of the match. */
 export const nameMatch = `document.querySelector('p').textContent += ' ' + (location.hash.split('=')[1] ?? '');`;
 
-/** The e-sports widgets tell the page how high they want to be. */
-export const tellHeight = `parent.postMessage({ name: window.name, height: 180 }, '*');`;
+/** The widgets of e-sports matches tell the page how high their frames want to be. */
+export const tellHeight = (name: string) => `parent.postMessage({ name: '${name}', height: 180 }, '*');`;
 
 const CLIP_SECONDS = 4;
 const CLIPS = 150;

@@ -1,8 +1,8 @@
 import fastifyStatic from '@fastify/static';
 import { resolve } from 'node:path';
 import type { Service } from '../services';
-import type { ProviderOutcome } from './payment-provider';
 import { nameMatch, playlist, providerPage, tellHeight } from './frames';
+import type { ProviderOutcome } from './payment-provider';
 
 /** The scripts of outside companies whose widgets and players the pages embed. */
 export const providersService: Service = async (app, { operator }) => {
@@ -22,11 +22,11 @@ export const providersService: Service = async (app, { operator }) => {
     ['/twitch/', 'Twitch'],
     ['/youtube/embed/:video', 'YouTube'],
     ['/animation/', 'Animação', nameMatch],
-    ['/esports/:client/event-info/:match', 'Informação', tellHeight],
-    ['/esports/:client/pregame-stats/:match', 'Estatísticas antes da partida', tellHeight],
-    ['/esports/:client/live-timeline/:match', 'Linha do tempo', tellHeight],
-    ['/esports/:client/live-stats/:match', 'Estatísticas ao vivo', tellHeight],
-    ['/esports/:client/stream/:match', 'Transmissão', tellHeight],
+    ['/esports/:client/event-info/:match', 'Informação', tellHeight('eventInfo')],
+    ['/esports/:client/pregame-stats/:match', 'Estatísticas antes da partida', tellHeight('preStats')],
+    ['/esports/:client/live-timeline/:match', 'Linha do tempo', tellHeight('liveTimeline')],
+    ['/esports/:client/live-stats/:match', 'Estatísticas ao vivo', tellHeight('liveStats')],
+    ['/esports/:client/stream/:match', 'Transmissão', tellHeight('stream')],
   ];
   for (const [address, title, script] of frames) {
     app.get(address, async (_, reply) => reply.type('text/html').send(providerPage(title, script)));

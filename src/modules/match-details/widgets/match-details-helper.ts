@@ -52,7 +52,7 @@ export class MatchDetailsHelper {
   private readonly haveEsportsWidgetsFailed$ = new BehaviorSubject(false);
 
   private readonly whereabouts$ = this.authorization.isLoggedIn.pipe(
-    filter((signedIn) => signedIn != null),
+    filter((signedIn) => signedIn !== undefined),
     distinctUntilChanged(),
     switchMap((signedIn) =>
       (signedIn ? this.authorization.getUserCountryIP() : of(this.environment.defaultStreamLanguage)).pipe(

@@ -25,7 +25,9 @@ export class SelectedVisualizationHelper {
   private readonly helper = inject(MatchDetailsHelper);
   private readonly visuStream = inject(MatchVisuStreamHelper);
   private readonly storage = inject(LocalStorageService);
-  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(filter((signedIn) => signedIn != null));
+  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(
+    filter((signedIn) => signedIn !== undefined),
+  );
 
   /**
    * For each match what its record promises, at once, so that the page keeps room for the picture; then what the answer
