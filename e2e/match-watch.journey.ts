@@ -1,0 +1,48 @@
+import type { Page } from 'playwright-core';
+import { FOOTBALL, type Match } from './match-list';
+import { visitor, type VisitorOptions } from './visitor';
+
+const withoutStream = { enabled: false, countries: [], stream_provider: null };
+const streamOf = (provider: string) => ({ enabled: true, countries: ['BR'], stream_provider: provider });
+const statistics = (page: Page) => page.locator('visualizations').getByText('lsp-1');
+
+async function visitMatch(isWanted: (match: Match) => boolean, changes: object, options?: VisitorOptions) {
+  const { page, sandbox } = await visitor(undefined, options);
+  const matches = (await sandbox.get<Match[]>('matches')).filter((match) => match.state.is_live && isWanted(match));
+  const [match, other] = matches as [Match, Match];
+  await sandbox.patch(`matches/${match.match_id}`, changes);
+  const open = ({ match_id: id }: Match) => page.goto(`/br/match-quick/${id}`);
+  await open(match);
+  return { page, sandbox, match, other, open };
+}
+
+const isFootball = ({ sports_groups_ids: [sport] }: Match) => sport === FOOTBALL;
+const isWarGame = ({ sports_groups_ids: [sport] }: Match) => sport === 61;
+
+it('shows the statistics of a match until they are switched off, for later matches too', async () => {
+  const changes = { streams: withoutStream, integrations: { livescorepro_id: 'lsp-1' } };
+  const { page, sandbox, other, open } = await visitMatch(isFootball, changes);
+  await statistics(page).waitFor();
+  await page.getByRole('button', { name: 'Estatísticas' }).click();
+  await page.locator('.scorebox__score').waitFor();
+  expect(await statistics(page).count()).toBe(0);
+
+  await sandbox.patch(`matches/${other.match_id}`, changes);
+  await open(other);
+  await page.locator('.scorebox__score').waitFor();
+  await page.getByRole('button', { name: 'Estatísticas' }).click();
+  await statistics(page).waitFor();
+});
+
+it('plays the stream of a match for who is signed in', async () => {
+  const { page } = await visitMatch(isFootball, { streams: streamOf('br') }, { user: 'marina' });
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
+  await page.getByRole('button', { name: 'Veja & Aposte' }).waitFor();
+});
+
+it('shows what the data provider draws of an e-sports match', async () => {
+  const { page } = await visitMatch(isWarGame, { integrations: { abios_enabled: true } });
+  const frame = page.locator('iframe[name="liveTimeline"]');
+  await expect.poll(async () => (await frame.boundingBox())?.height).toBe(180);
+});

@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { EsportService } from '@modules/esport/esport.service';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { of } from 'rxjs';
+import { match } from '../../../testing/offer-records';
+import { provideEdition } from '../../../testing/provide-edition';
+import { provideUser, TestUser } from '../../../testing/test-user';
+import { MatchDetailsHelper } from './match-details-helper';
+import { MatchDetailsUiHandler } from './match-details-ui-handler';
+import { SelectedVisualizationHelper } from './selected-visualization-helper';
+
+const { none, statscore, bcVizu, twitch, youtube, tvStreamBr } = VisualizationType;
+const streamOf = (provider: string) => ({ enabled: true, countries: ['BR'], stream_provider: provider });
+
+describe('What can be watched of a match', () => {
+  let user: TestUser;
+  let isMobileApp: boolean;
+  const navigateToLogin = vi.fn();
+  const addToQueue = vi.fn();
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    localStorage.clear();
+    isMobileApp = false;
+    user = new TestUser();
+    TestBed.configureTestingModule({
+      providers: [
+        MatchDetailsUiHandler,
+        SelectedVisualizationHelper,
+        provideUser(user),
+        provideEdition({ environment: { countriesWithLimitedAccessToStreams: ['PT'] } }),
+        { provide: MatchDetailsHelper, useFactory: () => ({ isMobileApp }) },
+        { provide: EsportService, useValue: { isFromEsport$: of(false) } },
+        { provide: NavigationService, useValue: { navigateToLogin } },
+        { provide: RedirectionQueueService, useValue: { addToQueue } },
+      ],
+    });
+  });
+
+  it.each<[string, Parameters<typeof match>[1], boolean, string | undefined, VisualizationType]>([
+    ['the stream for a user in its country', { streams: streamOf('br') }, true, 'br', tvStreamBr],
+    ['no TV for a visitor', { streams: streamOf('br') }, false, 'br', bcVizu],
+    ['YouTube for everybody', { streams: streamOf('youtube') }, false, 'youtube', youtube],
+    ['Twitch', { streams: streamOf('twitch') }, false, 'twitch', twitch],
+    ['the statistics before the animation', { integrations: { livescorepro_id: '1' } }, false, undefined, statscore],
+    ['no statistics that are for a coming match', { integrations: { scoreframe_id: '1' } }, false, undefined, bcVizu],
+    ['nothing', { sports_groups_ids: [2, 20, 300] }, true, undefined, none],
+  ])('begins with %s', (_, changes, isSignedIn, provider, type) => {
+    if (isSignedIn) {
+      user.become({ country_ip: 'BR' });
+    }
+    const shown = match('bc:1', changes);
+    const helper = TestBed.inject(SelectedVisualizationHelper);
+    const hasTwitch = shown.streams.stream_provider === 'twitch';
+    expect(helper.getMatchVisualizationType(shown, isSignedIn, new MatchTvStreamApi2(provider), hasTwitch)).toBe(type);
+  });
+
+  it('is off for every match after a second press, until the next one', () => {
+    const handler = TestBed.inject(MatchDetailsUiHandler);
+    const helper = TestBed.inject(SelectedVisualizationHelper);
+    handler.toggleOnShowTvTwitch(statscore);
+    handler.toggleShowTvTwitch(statscore);
+    expect([handler.selectedVisualizationType$.value, helper.isVisuOff()]).toEqual([none, true]);
+    handler.toggleShowTvTwitch(tvStreamBr);
+    expect([handler.selectedVisualizationType$.value, helper.isVisuOff()]).toEqual([none, false]);
+    expect(navigateToLogin).toHaveBeenCalledTimes(1);
+    handler.toggleShowTvTwitch(youtube);
+    expect(handler.selectedVisualizationType$.value).toBe(youtube);
+  });
+
+  it('needs a verified account in some countries', () => {
+    user.become({ country_ip: 'PT', verified: false });
+    const handler = TestBed.inject(MatchDetailsUiHandler);
+    handler.toggleOnShowTvTwitch(youtube);
+    expect(handler.selectedVisualizationType$.value).toBe(statscore);
+    handler.toggleShowTvTwitch(youtube);
+    expect(handler.selectedVisualizationType$.value).toBe(statscore);
+    expect(addToQueue).toHaveBeenCalledWith('restricted-streams', 'modal', {}, {});
+  });
+});
