@@ -10,6 +10,7 @@ import {
   typeStake,
   type WayOfPlacing,
 } from './betslip';
+import { visitor } from './visitor';
 
 /** Every way to place a bet has to hold to the same. */
 const WAYS: readonly WayOfPlacing[] = [PANEL];
@@ -189,4 +190,28 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   await PANEL.button(page).click();
   await ticket(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it('pays a system as the sum of its combinations, beside the page of a wide window', async () => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size: '1280x800' });
+  await pick(page, ...matches);
+  await page.getByRole('button', { name: 'sistema' }).click();
+  await page.getByRole('checkbox', { name: '2/3' }).click();
+  await typeStake(page, '9');
+  await PANEL.button(page).click();
+  await ticket(page).getByText('9.00 BRL').waitFor();
+  const [placement] = await placements(sandbox);
+  expect(placement!.body.bets.map(({ total_stake }) => total_stake)).toEqual([3, 3, 3]);
+  expect(await paidStakes(sandbox)).toEqual([9]);
+  await ticket(page).getByRole('button', close).click();
+  await page.getByText('Seu boletim de apostas está vazio.').waitFor();
+});
+
+it('places bets of the first generation', async () => {
+  const { page, sandbox } = await visitor('/kit/', { edition: 'classic', user: 'marina' });
+  await page.locator('[data-e2e=live-odds] button').first().click();
+  await PANEL.open(page);
+  await PANEL.button(page).click();
+  await ticket(page).getByText('10.00 BRL').waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10]);
 });
