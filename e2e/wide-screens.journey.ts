@@ -3,20 +3,18 @@ import { visitor } from './visitor';
 
 const widthOf = (page: Page) => page.getByRole('main').evaluate((main) => main.getBoundingClientRect().width);
 
-it('gives lists the room of a wide window, and pages to read their own measure', async () => {
+it('gives lists the room beside the betslip, and pages to read their own measure', async () => {
   const { page } = await visitor('/br/', { size: '1280x800' });
   const sports = page.locator('.disciplines-tabs').first();
   await page.locator('match-row').first().waitFor();
-  expect(await widthOf(page)).toBe(1080);
+  const { clientWidth } = await page.evaluate(() => ({ clientWidth: document.body.clientWidth }));
+  expect(await widthOf(page)).toBe(clientWidth - 368);
 
   await page.evaluate(() => window.scrollTo(0, 400));
   await page.locator('.header.is-moved').waitFor();
   const top = await sports.evaluate((column) => column.getBoundingClientRect().top);
   expect(top).toBe(60);
 
-  await page.evaluate(() => document.body.classList.add('betslip-visible'));
-  const { clientWidth } = await page.evaluate(() => ({ clientWidth: document.body.clientWidth }));
-  expect(await widthOf(page)).toBe(clientWidth - 368);
   await page.goto('/br/ajuda/');
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
   expect(await widthOf(page)).toBe(720);
