@@ -5,8 +5,10 @@ import { visitor } from './visitor';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function enter(page: Page, pin: string): Promise<void> {
+  // Odds behind the dialog may be called like a key.
+  const pad = page.locator('pin-panel');
   for (const digit of pin) {
-    await press(page, digit);
+    await pad.getByRole('button', { name: digit, exact: true }).click();
   }
 }
 
