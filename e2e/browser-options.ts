@@ -19,8 +19,9 @@ export function profileOptions(size = '390x844'): BrowserContextOptions {
 
 /** For a profile that has opened a match before: its hint about swiping lies over the page once. */
 export function confirmSwipeHint(): void {
-  // Some frames have no storage.
-  if (location.protocol.startsWith('http')) {
+  try {
     localStorage.setItem('match-swiper-info', '{"swipeInfoConfirmed":true}');
+  } catch {
+    // Some frames have no storage.
   }
 }

@@ -13,6 +13,12 @@ async function visitMatch(): Promise<{ page: Page; sandbox: Controls; match: Mat
   await sandbox.post('world', { live: 2, markets: 3 });
   const matches = await sandbox.get<Match[]>('matches');
   const [match, other] = matches.filter(({ state }) => state.is_live) as [Match, Match];
+  // The score stands in the page itself while the pictures of the match are switched off.
+  await page.addInitScript(() => {
+    if (window === top) {
+      localStorage.setItem('visu_off', '{"off":true}');
+    }
+  });
   await page.goto(LIVE);
   await row(page, match).getByRole('link').first().click();
   await page.locator('match-details').getByText(match.home[0]!).first().waitFor();

@@ -26,6 +26,7 @@ describe('OddsButtonsComponent', () => {
   const activeSelections$ = new BehaviorSubject<readonly string[]>([]);
   const toggleSelectionFromApi2 = vi.fn();
   const type = new BehaviorSubject('decimal');
+  const marketsDescById$ = new BehaviorSubject<ReadonlyMap<string, object>>(new Map());
   let engine: StillEngine;
   let fixture: ComponentFixture<OddsButtonsComponent>;
 
@@ -40,7 +41,7 @@ describe('OddsButtonsComponent', () => {
         provideStillEngine(),
         provideUser(),
         { provide: RateService, useValue: { type } },
-        { provide: MarketsDescRequester, useValue: { getSelectionName: () => of('Casa') } },
+        { provide: MarketsDescRequester, useValue: { marketsDescById$, getSelectionName: () => of('Casa') } },
         {
           provide: BetslipSelectionsApi2Service,
           useValue: { getActiveSelections: () => activeSelections$, toggleSelectionFromApi2 },
@@ -175,6 +176,16 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['2.5', '1.7', '2.1']);
     engine.setMarket(market('goals', 'm:7', [1.7, 2.1], { line: 2.5, ...suspended }));
     expect(shown()).toEqual(['2.5 is-disabled', '1.7 disabled', '2.1 disabled']);
+  });
+
+  it('takes no press while its names are those of a former line', () => {
+    marketsDescById$.next(new Map([['goals', { line: 2.5 }]]));
+    draw({ primaryColumnConfig: GOALS, settings: { isSelectionNameInside: true } });
+    expect(shown()).toEqual(['2.5', 'Casa1.7', 'Casa2.1']);
+    engine.setMarket(market('goals', 'm:7', [1.7, 2.1], { line: 3.5 }));
+    expect(shown()).toEqual(['3.5', 'Casa1.7 disabled', 'Casa2.1 disabled']);
+    marketsDescById$.next(new Map([['goals', { line: 3.5 }]]));
+    expect(shown()).toEqual(['3.5', 'Casa1.7', 'Casa2.1']);
   });
 
   it('follows the line and the selections of its market', () => {

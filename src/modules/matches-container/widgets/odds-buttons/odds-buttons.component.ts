@@ -11,6 +11,7 @@ import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
 import { defer, EMPTY, Observable } from 'rxjs';
+import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { hasVersusColumn } from './has-versus-column';
 import { namePlaces } from './name-places';
@@ -76,6 +77,13 @@ export class OddsButtonsComponent {
       initialValue: [],
     },
   );
+  private readonly descriptions = toSignal(inject(MarketsDescRequester).marketsDescById$, { requireSync: true });
+  /** The names of a line that has moved follow a moment later. Until then nobody could tell what the odds stand for. */
+  protected readonly hasFormerNames = computed(() => {
+    const market = this.shownMarket();
+    const described = this.display().isSelectionNameInside && market && this.descriptions().get(market.id);
+    return !!described && isOtherLine(described.line, market.line);
+  });
   private readonly rateFormat = toSignal(inject(RateService).type, { requireSync: true });
 
   protected readonly hasVersus = computed(() => {
@@ -125,4 +133,9 @@ export class OddsButtonsComponent {
   protected rateText(rate: RateApi2 | undefined): string {
     return rate ? String(rate[this.rateFormat()] ?? rate.decimal) : '';
   }
+}
+
+/** Where a description tells no line, its names hold for each. */
+function isOtherLine(described: MarketApi2['line'], shown: MarketApi2['line']): boolean {
+  return String(described ?? shown) !== String(shown ?? described);
 }
