@@ -1,0 +1,4 @@
+/** How quick bets are placed. */
+export enum FastBetMode {
+  standard = 'standard',
+}
