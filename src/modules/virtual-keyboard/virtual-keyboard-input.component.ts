@@ -95,13 +95,8 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
     return this.settings.getCurrency() ?? '';
   }
 
-  /** The user has taken the amount out and typed none yet. */
-  get isEmpty(): boolean {
-    return this.focused && !(Number(this.text()) > 0);
-  }
-
   ngOnDestroy(): void {
-    if (this.keyboard.currentElement === this) {
+    if (this.focused) {
       this.releaseKeyboard();
     }
   }
@@ -137,7 +132,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
   protected onFocus(): void {
     this.focused = true;
     this.valueWhenFocused = this.text();
-    this.keyboard.currentElement = this;
+    this.keyboard.currentElement = this.field()?.nativeElement;
     this.keyboard.focused = true;
     // The first key replaces the amount.
     this.field()?.nativeElement.select();

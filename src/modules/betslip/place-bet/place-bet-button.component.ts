@@ -1,9 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { filter, Subject, switchMap, take } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsService } from '../services/bets.service';
 import { PlaceBetService } from '../services/place-bet.service';
@@ -25,7 +23,6 @@ import { UserService } from '../services/user.service';
 export class PlaceBetButtonComponent {
   protected readonly placement = inject(PlaceBetService);
   protected readonly user = inject(UserService);
-  private readonly authorization = inject(AuthorizationService);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly bonus = inject(BonusService);
@@ -33,19 +30,12 @@ export class PlaceBetButtonComponent {
 
   buttonEnabled = true;
   private leavesEmptyField = false;
-  private readonly cashQuestion$ = new Subject<void>();
 
   constructor() {
     this.placement
       .getplaceBetButtonReady()
       .pipe(takeUntilDestroyed())
       .subscribe((isReady) => (this.buttonEnabled = isReady));
-    this.cashQuestion$
-      .pipe(
-        switchMap(() => this.placement.betPlaceConfirmed().pipe(take(1), filter(Boolean))),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.placeBet());
   }
 
   get isMobilePlaceBetButtonDisabled(): boolean {
@@ -65,17 +55,12 @@ export class PlaceBetButtonComponent {
 
   /** Comes before the field loses the focus, and gets back the stake that the user has taken out of it. */
   protected onPointerDown(): void {
-    this.leavesEmptyField = !!this.keyboard.currentElement?.isEmpty;
+    this.leavesEmptyField = this.keyboard.isEmpty;
   }
 
   protected onClickPlaceBet(): void {
-    if (this.closeKeyboard() && this.placement.canBePlaced) {
-      if (this.authorization.isLoggedInAsMerchant()) {
-        this.cashQuestion$.next();
-        this.placement.setBetPlaceShowConfirm(true);
-      } else {
-        this.placeBet();
-      }
+    if (this.closeKeyboard()) {
+      this.keyboard.onClickPlaceBet(() => this.placeBet());
     }
   }
 
@@ -97,8 +82,7 @@ export class PlaceBetButtonComponent {
     this.placement.hideCancelOrConfirmButtons();
   }
 
-  private placeBet(): void {
-    this.placement.setPlaceBetButtonReady(false);
+  protected placeBet(): void {
     this.placement.placeBet();
   }
 

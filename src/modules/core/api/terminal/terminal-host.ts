@@ -4,6 +4,8 @@ declare global {
     TerminalSerialNumber?: () => string;
     /** The width of a receipt in pixels. */
     TerminalPrinterWidth?: () => number;
+    /** Opens the cash drawer. */
+    TerminalFiscalDrawerOpen?: () => void;
   }
 }
 

@@ -1,0 +1,117 @@
+import { inject, Injectable } from '@angular/core';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
+import { TypeSystemService } from '@modules/betslip/services/type-system.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { KeyboardTarget } from './keyboard-target';
+
+/** What is wrong with the stake that is being typed; with several bets or variants of a system, of any of them. */
+export interface SelectionErrorsData {
+  readonly possibleWinBelowStake: boolean;
+  readonly underMinimumStake: boolean;
+  readonly limitExceed: boolean;
+  readonly multiLimitExceed: boolean;
+  readonly multiUnderMinimumStake: boolean;
+  readonly multiPossibleWinBelowStake: boolean;
+  readonly minimumStake: number;
+  /** The one that `limitExceed` means. */
+  readonly limit: number;
+}
+
+type Errors = Partial<SelectionErrorsData>;
+
+export const NO_STAKE_ERRORS: SelectionErrorsData = {
+  possibleWinBelowStake: false,
+  underMinimumStake: false,
+  limitExceed: false,
+  multiLimitExceed: false,
+  multiUnderMinimumStake: false,
+  multiPossibleWinBelowStake: false,
+  minimumStake: 0,
+  limit: 0,
+};
+
+/** These fields hold the stake of a lone single bet. */
+const LONE_BET_FIELDS: readonly (string | null)[] = ['streamInput', 'totalStake', 'possMaxWinnings'];
+
+/** Looks up what the betslip has against the stake of a field. */
+@Injectable({ providedIn: 'root' })
+export class StakeErrors {
+  private readonly bets = inject(BetsService);
+  private readonly type = inject(TypeService);
+  private readonly combi = inject(TypeCombiService);
+  private readonly system = inject(TypeSystemService);
+
+  of(target: KeyboardTarget): Errors {
+    return { ...this.ofBetField(target), ...this.ofVariantField(target), ...this.ofActiveType(target) };
+  }
+
+  private ofBetField(target: KeyboardTarget): Errors {
+    const id = target.getAttribute('selectionId');
+    const bet = Number(id) === 0 ? undefined : this.bets.findBet(id!);
+    return bet ? this.ofBet(bet) : {};
+  }
+
+  private ofVariantField(target: KeyboardTarget): Errors {
+    const index = target.hasAttribute('systemIndex') ? Number(target.getAttribute('systemIndex')) : -1;
+    const variant = this.system.systems[index];
+    return variant && variant.stakePerBet !== 0
+      ? {
+          possibleWinBelowStake: this.system.isPossibleWinBelowStake(variant),
+          underMinimumStake: this.system.isUnderMinimumStake(variant),
+          limitExceed: this.system.isLimitExceed(variant),
+          limit: variant.limit,
+        }
+      : {};
+  }
+
+  private ofActiveType(target: KeyboardTarget): Errors {
+    switch (this.type.activeType) {
+      case BetType.Single:
+        return this.ofSingles(target.getAttribute('name'));
+      case BetType.Combi:
+        return {
+          possibleWinBelowStake: this.combi.isPossibleWinBelowStake(),
+          underMinimumStake: this.combi.isUnderMinimumStake(),
+          limitExceed: this.combi.isLimitExceed(),
+          limit: this.combi.limit,
+        };
+      case BetType.System:
+        return target.getAttribute('name') ? this.ofSystem() : {};
+    }
+  }
+
+  private ofSingles(field: string | null): Errors {
+    const bets = this.bets.getAllBets();
+    if (bets.length === 1) {
+      return LONE_BET_FIELDS.includes(field) ? this.ofBet(bets[0]!) : {};
+    }
+    return field === 'stake'
+      ? {}
+      : {
+          multiLimitExceed: bets.some((bet) => this.bets.isBetLimitExceed(bet)),
+          multiUnderMinimumStake: bets.some((bet) => this.bets.isBetUnderMinimumStake(bet)),
+          multiPossibleWinBelowStake: bets.some((bet) => this.bets.isBetPossibleWinBelowStake(bet)),
+        };
+  }
+
+  private ofSystem(): Errors {
+    const variants = this.system.systems.filter(({ selected }) => selected);
+    return {
+      multiLimitExceed: variants.some((variant) => this.system.isLimitExceed(variant)),
+      multiUnderMinimumStake: variants.some((variant) => this.system.isUnderMinimumStake(variant)),
+      multiPossibleWinBelowStake: variants.some((variant) => this.system.isPossibleWinBelowStake(variant)),
+    };
+  }
+
+  private ofBet(bet: BetslipBet): Errors {
+    return {
+      possibleWinBelowStake: this.bets.isBetPossibleWinBelowStake(bet),
+      underMinimumStake: this.bets.isBetUnderMinimumStake(bet),
+      limitExceed: this.bets.isBetLimitExceed(bet),
+      limit: bet.limit ?? 0,
+    };
+  }
+}

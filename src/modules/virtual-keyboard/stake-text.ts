@@ -1,0 +1,17 @@
+const MAX_DECIMALS = 2;
+
+/**
+ * The text of a stake after a digit or a point was added to what stands there. `typed` is empty where the key replaces the
+ * field's `value`.
+ */
+export function addStakeKey(typed: string, value: string, key: string): string {
+  const text = key === '.' && typed.includes('.') ? typed : typed + key;
+  if (text === '.' || (key === '0' && value === '')) {
+    return '0.';
+  }
+  if (value === '0' && key !== '.') {
+    return `0.${key}`;
+  }
+  const [whole = '', ...decimals] = text.split('.');
+  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, MAX_DECIMALS)}` : text;
+}
