@@ -2,10 +2,11 @@ import type { AppConfig } from '../src/environments';
 import { android } from './android';
 import { classic } from './classic';
 import { headless } from './headless';
+import { ombrix } from './ombrix';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
-const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = { android, classic, headless };
+const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = { android, classic, headless, ombrix };
 
 export const editionNames: readonly string[] = Object.keys(editions);
 

@@ -104,7 +104,9 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     providerScripts: {
       statscore: `${operator}/providers/Embeder.js`,
       geniusLivePlayer: `${operator}/providers/widgetLoader.js`,
+      betBooster: `${operator}/providers/bet-booster.js`,
     },
+    betBoosterKeys: { ombrix: '0b57a1d2c3e4f5061728394a' },
     providerFrames: {
       animation: `${operator}/providers/animation/`,
       esports: `${operator}/providers/esports`,

@@ -73,8 +73,14 @@ export interface Environment {
   readonly sportsSidebarRefreshMatchesFromLocalStorage?: boolean;
   readonly epsonDeviceConnectPortHttps?: boolean;
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
-  /** The scripts of outside providers: of the statistics widgets, and of the live video player. */
-  readonly providerScripts: { readonly statscore: string; readonly geniusLivePlayer: string };
+  /** The scripts of outside providers: of the statistics widgets, the live video player, and the boosted odds. */
+  readonly providerScripts: {
+    readonly statscore: string;
+    readonly geniusLivePlayer: string;
+    readonly betBooster: string;
+  };
+  /** By brand. The provider of boosted odds has nothing for a brand without one. */
+  readonly betBoosterKeys: Readonly<Record<string, string>>;
   /** The pages of outside providers: of the animation of a match, and of e-sports widgets. Only messages from the latter's origin are heard. */
   readonly providerFrames: { readonly animation: string; readonly esports: string };
   /** The support's mailbox. */
