@@ -1,4 +1,5 @@
 import type { AppConfig } from '../src/environments';
+import { EBetslipFormat } from '../src/modules/betslip/enums/e-betslip-format.enum';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone browser with the first-generation offer, betslips and system calls. */
@@ -9,6 +10,8 @@ export function classic(origin: Origin): AppConfig {
     environment: {
       ...environment,
       api2Enabled: false,
+      eBetslipFormat: EBetslipFormat.STRING,
+      betBoosterKeys: { [config.brand]: '4f5061728394a0b57a1d2c3e' },
       gatewaysUrl: { ...environment.gatewaysUrl, sportsBookApiV2Betslips: '', sportsBookApiV2System: '' },
     },
   };

@@ -1,6 +1,7 @@
 import fastifyStatic from '@fastify/static';
 import { resolve } from 'node:path';
 import type { Service } from '../services';
+import { listBoosts } from './boosts';
 import { nameMatch, playlist, providerPage, tellHeight } from './frames';
 import type { ProviderOutcome } from './payment-provider';
 
@@ -17,6 +18,10 @@ export const providersService: Service = async (app, { operator }) => {
   });
 
   app.get('/streams/:match', async (_, reply) => reply.type('application/vnd.apple.mpegurl').send(playlist()));
+
+  app.get<{ Params: { match: string } }>('/boosts/:match', async ({ params }) =>
+    listBoosts(operator.offer.world, params.match),
+  );
 
   const frames: readonly (readonly [string, string, string?])[] = [
     ['/twitch/', 'Twitch'],

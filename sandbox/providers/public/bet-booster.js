@@ -1,14 +1,20 @@
 /**
  * Stands in for the provider of boosted odds: with a key it offers the first market of the match once more. A press on
- * one of its odds is told to the page, which keeps the betslip.
+ * one of its odds is told to the page, which keeps the betslip. A page that hands over no markets names the match.
  */
+const provider = new URL('.', document.currentScript.src);
+
 customElements.define(
   'betbooster-widget',
   class extends HTMLElement {
-    static observedAttributes = ['apikey', 'betmarkets', 'oddsformat'];
+    static observedAttributes = ['apikey', 'betmarkets', 'oddsformat', 'matchid', 'activeselections'];
 
-    attributeChangedCallback() {
-      const [market] = this.getAttribute('apikey') ? JSON.parse(this.getAttribute('betmarkets') ?? '[]') : [];
+    async attributeChangedCallback() {
+      const drawing = (this.drawing = {});
+      const [market] = this.getAttribute('apikey') ? await this.readMarkets() : [];
+      if (drawing !== this.drawing) {
+        return;
+      }
       if (!market) {
         this.replaceChildren();
         return;
@@ -20,6 +26,20 @@ customElements.define(
       odds.append(...market.bets.map((bet) => this.button(market.id, bet)));
       this.style.cssText = 'display:block;padding:12px 16px;background:var(--kv-band);font:var(--kv-type-small)';
       this.replaceChildren(title, odds);
+    }
+
+    async readMarkets() {
+      const markets = this.getAttribute('betmarkets');
+      if (markets !== null) {
+        return JSON.parse(markets);
+      }
+      const match = this.getAttribute('matchid');
+      const chosen = this.getAttribute('activeselections')?.split(',') ?? [];
+      const answer = match ? await (await fetch(new URL(`boosts/${match}`, provider))).json() : [];
+      return answer.map((market) => ({
+        ...market,
+        bets: market.bets.map((bet) => ({ ...bet, active: chosen.includes(String(bet.id)) })),
+      }));
     }
 
     button(marketId, { id, name, odds, active }) {

@@ -1,0 +1,78 @@
+import { ChangeDetectionStrategy, Component, computed, CUSTOM_ELEMENTS_SCHEMA, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
+import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
+import { BetBoosterService } from './bet-booster.service';
+
+const SPORTS = ['football', 'tennis', 'basketball', 'ice-hockey', 'baseball', 'table-tennis'];
+/** The provider names the guests first in these leagues. */
+const SWAPPED_LEAGUES = [507, 1801, 69, 504, 8608, 9213];
+
+/** The provider's boosted odds of a match of the first-generation offer. A press on them goes to the betslip. */
+@Component({
+  selector: 'bet-booster-widget',
+  imports: [DateFormatUtcPipe],
+  template: `
+    @if (isReady()) {
+      <betbooster-widget
+        layout="1"
+        [attr.home]="sides()[0]"
+        [attr.away]="sides()[1]"
+        [attr.originhome]="sides()[0]"
+        [attr.originaway]="sides()[1]"
+        [attr.originleague]="league()?.name"
+        [attr.date]="match()?.date | dateFormatUtc: 'dd/MM/yyyy HH:mm'"
+        [attr.sport]="disciplineNameEn()"
+        [attr.matchId]="match()?.id"
+        [attr.activeSelections]="activeSelections()?.join()"
+        [attr.oddsformat]="booster.oddsFormat()"
+        [attr.userId]="booster.userId()"
+        [attr.apiKey]="booster.apiKey"
+        [attr.lang]="booster.lang"
+        (doSelectBet)="doSelectBet($event)"
+      />
+    }
+  `,
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BetBoosterWidgetComponent {
+  private readonly betslip = inject(BetslipService);
+  protected readonly booster = inject(BetBoosterService);
+
+  readonly match = input<Match>();
+  readonly markets = input<readonly Market[]>([]);
+  readonly homePlayerEn = input<string>();
+  readonly awayPlayerEn = input<string>();
+  readonly disciplineNameEn = input<string>();
+
+  protected readonly activeSelections = toSignal(inject(BetsService).getActiveSelections());
+  protected readonly isReady = computed(
+    () => !!this.match() && !!this.homePlayerEn() && SPORTS.includes(this.disciplineNameEn() ?? ''),
+  );
+  protected readonly league = computed(() => this.match()?.sportsGroups[2]);
+  protected readonly sides = computed(() => {
+    const sides = [this.homePlayerEn(), this.awayPlayerEn()];
+    return SWAPPED_LEAGUES.includes(this.league()?.id ?? 0) ? sides.reverse() : sides;
+  });
+
+  constructor() {
+    this.booster.loadScript();
+  }
+
+  /** The provider names a market and a selection, in this order. */
+  protected doSelectBet(event: Event): void {
+    const { detail } = event as CustomEvent<readonly [Market['id'], number | string] | null>;
+    const [marketId, selectionId] = detail ?? [];
+    const match = this.match();
+    const market = this.markets().find(({ id }) => id === marketId);
+    const selection = market?.selections.find(({ id }) => id === selectionId);
+    if (match && market && selection) {
+      this.betslip.addSelection.next(new BetslipSelection(selection, match, market));
+    }
+  }
+}

@@ -1,0 +1,41 @@
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { hashString } from '@modules/shared/helpers/hash-string';
+import { createScript } from '@modules/shared/services/scripts/create-script';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map } from 'rxjs';
+
+const SCRIPT_ID = 'bet-booster-script';
+
+/** What the provider's widget of boosted odds gets on every page: its script, and what it has to know of the visitor. */
+@Injectable({ providedIn: 'root' })
+export class BetBoosterService {
+  private readonly document = inject(DOCUMENT);
+  private readonly edition = inject(EnvironmentHelper);
+
+  readonly apiKey = this.edition.environment.betBoosterKeys[this.edition.config.brand];
+  readonly lang = this.edition.config.locale === 'br' ? 'pt-BR' : this.edition.config.locale;
+  readonly oddsFormat = toSignal(inject(RateService).type, { requireSync: true });
+  /** The provider tells users apart without learning their names. */
+  readonly userId = toSignal(
+    inject(AuthorizationService)
+      .getUserInfoData()
+      .pipe(map((info) => (info?.login ? hashString(info.login) : undefined))),
+  );
+
+  /** Once for all widgets of a page. One that didn't come is asked for by the next widget. */
+  loadScript(): void {
+    if (this.document.getElementById(SCRIPT_ID)) {
+      return;
+    }
+    const script = createScript(this.document, this.edition.environment.providerScripts.betBooster);
+    if (script) {
+      script.id = SCRIPT_ID;
+      script.defer = true;
+      script.onerror = () => script.remove();
+      this.document.body.append(script);
+    }
+  }
+}
