@@ -18,7 +18,7 @@ export interface WayOfPlacing {
 export const PANEL: WayOfPlacing = {
   name: 'the panel',
   open: openBetslip,
-  button: (page) => page.locator('betslip-place-bet-button').getByRole('button'),
+  button: (page) => page.locator('.betslip-place betslip-place-bet-button').getByRole('button'),
 };
 
 /** A phone's panel covers the page. With more room it stands open beside it. */
@@ -33,13 +33,24 @@ export async function openBetslip(page: Page): Promise<void> {
 }
 
 export const stakeField = (page: Page): Locator =>
-  page.locator('.betslip-place').getByRole('textbox', { name: 'total da aposta' });
+  page.locator('.betslip-place').getByRole('button', { name: 'total da aposta' });
 
-/** An empty text takes the stake out. The field is left as it is when the user presses something else. */
-export async function typeStake(page: Page, stake: string): Promise<void> {
-  await stakeField(page).click();
-  await page.keyboard.press(stake === '' ? 'Backspace' : stake[0]!);
-  await page.keyboard.type(stake.slice(1));
+export const keypad = (page: Page): Locator => page.getByRole('dialog', { name: 'valor da aposta' });
+
+/** Opens a stake field and presses the keys of the keypad, "<" to delete. */
+export async function pressKeys(page: Page, field: Locator, keys: string): Promise<void> {
+  await field.click();
+  for (const key of keys) {
+    await keypad(page)
+      .getByRole('button', { name: key === '<' ? 'apagar' : key, exact: true })
+      .click();
+  }
+}
+
+/** Has the betslip stand there with another stake. */
+export async function typeStake(page: Page, stake: string, field = stakeField(page)): Promise<void> {
+  await pressKeys(page, field, stake);
+  await keypad(page).getByRole('button', { name: 'fechar' }).click();
 }
 
 export interface Player extends Visitor {

@@ -1,11 +1,13 @@
 import type { Page } from 'playwright-core';
 import {
+  keypad,
   paidStakes,
   PANEL,
   pick,
   placements,
   planAnswer,
   player,
+  pressKeys,
   stakeField,
   typeStake,
   type WayOfPlacing,
@@ -33,7 +35,7 @@ describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
     const { page, sandbox, matches } = await player();
     await pick(page, matches[0]!);
     await open(page);
-    await typeStake(page, '12,5');
+    await typeStake(page, '12.5');
     await planAnswer(sandbox, { carriedOut: 'first', hang: true });
     await button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
     await processing(page).waitFor();
@@ -163,9 +165,10 @@ describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
     const { page, sandbox, matches } = await player();
     await pick(page, matches[0]!);
     await open(page);
-    await typeStake(page, '');
-    await button(page).click({ force: true });
-    await expect.poll(() => stakeField(page).inputValue()).toBe('10.00');
+    await pressKeys(page, stakeField(page), '5<');
+    await button(page).evaluate((element: HTMLElement) => element.click());
+    await keypad(page).getByRole('button', { name: 'fechar' }).click();
+    await stakeField(page).filter({ hasText: '10.00' }).waitFor();
     expect(await placements(sandbox)).toEqual([]);
     await button(page).click();
     await ticket(page).waitFor();

@@ -1,5 +1,6 @@
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
 import type { Page, Request } from 'playwright-core';
+import { typeStake } from './betslip';
 import { type Match, odds, row, selection } from './match-list';
 import { visitor, type VisitorOptions } from './visitor';
 
@@ -59,8 +60,7 @@ it('are placed as a system with a banker, as the screen shows it', async () => {
   await tab(page, 'sistema').click();
   await pickOf(page, matches[0]!).getByRole('button', { name: 'banker' }).click();
   const variant = page.locator('.system', { hasText: '2/3, 2 apostas' });
-  await variant.locator('input[name=totalStake]').click();
-  await page.keyboard.type('5.05');
+  await typeStake(page, '5.05', variant.getByRole('button', { name: 'total da aposta' }));
   const isPlacement = (request: Request) => request.method() === 'POST' && request.url().endsWith('/op/betslips/');
   const [placement] = await Promise.all([
     page.waitForRequest(isPlacement),

@@ -30,6 +30,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
 import { map } from 'rxjs';
 import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
 
@@ -49,6 +50,7 @@ import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.compo
     PlaceBetErrorComponent,
     PlaceBetSuccessComponent,
     ProcessingModalComponent,
+    VirtualKeyboardComponent,
     ZvkIconComponent,
   ],
   templateUrl: './betslip-panel.component.html',

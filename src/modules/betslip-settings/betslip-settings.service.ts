@@ -54,11 +54,6 @@ export class BetslipSettingsService {
   /** The stake that the app's address names; not a number when it can be none. */
   queryParamStake?: number;
 
-  /** What can be typed into a stake field. */
-  readonly allowedKeys: readonly string[] = [
-    ...['ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight', 'Backspace', 'Home', 'End', 'Delete', ',', '.'],
-    ...['1', '2', '3', '4', '5', '6', '7', '8', '9', '0'],
-  ];
   /** In milliseconds, as those below: after it a notice hides itself. */
   readonly timers = { error: 10_000 };
   /** From the last key in a stake field to the new figures; from a live update to the next one that is shown. */

@@ -2,19 +2,24 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
-  ElementRef,
   forwardRef,
   inject,
   input,
   OnDestroy,
+  OnInit,
   output,
   signal,
-  viewChild,
 } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { SelectionId } from '@modules/betslip/classes/betslip-bet';
+import { UserService } from '@modules/betslip/services/user.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map, noop, Subject } from 'rxjs';
+import { KeyboardTarget } from './keyboard-target';
+import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 const HIGHEST_AMOUNT = 999_999;
@@ -23,47 +28,38 @@ const NO_AMOUNT = '0.00';
 /** How screen readers call a field, by its title. */
 const LABELS: Readonly<Record<string, string>> = {
   stake: 'valor da aposta',
+  'fastbet stake': 'valor da aposta',
   'stake per bet': 'valor por aposta',
   'total stake': 'total da aposta',
 };
 
 /**
- * The field for stakes and wanted winnings. Its form gets each text while the user types; what they leave empty is again
- * the amount that stood there before.
+ * The field for stakes and wanted winnings. A press opens the keypad, which types into it. Its form gets each text; what is
+ * left empty is again the amount that stood there before.
  */
 @Component({
   selector: 'virtual-keyboard-input',
   template: `
-    <input
-      #field
-      type="text"
-      inputmode="decimal"
-      autocomplete="off"
-      enterkeyhint="done"
-      [attr.name]="name()"
-      [attr.aria-label]="label()"
+    <button
+      type="button"
+      aria-haspopup="dialog"
+      [attr.name]="name() || null"
+      [attr.aria-label]="label() + ' ' + viewValue()"
       [disabled]="disabled()"
-      [value]="text()"
-      (focus)="onFocus()"
-      (blur)="onBlur()"
-      (input)="onInput(field.value)"
-      (keydown.enter)="field.blur()"
-      (keyup)="$event.stopPropagation()"
-    />
-    @if (showCurrency()) {
-      <span class="currency">{{ currency }}</span>
-    }
+      (click)="onClick()"
+    >
+      {{ viewValue() }}
+    </button>
   `,
   styleUrl: './virtual-keyboard-input.component.scss',
   // The title is no text for the user.
-  host: { '[attr.title]': 'null' },
-  // The currency changes in place.
-  changeDetection: ChangeDetectionStrategy.Default,
+  host: { '[attr.title]': 'null', '[class.is-focused]': 'isFocused()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => VirtualKeyboardInputComponent), multi: true },
   ],
 })
-export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDestroy {
+export class VirtualKeyboardInputComponent implements ControlValueAccessor, KeyboardTarget, OnInit, OnDestroy {
   /** Stands in place of a value that is no number. */
   readonly betslipStakeWithCurrency = input<string>();
   readonly selectionId = input<SelectionId>();
@@ -73,44 +69,130 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
   readonly showCurrency = input(true);
   readonly notClickableWhenMultiplierActive = input(false);
 
-  protected readonly label = computed(() => LABELS[this.title()] ?? this.title());
-
   readonly keyup = output();
   readonly focusEmitter = output({ alias: 'focus' });
   readonly blurEmitter = output({ alias: 'blur' });
+  readonly valueChanged$ = new Subject<string>();
 
   private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly user = inject(UserService);
+  private readonly authorization = inject(AuthorizationService);
   private readonly settings = inject(BetslipSettingsService);
-  private readonly field = viewChild<ElementRef<HTMLInputElement>>('field');
+  private readonly currency = toSignal(
+    this.settings.settingsChanged.pipe(map(() => this.settings.getCurrency() ?? '')),
+  );
 
-  protected readonly text = signal(NO_AMOUNT);
+  /** While it is typed the text as it stands, an unfinished one too; else an amount with two decimals. */
+  private readonly text = signal(NO_AMOUNT);
+  protected readonly isFocused = signal(false);
   protected readonly disabled = signal(false);
-  /** The keyboard types into the field. */
-  focused = false;
-  private valueWhenFocused = '';
-  private onChange?: (value: string) => void;
-  private onTouched?: () => void;
+  protected readonly label = computed(() => LABELS[this.title()] ?? this.title());
+  protected readonly viewValue = computed(() => {
+    const currency = this.showCurrency() ? ` ${this.currency()}` : '';
+    const text = this.text();
+    return isAmount(text) ? toAmount(text) + currency : this.betslipStakeWithCurrency() || NO_AMOUNT + currency;
+  });
 
-  get currency(): string {
-    return this.settings.getCurrency() ?? '';
+  readonly selectionStart = 0;
+  private readonly attributes = new Map<string, string>();
+  private valueWhenFocused = '';
+  /** Since the field was opened. */
+  private hasKeys = false;
+  private onChange: (value: string) => void = noop;
+  private onTouched: () => void = noop;
+
+  ngOnInit(): void {
+    const fields = { title: this.title(), name: this.name(), valueChanged$: 'true' };
+    Object.entries(fields).forEach(([name, value]) => this.setAttribute(name, value));
+    if (this.selectionId()) {
+      this.setAttribute('selectionId', String(this.selectionId()));
+    }
+    if (this.systemIndex() !== undefined) {
+      this.setAttribute('systemIndex', String(this.systemIndex()));
+    }
   }
 
   ngOnDestroy(): void {
-    if (this.focused) {
-      this.releaseKeyboard();
+    if (this.keyboard.currentElement === this) {
+      this.keyboard.hideKeyboard();
     }
   }
 
+  /** The keypad types into the field. */
+  get focused(): boolean {
+    return this.isFocused();
+  }
+
+  get value(): string {
+    const text = this.text();
+    return this.focused && (text === NO_AMOUNT || text === this.betslipStakeWithCurrency()) ? '' : text;
+  }
+
+  /** What the keypad types goes to the form. */
+  set value(value: string) {
+    if (!this.focused) {
+      this.text.set(this.format(value));
+      return;
+    }
+    const text = Number(value) > HIGHEST_AMOUNT ? String(HIGHEST_AMOUNT) : value;
+    if (text !== this.text()) {
+      this.hasKeys = true;
+      this.text.set(text);
+      this.onChange(text);
+      this.keyup.emit();
+    }
+  }
+
+  focus(): void {
+    if (!this.disabled()) {
+      this.focusEmitter.emit();
+    }
+  }
+
+  /** Without a key nobody is told of a stake: the amount may stand for several. */
   blur(): void {
-    this.field()?.nativeElement.blur();
+    if (!this.focused) {
+      return;
+    }
+    const { value } = this;
+    this.isFocused.set(false);
+    this.removeAttribute('focused');
+    this.text.set(this.format(Number(value) > 0 ? value : this.valueWhenFocused));
+    this.onChange(this.text());
+    this.onTouched();
+    if (this.hasKeys) {
+      this.keyup.emit();
+    }
+    this.blurEmitter.emit();
   }
 
-  /** While the user types, the same amount in another form leaves the text alone. */
+  hasAttribute(name: string): boolean {
+    return this.attributes.has(name);
+  }
+
+  getAttribute(name: string): string | null {
+    return this.attributes.get(name) ?? null;
+  }
+
+  setAttribute(name: string, value: string): void {
+    this.attributes.set(name, value);
+  }
+
+  removeAttribute(name: string): void {
+    this.attributes.delete(name);
+  }
+
+  // The field has no caret, and no events beside its outputs.
+  readonly dispatchEvent = noop;
+  readonly setSelectionRange = noop;
+
+  /** What the form writes it knows already. While the user types, the same amount in another form leaves the text alone. */
   writeValue(value: string | number | null): void {
-    const isTyped = this.focused && Number(value) === Number(this.text());
-    if (value !== null && !isTyped) {
-      this.show(this.format(value));
+    if (value === null || String(value) === this.value || (this.focused && Number(value) === Number(this.value))) {
+      return;
     }
+    this.text.set(this.format(value));
+    this.valueChanged$.next(this.value);
   }
 
   registerOnChange(onChange: (value: string) => void): void {
@@ -121,70 +203,52 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, OnDe
     this.onTouched = onTouched;
   }
 
-  /** Browsers don't tell of a blur when a field is disabled. The form is in the middle of doing so, hence the delay. */
+  /** The form is in the middle of disabling the field, hence the delay. */
   setDisabledState(isDisabled: boolean): void {
     this.disabled.set(isDisabled);
     if (isDisabled && this.focused) {
-      queueMicrotask(() => this.blur());
+      queueMicrotask(() => this.keyboard.hideKeyboard());
     }
   }
 
-  protected onFocus(): void {
-    this.focused = true;
+  /** The form gets the empty text, but no key was pressed yet: every stake stays as it is. */
+  protected onClick(): void {
+    if (this.isLockedByBonus()) {
+      return;
+    }
+    if (this.keyboard.currentElement) {
+      this.keyboard.hideKeyboard();
+    }
     this.valueWhenFocused = this.text();
-    this.keyboard.currentElement = this.field()?.nativeElement;
-    this.keyboard.focused = true;
-    // The first key replaces the amount.
-    this.field()?.nativeElement.select();
-    this.focusEmitter.emit();
+    this.hasKeys = false;
+    this.isFocused.set(true);
+    this.text.set('');
+    this.onChange('');
+    this.setAttribute('focused', 'true');
+    this.keyboard.currentKeyboardType = KeyboardType.Keypad;
+    this.focus();
+    this.keyboard.onFocus(this);
+    this.keyboard.overrideInputValueOnFocus();
   }
 
-  protected onInput(typed: string): void {
-    const text = toAmountText(typed);
-    this.show(Number(text) > HIGHEST_AMOUNT ? String(HIGHEST_AMOUNT) : text);
-    this.publish();
-  }
-
-  /** Without a key nothing is told: the amount may stand for several stakes. */
-  protected onBlur(): void {
-    const typed = this.text();
-    this.show(this.format(Number(typed) > 0 ? typed : this.valueWhenFocused));
-    if (Number(this.text()) !== Number(typed)) {
-      this.publish();
-    }
-    this.focused = false;
-    this.releaseKeyboard();
-    this.onTouched?.();
-    this.blurEmitter.emit();
-  }
-
-  private publish(): void {
-    this.onChange?.(this.text());
-    this.keyup.emit();
-  }
-
-  /** Also when it is the text that was last shown: the user may have typed something else since. */
-  private show(text: string): void {
-    this.text.set(text);
-    const field = this.field()?.nativeElement;
-    if (field && field.value !== text) {
-      field.value = text;
-    }
+  private isLockedByBonus(): boolean {
+    return (
+      this.notClickableWhenMultiplierActive() &&
+      this.user.isActivMultiplier() &&
+      !this.authorization.bonusDividedMultiplier$.value
+    );
   }
 
   private format(value: string | number): string {
-    const isAmount = value !== '' && Number.isFinite(Number(value));
-    return isAmount ? roundStake(Number(value)).toFixed(2) : this.betslipStakeWithCurrency() || NO_AMOUNT;
-  }
-
-  private releaseKeyboard(): void {
-    this.keyboard.currentElement = undefined;
-    this.keyboard.focused = false;
+    return isAmount(value) ? toAmount(value) : this.betslipStakeWithCurrency() || NO_AMOUNT;
   }
 }
 
-/** The digits, and after the first point or comma two of them. */
-function toAmountText(typed: string): string {
-  const [whole = '', ...decimals] = typed.replace(/[^\d.,]/g, '').split(/[.,]/);
-  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
+/** A number at its beginning is enough. */
+function isAmount(value: string | number): boolean {
+  return Number.isFinite(parseFloat(String(value)));
+}
+
+function toAmount(value: string | number): string {
+  return roundStake(parseFloat(String(value))).toFixed(2);
 }

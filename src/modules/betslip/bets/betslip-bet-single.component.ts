@@ -12,7 +12,6 @@ import { ToggleService } from '../services/toggle.service';
 import { TypeSingleService } from '../services/type-single.service';
 import { BetRowComponent } from './bet-row.component';
 import { BetslipBetBaseComponent } from './betslip-bet-base.component';
-import { StakeKeyFilterDirective } from './stake-key-filter.directive';
 
 /** A pick that is placed by itself. Beside others it has a stake of its own; a lone one takes that of the summary. */
 @Component({
@@ -21,7 +20,6 @@ import { StakeKeyFilterDirective } from './stake-key-filter.directive';
     BetRowComponent,
     ReactiveFormsModule,
     SelectionErrorsListComponent,
-    StakeKeyFilterDirective,
     StakePipe,
     VirtualKeyboardInputComponent,
   ],

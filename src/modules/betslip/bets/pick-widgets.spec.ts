@@ -10,7 +10,6 @@ import { changedRate } from '../classes/changed-rate';
 import { BetsService } from '../services/bets.service';
 import { BetslipRateComponent } from './betslip-rate.component';
 import { CountdownTimerComponent } from './countdown-timer.component';
-import { StakeKeyFilterDirective } from './stake-key-filter.directive';
 
 describe('widgets of a pick', () => {
   let user: TestUser;
@@ -46,27 +45,6 @@ describe('widgets of a pick', () => {
     vi.advanceTimersByTime(1 + 1);
     fixture.detectChanges();
     expect(text(fixture)).toMatch(later);
-  });
-
-  it.each([
-    ['5', '10.2', true],
-    ['5', '10.25', false],
-    ['Backspace', '10.25', true],
-    ['.', '10', true],
-    ['e', '10', false],
-    ['-', '', false],
-    ['Tab', '10.25', true],
-  ])('the key %s in a stake of "%s" passes: %s', (key, value, passes) => {
-    const filter = TestBed.runInInjectionContext(() => new StakeKeyFilterDirective());
-    const event = { key, target: Object.assign(document.createElement('input'), { value }) };
-    expect(filter.onKeydown(event as unknown as KeyboardEvent)).toBe(passes);
-  });
-
-  it('a typed digit takes the place of a selected stake', () => {
-    const field = Object.assign(document.createElement('input'), { value: '10.25' });
-    field.select();
-    const filter = TestBed.runInInjectionContext(() => new StakeKeyFilterDirective());
-    expect(filter.onKeydown({ key: '5', target: field } as unknown as KeyboardEvent)).toBe(true);
   });
 
   describe('odds', () => {

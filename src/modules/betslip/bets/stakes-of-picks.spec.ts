@@ -5,6 +5,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { addBets, bet, provideSettings, suspend } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
@@ -39,19 +40,20 @@ describe('the stakes of picks', () => {
   const all = <Found extends HTMLElement = HTMLElement>(selector: string) => [
     ...(fixture.nativeElement as HTMLElement).querySelectorAll<Found>(selector),
   ];
-  const fields = () => all<HTMLInputElement>('input').map(({ value }) => value);
+  const fields = () => lines('virtual-keyboard-input');
   const lines = (selector: string) => all(selector).map(({ textContent }) => textContent.trim());
 
+  /** Key by key; without a text the field is only opened. */
   function type(field: number, text: string): void {
-    const input = all<HTMLInputElement>('input')[field]!;
-    input.focus();
-    input.value = text;
-    input.dispatchEvent(new Event('input'));
+    all('virtual-keyboard-input button')[field]!.click();
+    for (const key of text) {
+      TestBed.inject(VirtualKeyboardService).addChar(key);
+    }
     draw();
   }
 
   function leave(): void {
-    (document.activeElement as HTMLElement).blur();
+    TestBed.inject(VirtualKeyboardService).close();
     draw();
   }
 
@@ -96,7 +98,7 @@ describe('the stakes of picks', () => {
       expect([bets.getAllBets().map(({ stake }) => stake), single.stakePerBet]).toEqual([[12.5, 5], 0]);
       single.stakePerBetChanged.next(7);
       draw(500);
-      expect(fields()).toEqual(['12.5', '7.00']);
+      expect(fields()).toEqual(['12.50', '7.00']);
       type(0, '8');
       leave();
       expect(fields()).toEqual(['8.00', '7.00']);
@@ -140,7 +142,7 @@ describe('the stakes of picks', () => {
     it('shares a typed total among the combinations, and lowers it to what can be shared', () => {
       type(3, '10');
       expect([fields().slice(2, 4), chosen()]).toEqual([
-        ['3.33', '10'],
+        ['3.33', '10.00'],
         ['false', 'true', 'false'],
       ]);
       leave();
@@ -154,7 +156,7 @@ describe('the stakes of picks', () => {
       // 0.87 shared by 3 is a cent less in binary.
       type(0, '0.29');
       leave();
-      all('input')[1]!.focus();
+      type(1, '');
       leave();
       expect(fields().slice(0, 2)).toEqual(['0.29', '0.87']);
     });

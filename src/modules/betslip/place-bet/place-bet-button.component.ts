@@ -17,7 +17,6 @@ import { UserService } from '../services/user.service';
   changeDetection: ChangeDetectionStrategy.Default,
   host: {
     '[class.rates-change]': 'placement.showConfirmOrCancelButtons',
-    '(pointerdown)': 'onPointerDown()',
   },
 })
 export class PlaceBetButtonComponent {
@@ -29,7 +28,6 @@ export class PlaceBetButtonComponent {
   private readonly type = inject(TypeService);
 
   buttonEnabled = true;
-  private leavesEmptyField = false;
 
   constructor() {
     this.placement
@@ -53,15 +51,8 @@ export class PlaceBetButtonComponent {
     );
   }
 
-  /** Comes before the field loses the focus, and gets back the stake that the user has taken out of it. */
-  protected onPointerDown(): void {
-    this.leavesEmptyField = this.keyboard.isEmpty;
-  }
-
   protected onClickPlaceBet(): void {
-    if (this.closeKeyboard()) {
-      this.keyboard.onClickPlaceBet(() => this.placeBet());
-    }
+    this.keyboard.onClickPlaceBet(() => this.placeBet());
   }
 
   protected onClickLogIn(): void {
@@ -88,9 +79,8 @@ export class PlaceBetButtonComponent {
 
   /** False when the press only leaves an empty field: the stake that comes back there has to be seen first. */
   private closeKeyboard(): boolean {
+    const { isEmpty } = this.keyboard;
     this.keyboard.close();
-    const wasFilled = !this.leavesEmptyField;
-    this.leavesEmptyField = false;
-    return wasFilled;
+    return !isEmpty;
   }
 }

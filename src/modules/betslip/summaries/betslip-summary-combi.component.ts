@@ -6,7 +6,6 @@ import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transf
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { distinctUntilChanged, Observable } from 'rxjs';
-import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetType } from '../enums/bet-type.enum';
 import { TotalOdds } from '../models/total-odds';
 import { TaxAdjustMode } from '../services/tax.service';
@@ -21,7 +20,6 @@ import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component'
     BetslipSummaryFrameComponent,
     RateFormatTransformPipe,
     ReactiveFormsModule,
-    StakeKeyFilterDirective,
     StakePipe,
     VirtualKeyboardInputComponent,
   ],

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { Observable } from 'rxjs';
-import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
@@ -13,7 +12,7 @@ import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component'
 /** The stakes of all single bets together, and what these may win. A total is shared evenly. */
 @Component({
   selector: 'betslip-summary-single',
-  imports: [BetslipSummaryFrameComponent, ReactiveFormsModule, StakeKeyFilterDirective, VirtualKeyboardInputComponent],
+  imports: [BetslipSummaryFrameComponent, ReactiveFormsModule, VirtualKeyboardInputComponent],
   templateUrl: './betslip-summary-single.component.html',
   styleUrl: './betslip-summary.scss',
   changeDetection: ChangeDetectionStrategy.Default,

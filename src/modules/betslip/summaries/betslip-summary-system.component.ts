@@ -3,7 +3,6 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { merge, Observable } from 'rxjs';
-import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
 import { RateFormat } from '../enums/rate-format.enum';
@@ -15,13 +14,7 @@ import { SystemMaxWinService } from './system-max-win.service';
 /** The stake of all chosen combinations of a system, and the most that they may win. */
 @Component({
   selector: 'betslip-summary-system',
-  imports: [
-    BetslipSummaryFrameComponent,
-    ReactiveFormsModule,
-    StakeKeyFilterDirective,
-    StakePipe,
-    VirtualKeyboardInputComponent,
-  ],
+  imports: [BetslipSummaryFrameComponent, ReactiveFormsModule, StakePipe, VirtualKeyboardInputComponent],
   providers: [SystemMaxWinService],
   templateUrl: './betslip-summary-system.component.html',
   styleUrl: './betslip-summary.scss',

@@ -7,6 +7,7 @@ import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { UserBalance } from '@modules/user-manager/models/user-balance';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
@@ -67,24 +68,24 @@ describe('Summaries', () => {
   }
 
   const field = (name: string) =>
-    (fixture.nativeElement as HTMLElement).querySelector<HTMLInputElement>(`input[name=${name}]`)!;
+    (fixture.nativeElement as HTMLElement).querySelector<HTMLButtonElement>(`button[name=${name}]`)!;
   const amounts = () =>
-    [...(fixture.nativeElement as HTMLElement).querySelectorAll('input')].map(({ value }) => Number(value));
+    [...(fixture.nativeElement as HTMLElement).querySelectorAll('virtual-keyboard-input')].map(({ textContent }) =>
+      Number(textContent),
+    );
   const stakes = () => bets.getAllBets().map(({ stake }) => stake);
 
   /** Key by key; without a text the field is only opened. */
   function type(name: string, text: string): void {
-    const input = field(name);
-    input.focus();
-    for (let length = 1; length <= text.length; length++) {
-      input.value = text.slice(0, length);
-      input.dispatchEvent(new Event('input'));
+    field(name).click();
+    for (const key of text) {
+      TestBed.inject(VirtualKeyboardService).addChar(key);
       update();
     }
   }
 
   function leave(): void {
-    (document.activeElement as HTMLElement).blur();
+    TestBed.inject(VirtualKeyboardService).close();
     update();
   }
 
@@ -99,7 +100,7 @@ describe('Summaries', () => {
 
   it.each([
     ['a total for all', 'totalStake', '10', [3.33, 3.33, 3.33], [9.99, 29.97]],
-    ['a total with a comma', 'totalStake', '3,6', [1.2, 1.2, 1.2], [3.6, 10.8]],
+    ['a total with cents', 'totalStake', '3.6', [1.2, 1.2, 1.2], [3.6, 10.8]],
     ['what to win', 'possMaxWinnings', '100', [11.11, 11.11, 11.11], [33.33, 99.99]],
     ['too much money', 'totalStake', '12345678', [333_333, 333_333, 333_333], [999_999, 2_999_997]],
   ])('shares among single bets %s', (_name, name, text, expected, shown) => {
@@ -135,12 +136,11 @@ describe('Summaries', () => {
     leave();
     const placement = TestBed.inject(PlaceBetService);
     expect(placement.canBePlaced).toBe(true);
-    field('totalStake').focus();
-    field('totalStake').value = '';
-    field('totalStake').dispatchEvent(new Event('input'));
+    type('totalStake', '5');
+    TestBed.inject(VirtualKeyboardService).clearClicked();
     bets.announce(BetsReason.Update);
     update();
-    expect([placement.canBePlaced, field('totalStake').value]).toEqual([false, '']);
+    expect([placement.canBePlaced, amounts()[0]]).toEqual([false, 0]);
     leave();
     expect([placement.canBePlaced, amounts()[0]]).toEqual([true, 20]);
   });
@@ -149,7 +149,7 @@ describe('Summaries', () => {
     show(BetType.Combi, [bet('a', 1.5), bet('b', 2)]);
     expect(amounts()).toEqual([10, 30]);
     type('possWinning', '45');
-    expect([TestBed.inject(TypeCombiService).totalStake, field('possWinning').value]).toEqual([15, '45']);
+    expect([TestBed.inject(TypeCombiService).totalStake, amounts()[1]]).toEqual([15, 45]);
     setOdds(0, 3);
     expect(amounts()).toEqual([7.5, 45]);
     TestBed.inject(RateBoostService).rateBoostUpdate$.next({ value: 1.25 });

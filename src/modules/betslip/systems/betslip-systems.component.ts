@@ -4,7 +4,6 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
-import { StakeKeyFilterDirective } from '../bets/stake-key-filter.directive';
 import { BetslipSystem } from '../classes/betslip-system';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { StoredStake } from '../models/betslip-storage-data';
@@ -17,13 +16,7 @@ type VariantControls = ReturnType<BetslipSystemsComponent['createControls']>;
 /** The variants of a system: which ones are played, and with which stake. */
 @Component({
   selector: 'betslip-systems',
-  imports: [
-    ReactiveFormsModule,
-    SelectionErrorsListComponent,
-    StakeKeyFilterDirective,
-    VirtualKeyboardInputComponent,
-    ZvkIconComponent,
-  ],
+  imports: [ReactiveFormsModule, SelectionErrorsListComponent, VirtualKeyboardInputComponent, ZvkIconComponent],
   templateUrl: './betslip-systems.component.html',
   styleUrl: './betslip-systems.component.scss',
   // The variants change in place.

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, viewChild } from '@angular/core';
+import { PlaceBetButtonComponent } from '@modules/betslip/place-bet/place-bet-button.component';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { DialogFocus } from '@modules/shared/modal/dialog-focus';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { KeyboardType } from './keyboard-type.enum';
+import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
+import { VirtualKeyboardService } from './virtual-keyboard.service';
+
+/** The keypad for stakes: what is typed, what it may win, what is wrong with it, and the way to place the bet. */
+@Component({
+  selector: 'virtual-keyboard',
+  imports: [PlaceBetButtonComponent, StakePipe, VirtualKeyboardSelectionErrorsListComponent, ZvkIconComponent],
+  templateUrl: './virtual-keyboard.component.html',
+  styleUrl: './virtual-keyboard.component.scss',
+  // The service changes in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class VirtualKeyboardComponent {
+  protected readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly placement = inject(PlaceBetService);
+  protected readonly panel = inject(ToggleService);
+  private readonly type = inject(TypeService);
+  private readonly authorization = inject(AuthorizationService);
+
+  protected readonly KeyboardType = KeyboardType;
+  protected readonly quickStakes = [10, 20, 50, 100];
+  protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
+  protected readonly focus = new DialogFocus();
+  private readonly box = viewChild<ElementRef<HTMLElement>>('box');
+
+  constructor() {
+    this.keyboard.active = true;
+    effect(() => {
+      const box = this.box();
+      if (box) {
+        this.focus.take(box.nativeElement);
+      } else {
+        this.focus.release();
+      }
+    });
+  }
+
+  protected getIsEnoughDepositToPlaceBet(): boolean {
+    return this.getStake() <= (this.authorization.balance.value ?? -1);
+  }
+
+  /** It takes the stake that the field has been given. */
+  protected placeFastBet(): void {
+    if (!this.keyboard.isEmpty) {
+      this.keyboard.close();
+      this.keyboard.placeFastBet();
+    }
+  }
+
+  /** Buttons are pressed by the keys that press buttons. */
+  protected onKeydown(event: KeyboardEvent): void {
+    const isOnButton = event.target instanceof HTMLButtonElement;
+    if (event.ctrlKey || event.metaKey || event.altKey || !this.useKey(event.key, isOnButton)) {
+      return;
+    }
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
+  private useKey(key: string, isOnButton: boolean): boolean {
+    if (/^[\d.,]$/.test(key)) {
+      this.keyboard.addChar(key === ',' ? '.' : key);
+    } else if (key === 'Backspace') {
+      this.keyboard.removeLastChar();
+    } else if (key === 'Escape') {
+      this.keyboard.close();
+    } else if (key === 'Enter' && !isOnButton) {
+      this.keyboard.enterClicked();
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  /** Where a win is typed, the stake that it takes. */
+  private getStake(): number {
+    return this.keyboard.isInputWin()
+      ? this.type.activeService.totalStake
+      : Number(this.keyboard.inputValue.split(' ', 1)[0]);
+  }
+}
