@@ -21,29 +21,41 @@ export type Generation = 1 | 2;
 export function betRecord(ticket: Ticket, world: World, generation: Generation): MyBet {
   const parts = ticket.parts.map((part, index) => partRecord(ticket, part, index, world, generation));
   const payout = ticket.payout
-    ? { gross: ticket.payout.amount, net: ticket.payout.amount }
-    : { gross: sum(parts, ({ payout: { gross } }) => gross), net: sum(parts, ({ payout: { net } }) => net) };
-  const stake = { gross: stakeOf(ticket), net: sum(parts, ({ stake: { net } }) => net) };
+    ? withTax(ticket.payout.amount, ticket.payout.amount)
+    : withTax(
+        sum(parts, ({ payout: { gross } }) => gross),
+        sum(parts, ({ payout: { net } }) => net),
+      );
   const { active, amount } = earlyCashoutOf(ticket, world);
+  const label = statusOf(ticket);
   return {
     id: ticket.id,
     uuid: ticket.uuid,
     type: ticket.type,
     typeName: typeNames[ticket.type],
     created: ticket.created,
-    status: status(statusOf(ticket)),
+    status: status(label),
     currency: ticket.currency,
     active,
     earlyAmount: amount,
-    bonusInfo: { earlyCashout: active, rateBoost: ticket.boost > 1 ? { value: ticket.boost } : null },
-    payout: { ...payout, tax: cents(payout.gross - payout.net) },
+    bonusInfo: {
+      earlyCashout: label === 'early cashout',
+      rateBoost: ticket.boost > 1 ? { value: ticket.boost } : null,
+    },
+    payout,
     possibleWinnings: {
       min: Math.min(...parts.map(({ possibleWinnings }) => possibleWinnings.min)),
       max: sum(parts, ({ possibleWinnings }) => possibleWinnings.max),
     },
-    totalStake: { ...stake, tax: cents(stake.gross - stake.net) },
+    totalStake: withTax(
+      stakeOf(ticket),
+      sum(parts, ({ stake: { net } }) => net),
+    ),
     totalRate: ticket.type === 'system' ? undefined : parts[0]?.totalRate,
     rateType: ticket.rateType,
+    couponFormat: 'sportsbook',
+    isLive: picksOf(ticket).some(({ isLive }) => isLive),
+    isCashoutAvailable: label === 'won' || label === 'return',
     isPlaceBetEnabled: picksOf(ticket).every(({ selectionId }) => findSelection(world, selectionId)),
     bets: parts,
   };
@@ -76,9 +88,9 @@ function partRecord(ticket: Ticket, part: TicketPart, index: number, world: Worl
     id: 100 * ticket.id + index,
     type: picks.length > 1 ? 'combi' : 'single',
     status: status(ticket.payout?.label ?? label),
-    stake: { gross: stake, net: cents(stake * (1 - ticket.tax)) },
+    stake: withTax(stake, cents(stake * (1 - ticket.tax))),
     totalRate: rateOf(cents(oddsOf(ticket, picks))),
-    payout: isPaid ? winnings : { gross: 0, net: 0 },
+    payout: isPaid ? withTax(winnings.gross, winnings.net) : withTax(0, 0),
     possibleWinnings: { min: winnings.net, max: winnings.net },
     betItems: picks.map((pick) => itemRecord(pick, world, generation)),
   };
@@ -125,13 +137,22 @@ function itemRecord(pick: Pick, world: World, generation: Generation): MyBetItem
       id: matchId,
       name: pick.matchName,
       date: pick.matchDate,
+      sportsGroups: pick.groupIds.flatMap((id) => {
+        const group = world.groups.get(id);
+        return group ? [{ id, name: group.name, label: group.label ?? '' }] : [];
+      }),
       isSuspended: match === 'suspended',
       isVisible: match !== 'closed',
     },
     rate: pick.rate,
     status: status(partStatus([pick])),
     isBanker: pick.isBanker ?? false,
+    isLive: pick.isLive,
   };
+}
+
+function withTax(gross: number, net: number): { gross: number; net: number; tax: number } {
+  return { gross, net, tax: cents(gross - net) };
 }
 
 function status(label: MyBetStatus): { label: MyBetStatus; name?: string } {

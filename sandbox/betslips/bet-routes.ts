@@ -31,6 +31,14 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
     count: ownBets(operator, request, generation).filter(({ active }) => active).length,
   }));
 
+  app.get('/count/', withHeaders, async (request) => {
+    const bets = ownBets(operator, request, generation);
+    return {
+      ecAllowed: bets.filter(({ active }) => active).length,
+      open: bets.filter(({ status }) => status.label === 'open').length,
+    };
+  });
+
   app.route<BetRoute>({
     method: generation === 1 ? 'PUT' : 'POST',
     url: '/cashout/:uuid',

@@ -8,6 +8,10 @@ import { followOffers } from './follow-offers';
 import { servePlacement } from './placement.routes';
 
 const listQuestion = asks({ keys: ['limit', 'page', ...filterKeys], hasNoLanguage: true });
+const keyedQuestion = asks({
+  keys: ['limit', 'id_to', 'date_from', 'date_to', 'status', 'early_cashout'],
+  hasNoLanguage: true,
+});
 
 /** The players' bets. */
 export const betslipsService: Service = async (app, { operator }) => {
@@ -20,6 +24,15 @@ export const betslipsService: Service = async (app, { operator }) => {
     const limit = Number(request.query['limit']) || 5;
     const first = limit * (Number(request.query['page']) || 0);
     return { data: bets.slice(first, first + limit), pages_count: Math.ceil(bets.length / limit), limit };
+  });
+
+  /** The key names the bet with which the next page begins: a bet that is placed meanwhile moves nothing. */
+  app.get<{ Querystring: Query }>('/', keyedQuestion, async (request) => {
+    const bets = ownBets(operator, request, 2);
+    const first = bets.findIndex(({ id }) => id === Number(request.query['id_to']));
+    const found = findBets(bets.slice(Math.max(0, first)), request.query);
+    const limit = Number(request.query['limit']) || 5;
+    return { data: found.slice(0, limit), next_key: found[limit]?.id ?? null };
   });
 
   const subscription = followOffers(operator);

@@ -112,7 +112,7 @@ function* settledPicks(
     if (market && selection) {
       // Its last odds, from the end of the match, would pay next to nothing.
       const rate = rateOf(oddsFor(random.between(0.3, 0.7), 0, 10));
-      yield { ...pickOf(match, market, selection), rate, outcome };
+      yield { ...pickOf(match, market, selection), rate, outcome, isLive: false };
     }
   }
   return undefined;

@@ -12,6 +12,10 @@ export interface Pick {
   readonly selectionId: string;
   readonly selectionName: string;
   readonly rate: RateJson;
+  /** Discipline, region and league. */
+  readonly groupIds: readonly number[];
+  /** The match was being played. */
+  readonly isLive: boolean;
   /** All combinations of a system have it. */
   readonly isBanker?: boolean;
   /** Once the match is over. */
@@ -60,6 +64,8 @@ export function pickOf({ match }: WorldMatch, market: MarketJson, selection: Sel
     selectionId: selection.selection_id,
     selectionName: selection.name,
     rate: selection.rate ?? rateOf(1.01),
+    groupIds: match.sports_groups_ids,
+    isLive: match.state.is_live,
   };
 }
 

@@ -108,7 +108,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
 
   protected onClose(): void {
     this.toggle.toggle(false);
-    this.myBets.toggleBetslipMyBets(false);
+    this.myBets.toggleBetslipMyBets(false, false);
   }
 
   private showNewErrors(count: number): void {

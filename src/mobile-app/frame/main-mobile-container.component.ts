@@ -11,6 +11,7 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import '@modules/core/api/terminal/terminal-host';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
@@ -40,6 +41,7 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
   imports: [
     BetslipComponent,
     MatchOfferForLoggedBannerComponent,
+    MobileSharebetModalComponent,
     PwaNotificationComponent,
     RouterOutlet,
     UnreachablePageComponent,
@@ -64,7 +66,9 @@ export class MainMobileContainerComponent implements OnInit {
   private readonly isSingleMatchView = toSignal(inject(LiveService).isSingleMatchView$);
   private readonly isMatchDetails = toSignal(inject(ComponentsInViewService).isMatchDetails$);
 
-  protected readonly displaySystemMyBets = toSignal(inject(BetslipMyBetsService).displaySystemMyBets$);
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  protected readonly displaySystemMyBets = toSignal(this.betslipMyBets.displaySystemMyBets$);
+  protected readonly shareRequest = toSignal(this.betslipMyBets.openShareBetModal$);
   protected readonly hasStickyElements = computed(
     () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
   );

@@ -1,14 +1,338 @@
-import { Injectable } from '@angular/core';
-import { BehaviorSubject } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
+import type { CombinationItem } from '@modules/shared/models/combination-item';
+import type { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import {
+  BehaviorSubject,
+  catchError,
+  combineLatest,
+  defer,
+  EMPTY,
+  expand,
+  filter,
+  last,
+  map,
+  NEVER,
+  Observable,
+  of,
+  Subject,
+  Subscription,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import type { BetslipCounts, PossibleWinningsRequest, ShareBetRequest } from './betslip-my-bets-requests';
+import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
 
+interface KeyedPage {
+  readonly data: MyBet[];
+  readonly next_key?: string | number | null;
+}
+
+/**
+ * The user's bets in the betslip's panel, and whatever entries and coupons ask of the dialogs around them. It has a list
+ * and a current bet of its own: what opens here changes nothing on the page of a bet, which belongs to `MyBetsService`.
+ */
 @Injectable({ providedIn: 'root' })
-export class BetslipMyBetsService {
-  /** Whether the betslip panel shows the user's bets. */
-  readonly displaySystemMyBets$ = new BehaviorSubject(false);
+export class BetslipMyBetsService extends MyBetsService {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly toggleService = inject(ToggleService);
+  private readonly mobileGuard = inject(MobileGuardService);
+  private readonly config = inject(EnvironmentHelper).config;
+
   /** Whether the user's bets stand in place of the betslip. */
   readonly isBetslipMyBetsVisible$ = new BehaviorSubject(false);
+  /** None until the first tab is chosen. */
+  readonly activeTab$ = new BehaviorSubject<BetslipMyBetsTab | undefined>(undefined);
 
-  toggleBetslipMyBets(visible = !this.isBetslipMyBetsVisible$.value): void {
-    this.isBetslipMyBetsVisible$.next(visible);
+  /** The loaded bets of the active tab. */
+  selectedMyBets: readonly MyBet[] = [];
+  readonly selectedMyBets$ = new BehaviorSubject<readonly MyBet[]>([]);
+  /** Those whose offer can be taken now. */
+  readonly activeECMyBets$ = this.selectedMyBets$.pipe(map((bets) => bets.filter(({ active }) => active)));
+
+  readonly betslipCountsCounter$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
+  readonly haveCountsFailed$ = new BehaviorSubject(false);
+
+  /** "closed" for all bets that are over, or the status that they must have. */
+  selectedFilterType = 'closed';
+  closedBetsDateFrom?: string;
+  closedBetsDateTo?: string;
+  /** Applies the filter of closed bets. */
+  readonly filter$ = new BehaviorSubject(true);
+  readonly filteredClosedMyBets$ = combineLatest([this.selectedMyBets$, this.filter$]).pipe(
+    map(([bets]) => bets.filter((bet) => this.passesFilter(bet))),
+  );
+
+  /** Whether the combinations of a system stand above the list. */
+  readonly displaySystemMyBets$ = new BehaviorSubject(false);
+  readonly activeSystemMyBetDetails$ = new BehaviorSubject<MyBet | undefined>(undefined);
+  readonly activeCombinationItem$ = new BehaviorSubject<CombinationItem | undefined>(undefined);
+  readonly activeCombinations$ = new BehaviorSubject<readonly MyBetPart[]>([]);
+
+  readonly openShareBetModal$ = new Subject<ShareBetRequest>();
+  readonly openFilterBetsModal$ = new Subject<void>();
+  readonly openPossibleWinningsInfoModal$ = new Subject<PossibleWinningsRequest>();
+
+  /** Of the next page, in the newer API. */
+  private nextBetId?: string | number | null;
+  private readonly countsWanted$ = new Subject<void>();
+  /** What is on its way belongs to a list that nobody wants any more. */
+  private readonly restarted$ = new Subject<void>();
+  private refresh = Subscription.EMPTY;
+
+  constructor() {
+    super();
+    this.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ betslipId, active, value }) => {
+      this.changeBets(
+        this.selectedMyBets.map((bet) => {
+          const changed = { ...bet, active };
+          this.earlyAmountChange(changed, value);
+          return bet.id === betslipId ? changed : bet;
+        }),
+      );
+    });
+    this.fromUserChannel(({ myBetType$ }) => myBetType$)
+      .pipe(
+        filter((type) => type === 'early_cashout'),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.getBetslipCounts());
+    this.countsWanted$
+      .pipe(
+        switchMap(() => (this.authorization.isLoggedIn.value ? this.requestCounts() : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((counts) => this.betslipCountsCounter$.next(counts));
+    this.authorization.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
   }
+
+  /** Begins the list of the active tab anew; without `reinit` it stays empty. */
+  reset(reinit = true): void {
+    this.restarted$.next();
+    this.refresh.unsubscribe();
+    this.isLoading = true;
+    this.hasFailed = false;
+    this.selectedMyBets = [];
+    this.goToStart();
+    if (reinit) {
+      this.initScrolledMyBets();
+    }
+  }
+
+  /** Loads the first page of the active tab, if there is a tab. */
+  initScrolledMyBets(): void {
+    if (this.activeTab$.value) {
+      this.getScrolledMyBets(true).subscribe();
+    }
+  }
+
+  /** Adds the next page to the list, and gives the whole list. A failed page ends it; `hasFailed` tells of it. */
+  getScrolledMyBets(isFirst = false): Observable<readonly MyBet[]> {
+    const tab = this.activeTab$.value;
+    if (!tab || !this.refresh.closed) {
+      return of(this.selectedMyBets);
+    }
+    this.hasFailed = false;
+    return this.getNextPageOfMyBets(this.currentPage, tab, isFirst).pipe(
+      tap((page) => {
+        this.currentPage++;
+        this.isLoading = false;
+        this.changeBets(joined(this.selectedMyBets, page));
+        if (tab === BetslipMyBetsTab.Cashout && page.length > 0 && this.lacksCashouts(this.selectedMyBets)) {
+          this.getScrolledMyBets().subscribe();
+        }
+      }),
+      map(() => this.selectedMyBets),
+      catchError(() => {
+        this.isLoading = false;
+        this.hasFailed = true;
+        return EMPTY;
+      }),
+      takeUntil(this.restarted$),
+    );
+  }
+
+  /** One page of a tab; an empty one where the list has ended. */
+  getNextPageOfMyBets(page: number, tab: BetslipMyBetsTab, isFirst = false): Observable<MyBet[]> {
+    const isClosed = tab === BetslipMyBetsTab.Closed;
+    this.status = isClosed ? 'closed' : 'open';
+    this.earlyCashoutParam = tab === BetslipMyBetsTab.Cashout ? 1 : 0;
+    this.dateFrom = (isClosed && this.closedBetsDateFrom) || '';
+    this.dateTo = (isClosed && this.closedBetsDateTo) || '';
+    this.setPageSize();
+    this.setRangeOffset(page);
+    const hasMore = this.hasBetslipsGateway
+      ? isFirst || !!this.nextBetId
+      : tab === BetslipMyBetsTab.Cashout || !this.isLastPage;
+    return hasMore ? this.requestBets() : of([]);
+  }
+
+  /** Asks anew for the bets that are shown, which stay until their successors are there. */
+  refreshMyBets(): void {
+    const tab = this.activeTab$.value;
+    if (!tab || (this.isLoading && this.refresh.closed)) {
+      return;
+    }
+    this.restarted$.next();
+    this.refresh.unsubscribe();
+    const count = this.selectedMyBets.length;
+    this.refresh = defer(() => {
+      this.goToStart();
+      const next = (isFirst: boolean) => this.getNextPageOfMyBets(this.currentPage++, tab, isFirst);
+      let bets: readonly MyBet[] = [];
+      return next(true).pipe(
+        expand((page) => {
+          bets = joined(bets, page);
+          const lacksBets = bets.length < count || (tab === BetslipMyBetsTab.Cashout && this.lacksCashouts(bets));
+          return page.length > 0 && lacksBets ? next(false) : EMPTY;
+        }),
+        last(),
+        map(() => bets),
+      );
+    })
+      .pipe(keepTryingUnlessRefused(NEVER))
+      .subscribe((bets) => {
+        this.hasFailed = false;
+        this.changeBets(bets);
+      });
+  }
+
+  /** Quietly: the list doesn't wait for the details of its bets. */
+  override getDataByUuid(uuid: string, silent = true): Promise<MyBet> {
+    return super.getDataByUuid(uuid, silent);
+  }
+
+  getBetslipCounts(): void {
+    this.countsWanted$.next();
+  }
+
+  /** Shows the user's bets or the betslip; the other one without `visible`. Cashiers have a page for the bets. */
+  toggleBetslipMyBets(visible?: boolean, betslipOpen?: boolean): void {
+    if (this.authorization.isLoggedInAsMerchant()) {
+      void this.navigation.navigateToMyBets();
+      this.toggleService.toggle(betslipOpen);
+    } else {
+      this.isBetslipMyBetsVisible$.next(visible ?? !this.isBetslipMyBetsVisible$.value);
+    }
+  }
+
+  /** Where everybody can see the bet. */
+  getShareBetUrl(uuid: string): string {
+    const { mobile, web } = this.environment.baseUrl;
+    const baseUrl = this.mobileGuard.isMobile ? mobile : web;
+    return `${baseUrl}${this.config.locale}/share-bet/${encodePathSegment(uuid)}`;
+  }
+
+  openShareBetModal(
+    betUUID: string,
+    inputElement: HTMLElement | undefined,
+    wrapperElementCSSClass: readonly string[],
+    brandLogoSelector: string,
+  ): void {
+    const shareLink = this.getShareBetUrl(betUUID);
+    this.openShareBetModal$.next({ betUUID, shareLink, inputElement, wrapperElementCSSClass, brandLogoSelector });
+  }
+
+  openFilterBetsModal(): void {
+    this.openFilterBetsModal$.next();
+  }
+
+  openPossibleWinningsInfoModal(
+    selectedMyBet?: MyBet,
+    myBetDetails?: MyBet,
+    betItem?: MyBetItem,
+    combinationItem?: CombinationItem,
+    bet?: MyBetPart,
+  ): void {
+    this.openPossibleWinningsInfoModal$.next({ selectedMyBet, myBetDetails, betItem, combinationItem, bet });
+  }
+
+  /** Shows all combinations of one size. */
+  openSystemDetails(bet: MyBet, combinations: CombinationItem): void {
+    this.activeCombinationItem$.next(combinations);
+    this.activeCombinations$.next(combinations.bets);
+    this.activeSystemMyBetDetails$.next(bet);
+    this.displaySystemMyBets$.next(true);
+  }
+
+  protected override forgetBets(): void {
+    super.forgetBets();
+    this.restarted$.next();
+    this.refresh.unsubscribe();
+    this.activeTab$.next(undefined);
+    this.goToStart();
+    this.changeBets([]);
+    this.betslipCountsCounter$.next(undefined);
+    this.haveCountsFailed$.next(false);
+    this.selectedFilterType = 'closed';
+    this.closedBetsDateFrom = undefined;
+    this.closedBetsDateTo = undefined;
+    this.displaySystemMyBets$.next(false);
+    this.activeSystemMyBetDetails$.next(undefined);
+    this.activeCombinationItem$.next(undefined);
+    this.activeCombinations$.next([]);
+  }
+
+  /** The newer API has a list that grows for this panel, beside the pages of other screens. */
+  protected override requestPage(): Observable<MyBet[]> {
+    const { sort: _, ...filters } = this.filters();
+    const key: Record<string, string | number> = this.nextBetId ? { id_to: this.nextBetId } : {};
+    const params = { limit: this.rangeSize, ...key, ...filters };
+    return this.http.get<KeyedPage>(this.url, { params, withCredentials: true }).pipe(
+      map(({ data, next_key: nextKey }) => {
+        this.nextBetId = nextKey;
+        return data;
+      }),
+    );
+  }
+
+  private requestCounts(): Observable<BetslipCounts> {
+    this.haveCountsFailed$.next(false);
+    return this.http.get<BetslipCounts>(`${this.url}count/`, { headers: this.headers, withCredentials: true }).pipe(
+      catchError(() => {
+        this.haveCountsFailed$.next(true);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private goToStart(): void {
+    this.currentPage = 0;
+    this.isLastPage = false;
+    this.nextBetId = undefined;
+  }
+
+  private changeBets(bets: readonly MyBet[]): void {
+    this.selectedMyBets = bets;
+    this.selectedMyBets$.next(bets);
+  }
+
+  private lacksCashouts({ length }: readonly MyBet[]): boolean {
+    return (this.betslipCountsCounter$.value?.ecAllowed ?? 0) > length;
+  }
+
+  private passesFilter({ created, status }: MyBet): boolean {
+    const time = Date.parse(created);
+    return (
+      (this.selectedFilterType === 'closed' || this.selectedFilterType === status.label) &&
+      (!this.closedBetsDateFrom || time > Date.parse(this.closedBetsDateFrom)) &&
+      (!this.closedBetsDateTo || time < Date.parse(this.closedBetsDateTo))
+    );
+  }
+}
+
+/** Pages overlap when a bet was placed between them. */
+function joined(bets: readonly MyBet[], page: readonly MyBet[]): readonly MyBet[] {
+  const known = new Set(bets.map(({ uuid }) => uuid));
+  return [...bets, ...page.filter(({ uuid }) => !known.has(uuid))];
 }

@@ -14,7 +14,7 @@ export interface MyBet {
   created: string;
   status: { label: MyBetStatus; name?: string };
   currency: string;
-  /** Whether the early cash-out can be taken now. */
+  /** Whether the early cash-out on offer can be taken now. */
   active?: boolean;
   /** What an early cash-out would pay now. */
   earlyAmount?: number | null;
@@ -23,6 +23,7 @@ export interface MyBet {
   /** Set while the last change has lowered `earlyAmount`. */
   earlyAmountDecreased?: boolean;
   bonusInfo?: {
+    /** The bet was cashed out early. */
     earlyCashout: boolean;
     bonusCode?: string;
     bonusWinMultiplier?: number;
@@ -37,6 +38,10 @@ export interface MyBet {
   /** "virtual" for virtual sports. */
   couponFormat?: string;
   isLive?: boolean;
+  /** A shop may pay it out now. */
+  isCashoutAvailable?: boolean;
+  /** Once a shop has paid it out. */
+  merchantData?: { payoutInfo?: { date: string; location: string } } | null;
   /** Whether its selections may be placed again. */
   isPlaceBetEnabled?: boolean;
   bets: MyBetPart[];
@@ -53,11 +58,11 @@ export interface MyBetPart {
   id: number;
   type: `${BetslipTypes}`;
   status: { label: MyBetStatus; name?: string };
-  stake: { gross: number; net: number };
+  stake: { gross: number; net: number; tax: number };
   totalRate: MyBetRate;
-  payout: { gross: number; net: number };
+  payout: { gross: number; net: number; tax: number };
   possibleWinnings: { min: number; max: number };
-  bonusInfo?: { bonusCode?: string } | null;
+  bonusInfo?: { bonusCode?: string; bonusWinMultiplier?: number } | null;
   betItems: MyBetItem[];
 }
 
@@ -81,13 +86,24 @@ export interface MyBetItem {
     name: string;
     date: string;
     participants?: { home: string; away: string };
+    /** Discipline, region and league. */
+    sportsGroups: MyBetSportsGroup[];
     isSuspended: boolean;
     isVisible: boolean;
   };
   /** The odds at which the bet was placed. */
   rate: MyBetRate;
-  status: { label: MyBetStatus };
+  status: { label: MyBetStatus; name?: string };
   isBanker: boolean;
-  /** The bet that holds the item, once `MyBetsService` has read it. */
+  /** It was placed while the match was played. */
+  isLive?: boolean;
+  /** The bet that holds the item; only `distinctPicks` tells it. */
   parentBet?: MyBetPart;
+}
+
+export interface MyBetSportsGroup {
+  id: number;
+  name: string;
+  /** The name as it stands in addresses and file names. */
+  label: string;
 }

@@ -1,6 +1,17 @@
-import { inject } from '@angular/core';
+import { inject, Injector } from '@angular/core';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { BehaviorSubject, catchError, firstValueFrom, map, Observable, tap } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import {
+  BehaviorSubject,
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  firstValueFrom,
+  map,
+  Observable,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
 import { WebsocketService } from '../classic/websocket.service';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -18,7 +29,10 @@ const CASHOUT_PAGE_SIZE = 50;
 /** The user's bets, page by page, as the filters want them. A changed filter takes effect with the next forced load. */
 export abstract class MyBetsPages extends BaseApiService {
   protected override readonly url = this.betslipUrl;
-  protected readonly cashouts$ = inject(WebsocketService).myBet$;
+  private readonly injector = inject(Injector);
+  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
+  /** What an early cash-out of a bet pays now, whenever that changes. */
+  protected readonly cashouts$ = this.fromUserChannel(({ myBet$ }) => myBet$);
 
   dateFrom = '';
   dateTo = '';
@@ -109,8 +123,7 @@ export abstract class MyBetsPages extends BaseApiService {
   }
 
   private loadPage(): Observable<MyBet[]> {
-    return (this.hasBetslipsGateway ? this.requestPage() : this.requestRange()).pipe(
-      keepLastCashouts(this.cashouts$),
+    return this.requestBets().pipe(
       tap({
         next: (bets) => (this.myBets = this.filteredBets = bets),
         error: () => {
@@ -119,6 +132,18 @@ export abstract class MyBetsPages extends BaseApiService {
         },
       }),
     );
+  }
+
+  /** The socket is for users alone: a visitor has none to open. */
+  protected fromUserChannel<Event>(select: (socket: WebsocketService) => Observable<Event>): Observable<Event> {
+    return this.isLoggedIn$.pipe(
+      switchMap((isLoggedIn) => (isLoggedIn ? select(this.injector.get(WebsocketService)) : EMPTY)),
+    );
+  }
+
+  /** The bets of the current range or page. */
+  protected requestBets(): Observable<MyBet[]> {
+    return (this.hasBetslipsGateway ? this.requestPage() : this.requestRange()).pipe(keepLastCashouts(this.cashouts$));
   }
 
   private requestRange(): Observable<MyBet[]> {
@@ -138,7 +163,7 @@ export abstract class MyBetsPages extends BaseApiService {
       );
   }
 
-  private requestPage(): Observable<MyBet[]> {
+  protected requestPage(): Observable<MyBet[]> {
     this.setPageSize();
     const page = Number(this.page);
     const params: Record<string, string | number> = { limit: PAGE_SIZE, ...this.filters() };
@@ -156,12 +181,12 @@ export abstract class MyBetsPages extends BaseApiService {
   }
 
   /** One request loads one page, whatever page size the screen has set. */
-  private setPageSize(): void {
+  protected setPageSize(): void {
     this.rangeSize = this.earlyCashoutParam && !this.hasBetslipsGateway ? CASHOUT_PAGE_SIZE : PAGE_SIZE;
     this.itemsPerPage = this.rangeSize;
   }
 
-  private filters(): Record<string, string | number> {
+  protected filters(): Record<string, string | number> {
     const filters = {
       date_from: this.dateFrom,
       date_to: this.dateTo,

@@ -30,7 +30,7 @@ beforeAll(async () => (sandbox = await startSandbox({ port: 0, seed: 1, now: Dat
 afterAll(() => sandbox.stop());
 
 async function start(edition = phoneBrowser): Promise<void> {
-  user = new TestUser();
+  user = new TestUser().become();
   TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition), provideUser(user)] });
   await control(sandbox, 'POST', 'session');
   service = TestBed.inject(MyBetsService);

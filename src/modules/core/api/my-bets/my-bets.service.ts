@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
 import { CombinationItem } from '@modules/shared/models/combination-item';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
@@ -98,30 +99,11 @@ export class MyBetsService extends MyBetsPages {
     if (!this.bets) {
       return;
     }
-    const items = new Map<unknown, MyBetItem>();
-    for (const bet of this.bets) {
-      for (const item of bet.betItems) {
-        item.parentBet = bet;
-        if (!items.has(item.selection.id)) {
-          items.set(item.selection.id, item);
-        }
-      }
-    }
-    this.uniqueBetItems = [...items.values()];
+    this.uniqueBetItems = distinctPicks({ bets: this.bets });
   }
 
   getCombinationItems(): void {
-    const { bets = [], myBet, uniqueBetItems } = this;
-    const sizes = [...new Set(bets.map(({ betItems }) => betItems.length))].sort((a, b) => a - b);
-    this.combinationItems = sizes.map(
-      (size, index) =>
-        new CombinationItem(
-          index,
-          uniqueBetItems.length,
-          this.getBetsWithBetItemsLengthOf(size),
-          myBet?.rateType ?? 'decimal',
-        ),
-    );
+    this.combinationItems = combinationsOf({ bets: this.bets ?? [], rateType: this.myBet?.rateType ?? 'decimal' });
   }
 
   getBetsWithBetItemsLengthOf(length: number): MyBetPart[] {

@@ -1,0 +1,4 @@
+/** Above it a payout is shown after its tax. */
+export enum PayoutGrossNetTrehshold {
+  treshold = 2280,
+}
