@@ -17,7 +17,7 @@ describe('MainMobileContainerComponent', () => {
   const isSubPageEsport$ = new BehaviorSubject(false);
   const subPage = signal<string | undefined>(undefined);
 
-  const start = () => {
+  const start = async () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
@@ -28,6 +28,8 @@ describe('MainMobileContainerComponent', () => {
         { provide: Store, useValue: { selectSignal: () => subPage, select: () => NEVER } },
       ],
     });
+    // The template has parts that load later.
+    await TestBed.compileComponents();
     const container = TestBed.createComponent(MainMobileContainerComponent);
     container.detectChanges();
     return container;
@@ -35,8 +37,8 @@ describe('MainMobileContainerComponent', () => {
 
   beforeEach(() => delete window.TerminalPrinterWidth);
 
-  it('tells by classes of the body who is signed in and whether the e-sport section is open', () => {
-    start();
+  it('tells by classes of the body who is signed in and whether the e-sport section is open', async () => {
+    await start();
     expect(classList).toContain('sb-anonymous');
     isLoggedIn.next(true);
     expect(classList).toContain('sb-loggedin');
@@ -54,8 +56,8 @@ describe('MainMobileContainerComponent', () => {
     expect(classList).not.toContain('esport');
   });
 
-  it('hides only the pages of the offer while the offer is kept for signed-in users', () => {
-    const container = start();
+  it('hides only the pages of the offer while the offer is kept for signed-in users', async () => {
+    const container = await start();
     const shown = (): unknown => {
       container.detectChanges();
       const page = container.nativeElement.querySelector('.main-mobile-container') as HTMLElement;
@@ -73,8 +75,8 @@ describe('MainMobileContainerComponent', () => {
     expect(shown()).toEqual({ page: false, banner: true });
   });
 
-  it("defines a receipt's width unless the terminal has done so", () => {
-    start();
+  it("defines a receipt's width unless the terminal has done so", async () => {
+    await start();
     expect(window.TerminalPrinterWidth?.()).toBe(500);
 
     const terminalWidth = (): number => 576;
