@@ -2,7 +2,7 @@ import { filter } from 'rxjs';
 import { LivingWorld } from '../living-world';
 import type { Accounts } from '../user/accounts';
 import { World, finishedMatches } from '../world';
-import { betRecord } from './bet-record';
+import { betRecord, statusOf } from './bet-record';
 import { firstTickets } from './first-tickets';
 import { Pick, Ticket, TicketDraft, picksOf, uuidOf } from './ticket';
 
@@ -72,7 +72,9 @@ export class BetBook {
       }
       const { net } = betRecord(ticket, world, 2).payout;
       if (!ticket.payout && net > 0 && picks.every(({ outcome }) => outcome)) {
-        this.accounts.find(login)?.purse.book('win', net, new Date(world.now).toISOString());
+        // A stake that comes back is what it was.
+        const money = ticket.bonus && statusOf(ticket) === 'return' ? 'bonus' : 'real';
+        this.accounts.find(login)?.purse.book('win', net, new Date(world.now).toISOString(), money);
       }
     }
   }

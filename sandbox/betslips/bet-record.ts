@@ -41,6 +41,7 @@ export function betRecord(ticket: Ticket, world: World, generation: Generation):
     bonusInfo: {
       earlyCashout: label === 'early cashout',
       rateBoost: ticket.boost > 1 ? { value: ticket.boost } : null,
+      ...(ticket.bonus && { bonusCode: ticket.bonus.code, bonusWinMultiplier: ticket.bonus.multiplier }),
     },
     payout,
     possibleWinnings: {
@@ -104,7 +105,8 @@ function winningsOf(ticket: Ticket, { picks, stake }: TicketPart): { gross: numb
   }
   const taxed = stake * (1 - ticket.tax);
   // A combination alone is calculated with a stake that isn't rounded.
-  const gross = cents(cents(oddsOf(ticket, counting)) * (ticket.type === 'combi' ? taxed : cents(taxed)));
+  const odds = cents(oddsOf(ticket, counting) * (ticket.bonus?.multiplier ?? 1));
+  const gross = cents(odds * (ticket.type === 'combi' ? taxed : cents(taxed)));
   const { threshold, value } = ticket.payoutTax ?? { threshold: Infinity, value: 0 };
   return { gross, net: gross > threshold ? cents(gross * (1 - value)) : gross };
 }

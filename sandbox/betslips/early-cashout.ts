@@ -10,10 +10,10 @@ export interface EarlyCashout {
   readonly amount: number;
 }
 
-/** What a bet is worth now: the odds at which it was placed, against today's. */
+/** What a bet is worth now: the odds at which it was placed, against today's. Nobody cashes out a bonus. */
 export function earlyCashoutOf(ticket: Ticket, world: World): EarlyCashout {
   const picks = picksOf(ticket);
-  const isOpen = !ticket.payout && picks.some(({ outcome }) => !outcome);
+  const isOpen = !ticket.payout && !ticket.bonus && picks.some(({ outcome }) => !outcome);
   const worth = isOpen ? ticket.parts.reduce((sum, part) => sum + part.stake * worthOf(part.picks, world), 0) : 0;
   const amount = Math.floor(100 * (1 - margin) * worth) / 100;
   return { active: amount > 0 && picks.every((pick) => pick.outcome || isOffered(pick, world)), amount };

@@ -7,7 +7,7 @@ import { refuse } from '../http/refusals';
 import type { Operator } from '../operator';
 import { Generation, betRecord } from './bet-record';
 import { BetslipType, isBetslipType } from './betslip-rules';
-import { place } from './placement';
+import { moneyFor, place } from './placement';
 import { picksOf, stakeOf } from './ticket';
 import { BetslipQuestion, validate } from './validation';
 
@@ -45,9 +45,9 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
       settings: operator.settings,
       oddsChanges: client.oddsBetslipBehavior,
       currency: purse.balance.currency ?? 'BRL',
-      money: purse.holds('real'),
+      purse,
     });
-    purse.book('stake', stakeOf(draft), operator.time());
+    purse.book('stake', stakeOf(draft), operator.time(), moneyFor(request.body));
     return betRecord(bets.add(details.login, draft), offer.world, generation);
   });
 }

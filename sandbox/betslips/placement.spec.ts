@@ -187,6 +187,35 @@ describe('placing', () => {
     });
   });
 
+  it('takes the stake of a bonus from the bonus, by its rules, and pays its win in real money', async () => {
+    const expiry = '2030-01-01T00:00:00Z';
+    const give = (balance: object) => player.control('PUT', 'accounts/marina', { balance });
+    await player.control('PATCH', `matches/${matches[0]?.match_id}`, { score: { home: 3, away: 0 } });
+    const [a = '', b = '', c = '', d = '', e = ''] = selections;
+    const order = (type: string, bet_mode: string, stake: number, ...items: string[]) =>
+      place(request(type, [bet(stake, ...items)], { bet_mode }));
+
+    const refused = { status: 400, answer: { code: 'BonusRestrictions' } };
+    expect(await order('single', 'bonus_money', 5, a)).toMatchObject(refused);
+    await give({ bonus_balance: '30.00', bonus_expire: expiry });
+    expect(await order('single', 'bonus_money', 30.5, a)).toMatchObject(refused);
+    expect(await order('combi', 'bonus_money', 5, a, b)).toMatchObject(refused);
+    expect(await order('combi', 'bonus_money', 5, a, b, e)).toMatchObject(refused);
+    expect(await order('single', 'with_multiplier', 5, a)).toMatchObject(refused);
+    expect((await order('single', 'bonus_money', 10, a)).answer.bonusInfo).toMatchObject({ bonusWinMultiplier: 1 });
+
+    await give({ bonus_multiplier: 2 });
+    expect(await order('combi', 'with_multiplier', 5, a, b, c)).toMatchObject(refused);
+    expect((await order('combi', 'with_multiplier', 5, a, b, c, d)).answer.possibleWinnings.max).toBe(126);
+    await player.control('PATCH', `matches/${matches[0]?.match_id}`, { status: 'closed' });
+    await player.control('POST', 'time', { seconds: 60 });
+    expect((await bookings()).map(({ kind, money, balance }) => [kind, money, balance])).toEqual([
+      ['win', 'real', 270],
+      ['stake', 'bonus', 15],
+      ['stake', 'bonus', 20],
+    ]);
+  });
+
   it.each<[string, 'none' | 'accept_higher' | 'accept_any', number, number]>([
     ['a rise', 'none', 1.9, 400],
     ['a rise', 'accept_higher', 1.9, 200],

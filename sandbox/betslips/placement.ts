@@ -1,9 +1,11 @@
 import type { PlaceBetRequest, PlaceBetRequestBet, PlaceBetRequestItem } from '@modules/betslip/models/place-bet';
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { findBonusRestrictions, meetsBonusRestrictions } from '../../src/modules/betslip-settings/bonus-restrictions';
 import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
 import { BetslipResponseErrorCodesEnum as Code } from '../../src/modules/betslip/enums/betslip-response-error-codes.enum';
 import { refuse } from '../http/refusals';
 import type { Client } from '../user/sessions';
+import type { Money, Purse } from '../user/purse';
 import { World } from '../world';
 import type { Generation } from './bet-record';
 import { OfferedSelection, boostOf, conflictsIn, highestStakeOn, offeredSelection } from './betslip-rules';
@@ -16,8 +18,7 @@ export interface PlacementRules {
   readonly settings: SystemSettings;
   readonly oddsChanges: Client['oddsBetslipBehavior'];
   readonly currency: string;
-  /** So much money there is for it. */
-  readonly money: number;
+  readonly purse: Purse;
 }
 
 const rateTypes: Readonly<Partial<Record<string, TicketDraft['rateType']>>> = {
@@ -26,7 +27,7 @@ const rateTypes: Readonly<Partial<Record<string, TicketDraft['rateType']>>> = {
   fractional: 'fractional',
 };
 
-const modes: readonly unknown[] = [BetMode.real, BetMode.rateBoost, BetMode.lowerTax];
+const bonusModes: readonly unknown[] = [BetMode.bonusMoney, BetMode.withMultiplier];
 
 /** Takes a betslip at the odds of now, or ends the request with the reason why not. */
 export function place(request: PlaceBetRequest, rules: PlacementRules): TicketDraft {
@@ -45,7 +46,7 @@ export function place(request: PlaceBetRequest, rules: PlacementRules): TicketDr
     stake: bet.total_stake,
     selections: bet.bet_items.flatMap((item) => offered.get(idOf(item)) ?? []),
   }));
-  checkStakes(bets, request.type, rules);
+  checkStakes(bets, request, rules);
 
   const picks = new Map(
     [...items].map(([id, item]): [unknown, Pick] => {
@@ -63,8 +64,14 @@ export function place(request: PlaceBetRequest, rules: PlacementRules): TicketDr
     })),
     tax: request.tax ?? 0,
     payoutTax: rules.settings.tax?.payout,
+    bonus: moneyFor(request) === 'bonus' ? bonusOf(request, rules) : undefined,
     boost: request.bet_mode === BetMode.rateBoost ? boostOf(bets[0]?.selections ?? []) : 1,
   };
+}
+
+/** Where the stake comes from. */
+export function moneyFor({ bet_mode: mode }: PlaceBetRequest): Money {
+  return bonusModes.includes(mode) ? 'bonus' : 'real';
 }
 
 function checkOffer(
@@ -103,9 +110,11 @@ function checkOffer(
 
 function checkStakes(
   bets: readonly { readonly stake: number; readonly selections: readonly OfferedSelection[] }[],
-  type: PlaceBetRequest['type'],
-  { generation, settings, currency, money }: PlacementRules,
+  request: PlaceBetRequest,
+  rules: PlacementRules,
 ): void {
+  const { type } = request;
+  const { generation, settings, currency, purse } = rules;
   const lowest = settings.betslip?.minimumStakes?.[currency] ?? 0;
   const highest = bets.map(({ selections }) => highestStakeOn(selections, type));
   if (bets.some(({ stake }, index) => stake < lowest || stake > (highest[index] ?? 0))) {
@@ -118,13 +127,51 @@ function checkStakes(
   if (bets.some(({ selections }) => conflictsIn(selections).length > 0)) {
     refuse({ code: 'Conflict', title: 'Seleções em conflito', detail: 'Estas seleções não podem ser combinadas.' });
   }
-  if (cents(bets.reduce((sum, { stake }) => sum + stake, 0)) > money) {
+  const isTooMuch = cents(bets.reduce((sum, { stake }) => sum + stake, 0)) > purse.holds(moneyFor(request));
+  if (moneyFor(request) === 'bonus') {
+    if (isTooMuch || !allowsBonus(bets, request, rules)) {
+      refuse({
+        code: 'BonusRestrictions',
+        title: 'Bônus não permitido',
+        detail: 'Esta aposta não cumpre os requisitos do seu bônus.',
+      });
+    }
+  } else if (isTooMuch) {
     refuse({
       code: generation === 1 ? Code.NO_FUNDS : Code.INSUFFICIENT_FUNDS,
       title: 'Saldo insuficiente',
       detail: 'Seu saldo não é suficiente para esta aposta.',
     });
   }
+}
+
+/** Whether the player has such a bonus, and may use it for these bets. Only plain bonus money pays for any single bet. */
+function allowsBonus(
+  bets: readonly { readonly selections: readonly OfferedSelection[] }[],
+  { bet_mode: mode, type }: PlaceBetRequest,
+  { settings, purse, world }: PlacementRules,
+): boolean {
+  const { bonus_code: code, bonus_multiplier: factor, bonus_expire: end } = purse.balance;
+  const isMultiplied = mode === BetMode.withMultiplier;
+  const odds = bets.flatMap(({ selections }) => selections).map(({ selection }) => selection.rate?.decimal ?? 1);
+  const total = odds.reduce((product, one) => product * one, 1);
+  return (
+    Date.parse(end ?? '') > world.now &&
+    isMultiplied === (factor ?? 1) > 1 &&
+    type !== 'system' &&
+    ((type === 'single' && !isMultiplied) ||
+      meetsBonusRestrictions(
+        findBonusRestrictions(settings.bonus, code, factor),
+        odds.length,
+        Math.min(...odds),
+        total,
+      ))
+  );
+}
+
+function bonusOf({ bet_mode: mode }: PlaceBetRequest, { purse }: PlacementRules): TicketDraft['bonus'] {
+  const { bonus_code: code = '', bonus_multiplier: factor = 1 } = purse.balance;
+  return { code, multiplier: mode === BetMode.withMultiplier ? factor : 1 };
 }
 
 /** What no sound client would send. */
@@ -136,7 +183,7 @@ function formFaultOf(request: PlaceBetRequest, { generation, currency }: Placeme
   const wantedCurrency = generation === 1 ? currency : undefined;
   return [
     !['single', 'combi', 'system'].includes(type) && `nobody knows the type "${type}"`,
-    !modes.includes(request.bet_mode) && `nobody knows the mode "${request.bet_mode}"`,
+    !Object.values<unknown>(BetMode).includes(request.bet_mode) && `nobody knows the mode "${request.bet_mode}"`,
     request.currency !== wantedCurrency && `its currency is ${request.currency}, not ${wantedCurrency}`,
     !((tax ?? 0) >= 0 && (tax ?? 0) < 1) && `its tax is ${tax}`,
     type === 'combi' && bets.length > 1 && 'a combination is one bet',

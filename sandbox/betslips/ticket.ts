@@ -46,6 +46,8 @@ export interface Ticket {
   readonly payoutTax?: { readonly threshold: number; readonly value: number };
   /** Multiplies the odds: 1.05 is 5 % more. */
   readonly boost: number;
+  /** Of the bonus that has paid the stake; its wins are real money. */
+  readonly bonus?: { readonly code: string; readonly multiplier: number };
   /** What the player took before or after the matches were over. */
   payout?: { readonly label: 'early cashout' | 'paid'; readonly amount: number };
 }

@@ -12,6 +12,7 @@ import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map, Observable, skip, Subject } from 'rxjs';
+import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restrictions';
 
 const FORMATS: ReadonlyMap<string | null, RateFormat> = new Map([
   ['decimal', RateFormat.decimal],
@@ -149,23 +150,12 @@ export class BetslipSettingsService {
     return this.ofCurrency(this.settings?.winnigsLimitPerCurrency);
   }
 
-  /** The first pattern that the bonus code matches decides; else whether the bonus multiplies. */
   getBonusRestrictions(): BonusRestrictions | undefined {
-    const { bonus } = this.settings ?? {};
-    const pattern = this.bonusCode && Object.keys(bonus ?? {}).find((key) => matches(key, this.bonusCode!));
-    return bonus?.[pattern || ((this.multiplier ?? 1) > 1 ? 'multiplier' : 'classic')];
+    return findBonusRestrictions(this.settings?.bonus, this.bonusCode, this.multiplier);
   }
 
-  meetsBonusSettingsRestrictions(activeBets: number, lowestRate: number, totalRate = 0): boolean {
-    const rules = this.getBonusRestrictions();
-    return (
-      !rules ||
-      !(
-        activeBets < rules.minimumBetsItems ||
-        lowestRate < rules.thresholdSingleRate ||
-        (totalRate && totalRate < rules.thresholdTotalRate)
-      )
-    );
+  meetsBonusSettingsRestrictions(activeBets: number, lowestRate: number, totalRate?: number): boolean {
+    return meetsBonusRestrictions(this.getBonusRestrictions(), activeBets, lowestRate, totalRate);
   }
 
   getSuggestedBetAmount(): number {
@@ -241,14 +231,5 @@ export class BetslipSettingsService {
 
   private ofCurrency(amounts: AmountsByCurrency | undefined): number | null {
     return amounts?.[this.getCurrency()?.toUpperCase() ?? ''] ?? null;
-  }
-}
-
-/** The operator writes the patterns: one that is no valid expression matches nothing. */
-function matches(pattern: string, code: string): boolean {
-  try {
-    return new RegExp(pattern).test(code);
-  } catch {
-    return false;
   }
 }

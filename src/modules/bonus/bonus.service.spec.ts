@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { UserBalance } from '@modules/user-manager/models/user-balance';
+import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { BonusService } from './bonus.service';
 
@@ -14,9 +15,36 @@ describe('BonusService', () => {
 
   beforeEach(() => {
     sessionStorage.clear();
+    start('tessaro');
+  });
+
+  function start(brand: string): void {
     user = new TestUser();
-    TestBed.configureTestingModule({ providers: [provideUser(user)] });
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [provideUser(user), provideEdition({ config: { brand } })],
+    });
     bonus = TestBed.inject(BonusService);
+  }
+
+  it.each([
+    ['korvanocom', null, true],
+    ['korvanocom', 'false', false],
+    ['tessaro', null, false],
+    ['tessaro', 'TRUE', true],
+  ])('begins for %s with the choice %s: %s, but only once', (brand, choice, isActive) => {
+    if (choice) {
+      sessionStorage.setItem(TOGGLE_KEY, choice);
+    }
+    start(brand);
+    user.become({}, { ...BONUS, bonus_balance: '0' });
+    expect(bonus.isActive).toBe(false);
+    user.become({}, BONUS);
+    expect([bonus.isActive, !!bonus.activeBonus, sessionStorage.getItem(TOGGLE_KEY)]).toEqual([
+      ...[isActive, isActive, choice],
+    ]);
+    user.leave();
+    user.become({}, BONUS);
+    expect(bonus.isActive).toBe(false);
   });
 
   it.each<[Partial<UserBalance>, boolean]>([

@@ -1,19 +1,23 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, distinctUntilChanged, filter, pairwise, ReplaySubject } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, merge, pairwise, ReplaySubject, take } from 'rxjs';
 import { AvailableBonus } from './available-bonus';
 
 const TOGGLE_KEY = 'isBonusToggleActive';
+/** Their users bet with their bonus until they say otherwise. */
+const BRANDS_WITH_BONUS_ON: readonly string[] = ['korvanocom', 'ombrix'];
 
 /** The user's betting bonus: whether there is one, whether they bet with it, and whether it covers the stake. */
 @Injectable({ providedIn: 'root' })
 export class BonusService {
   private readonly authorization = inject(AuthorizationService);
   private readonly errors = inject(ErrorsService);
+  private readonly brand = inject(EnvironmentHelper).config.brand;
 
   availableBonus: AvailableBonus | null = null;
   /** The available bonus while the user bets with it. */
@@ -49,6 +53,14 @@ export class BonusService {
         takeUntilDestroyed(),
       )
       .subscribe(() => keptInSession.delete(TOGGLE_KEY));
+    // Once for as long as the app runs: later users switch it on themselves.
+    merge(this.authorization.isLoggedIn, this.availableBonus$)
+      .pipe(
+        filter(() => !!this.authorization.isLoggedIn.value && this.isExists),
+        take(1),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.restoreToggle());
   }
 
   get isExists(): boolean {
@@ -101,6 +113,13 @@ export class BonusService {
 
   bonusExpired(): void {
     this.disableBonus();
+  }
+
+  private restoreToggle(): void {
+    const choice = keptInSession.get(TOGGLE_KEY)?.toLowerCase();
+    if (choice !== undefined || BRANDS_WITH_BONUS_ON.includes(this.brand)) {
+      this.toggle(choice === undefined || choice === 'true');
+    }
   }
 
   private changeBonus(): void {

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { BetType } from '../enums/bet-type.enum';
 import { BetsService } from '../services/bets.service';
 import { PlaceBetService } from '../services/place-bet.service';
 import { TypeService } from '../services/type.service';
@@ -41,14 +40,7 @@ export class PlaceBetButtonComponent {
   }
 
   get showPlaceBonusBetLabel(): boolean {
-    const { isActive, isWithMultiplier } = this.bonus;
-    const { activeType } = this.type;
-    return (
-      isActive &&
-      (activeType === BetType.Combi ||
-        !isWithMultiplier ||
-        (activeType === BetType.Single && this.bets.canShowSingleMultiplierBonus()))
-    );
+    return this.bonus.isActive && this.bets.canBonusPayFor(this.type.activeType);
   }
 
   protected onClickPlaceBet(): void {

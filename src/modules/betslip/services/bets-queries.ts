@@ -3,6 +3,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { BonusService } from '@modules/bonus/bonus.service';
 import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
+import { BetType } from '../enums/bet-type.enum';
 import { RateFormat } from '../enums/rate-format.enum';
 import { RateBoostSettings } from '../models/rate-boost';
 import { ConflictService } from './conflict.service';
@@ -32,7 +33,7 @@ export abstract class BetsQueries {
   }
 
   getNumberOfActiveBets(): number {
-    return this.getActiveBets().length;
+    return this.bets.reduce((count, { isActive }) => count + Number(isActive), 0);
   }
 
   getNumberOfValidBets(): number {
@@ -131,6 +132,14 @@ export abstract class BetsQueries {
     return this.settings.getRateFormat() === RateFormat.fractional
       ? new Fraction(rate.fractional).add('1').toDecimal()
       : Number(rate.decimal);
+  }
+
+  /** Whether the user's bonus can pay for the betslip when it is placed as such a type. */
+  canBonusPayFor(type: BetType): boolean {
+    return (
+      type === BetType.Combi ||
+      (type === BetType.Single && (!this.bonus.isWithMultiplier || this.canShowSingleMultiplierBonus()))
+    );
   }
 
   /** Whether a bonus multiplies what the only active bet wins. */

@@ -362,7 +362,11 @@ export class PlaceBetService extends PlacementRequests {
       .pipe(
         first(isFilled),
         timeout(ANSWER_LIMIT),
-        map(() => this.canStillBePlaced(placement)),
+        map(() => {
+          // What was written for the user's own money isn't held to the rules of a bonus that the sign-in has brought.
+          this.clearBonus();
+          return this.canStillBePlaced(placement);
+        }),
         catchError(() => of(false)),
         takeUntil(this.authorization.userGone$),
       )

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { addBets, bet, provideSettings, suspend } from '../../../testing/betslip';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipBet } from '../classes/betslip-bet';
@@ -59,6 +60,17 @@ describe('TypeCombiService', () => {
     Object.assign(TestBed.inject(UserService), { bonusMoney: 15, multiplier: 2 });
     combi.copyTotalStake(9.99);
     expect(combi.totalStake).toBe(15);
+  });
+
+  it('stakes a bonus whole while the user bets with it, and then their own stake again', () => {
+    const bonus = TestBed.inject(BonusService);
+    const stored = () => JSON.parse(localStorage.getItem('betslip')!)['type-combi'].totalStake;
+    combi.onTotalStakeCombiChanged(10);
+    user.become({}, { balance: 90, bonus_balance: '50.00', bonus_multiplier: 2, bonus_expire: '2999-01-01' });
+    bonus.toggle(true);
+    expect([combi.totalStake, stored()]).toEqual([50, 10]);
+    bonus.toggle(false);
+    expect([combi.totalStake, stored()]).toEqual([10, 10]);
   });
 
   it.each([

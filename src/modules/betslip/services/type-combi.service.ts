@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, filter, merge, ReplaySubject, Subject } from 'rxjs';
+import { BehaviorSubject, merge, ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { toTotalOdds } from '../classes/to-total-odds';
 import { BetType } from '../enums/bet-type.enum';
@@ -18,6 +18,7 @@ import { TypeCalculator } from './type-calculator';
 export class TypeCombiService extends TypeCalculator<'type-combi'> {
   private readonly rateBoost = inject(RateBoostService);
   private readonly errors = inject(ErrorsService);
+  private readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
 
   protected readonly key = 'type-combi';
 
@@ -34,6 +35,8 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   /** One of the summary's fields is being typed. */
   focused = false;
   rateBoostValue?: number;
+  /** What the user wanted to stake before a bonus put its own amount there. */
+  private ownStake?: number;
 
   readonly totalStakeCombiChanged = new BehaviorSubject<number | null>(null);
   readonly totalOdds$ = new ReplaySubject<TotalOdds>(1);
@@ -45,20 +48,10 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
 
   constructor() {
     super();
-    const { bonusDividedMultiplier$ } = inject(AuthorizationService);
     this.rateBoost.rateBoostValue$.pipe(takeUntilDestroyed()).subscribe((value) => (this.rateBoostValue = value));
     merge(this.bonus.checkInitialTotalStakeNotDividedBonusMoney$, this.user.multiplierChanged)
-      .pipe(
-        filter(
-          () =>
-            !bonusDividedMultiplier$.value &&
-            this.user.isActivMultiplier() &&
-            this.bonus.isActive &&
-            this.user.displayMultiplier,
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.onTotalStakeCombiChanged(this.user.bonusMoney!));
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.followBonusStake());
   }
 
   /** Inactive bets don't count, whoever hands them over. */
@@ -108,12 +101,14 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
     this.setTotalStakeToLocalStorage();
   }
 
+  /** Other types take it over, and they don't know the bonus. */
   setTotalStakeToLocalStorage(): void {
-    this.store({ totalStake: this.totalStake });
+    this.store({ totalStake: this.ownStake ?? this.totalStake });
   }
 
   copyTotalStake(carried: StoredStake): void {
     const total = this.toAmount(this.user.getLocalChange().lastValue?.totalStake) || this.toAmount(carried);
+    this.ownStake = undefined;
     const highest = this.user.isActivMultiplier() ? this.user.bonusMoney! : Infinity;
     this.onTotalStakeCombiChanged(Math.min(total, highest));
   }
@@ -145,6 +140,27 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
 
   onBetMax(): void {
     this.betMaxChanged.next();
+  }
+
+  /** A bonus that isn't divided is staked whole. Nobody stakes as much of their own money by switching it off. */
+  private followBonusStake(): void {
+    if (this.isBonusStakedWhole()) {
+      this.ownStake ??= this.totalStake;
+      this.onTotalStakeCombiChanged(this.user.bonusMoney!);
+    } else if (this.ownStake !== undefined) {
+      const stake = this.ownStake;
+      this.ownStake = undefined;
+      this.onTotalStakeCombiChanged(stake);
+    }
+  }
+
+  private isBonusStakedWhole(): boolean {
+    return (
+      !this.bonusDividedMultiplier$.value &&
+      this.user.isActivMultiplier() &&
+      this.bonus.isActive &&
+      this.user.displayMultiplier
+    );
   }
 
   private hasLimit(): boolean {

@@ -157,6 +157,11 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
     }
   }
 
+  /** No bonus ever pays for a system. */
+  protected override checkBonus(): void {
+    super.checkBonus(0);
+  }
+
   onTotalStakeSystemsChanged(total: number): void {
     const stake = this.shareTotal(total);
     const combinations = this.getAllCombinationsNumber(false);
@@ -166,7 +171,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
     this.stake(this.getSelected(), stake);
     this.announce(SystemsReason.TotalStake);
     this.resetStakePerBet();
-    this.checkBonus(total);
+    this.checkBonus();
   }
 
   onStakePerBetChanged(newStake: number): void {

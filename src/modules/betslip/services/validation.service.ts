@@ -66,13 +66,14 @@ export class ValidationService extends BaseBetslipService {
 
   /** With what the next request asks, and the next placement pays. */
   get betMode(): BetMode {
-    if (this.typeState?.id === BetType.System) {
+    const type = this.typeState?.id ?? BetType.Single;
+    if (type === BetType.System) {
       return BetMode.real;
     }
-    if (this.bonus.isExists && this.bonus.isActive) {
+    if (this.bonus.isExists && this.bonus.isActive && this.bets.canBonusPayFor(type)) {
       return this.bonus.isWithMultiplier ? BetMode.withMultiplier : BetMode.bonusMoney;
     }
-    const isCombi = this.typeState?.id === BetType.Combi;
+    const isCombi = type === BetType.Combi;
     if (isCombi && this.isRateBoostAndLowerTaxAvailable) {
       return this.bonus.isRateBoostForced ? BetMode.rateBoost : BetMode.lowerTax;
     }

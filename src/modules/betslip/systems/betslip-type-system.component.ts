@@ -1,5 +1,6 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipActionsTypesButtonsComponent } from '../actions/betslip-actions-types-buttons.component';
 import { BetslipEventsComponent } from '../bets/betslip-events.component';
 import { BetslipTypeBaseComponent } from '../bets/betslip-type-base.component';
 import { BetslipSystemsComponent } from './betslip-systems.component';
@@ -8,9 +9,10 @@ import { SystemsTabService } from './systems-tab.service';
 /** The tab of the system: its picks, then the variants to play. */
 @Component({
   selector: 'betslip-type-system',
-  imports: [BetslipEventsComponent, BetslipSystemsComponent],
+  imports: [BetslipActionsTypesButtonsComponent, BetslipEventsComponent, BetslipSystemsComponent],
   template: `
     <betslip-events />
+    <betslip-actions-types-buttons />
     <betslip-systems />
   `,
   changeDetection: ChangeDetectionStrategy.Default,
