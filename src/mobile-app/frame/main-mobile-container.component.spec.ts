@@ -19,11 +19,15 @@ describe('MainMobileContainerComponent', () => {
 
   const start = async () => {
     TestBed.configureTestingModule({
+      imports: [MainMobileContainerComponent],
       providers: [
         provideRouter([]),
         provideUser(Object.assign(new TestUser(), { isLoggedIn })),
         { provide: EsportService, useValue: { isFromEsport$, isSubPageEsport$ } },
-        { provide: RuntimeSettingsService, useValue: { isMatchOfferEnabled: () => isMatchOfferEnabled$ } },
+        {
+          provide: RuntimeSettingsService,
+          useValue: { runtimeSettings: {}, isMatchOfferEnabled: () => isMatchOfferEnabled$ },
+        },
         { provide: PwaService, useValue: { showPWABanner$: NEVER } },
         { provide: Store, useValue: { selectSignal: () => subPage, select: () => NEVER } },
       ],
