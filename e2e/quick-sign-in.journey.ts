@@ -12,6 +12,16 @@ async function enter(page: Page, pin: string): Promise<void> {
   }
 }
 
+async function declineOffer(page: Page): Promise<void> {
+  await page.getByText('escolha um novo método de login').waitFor();
+  await press(page, 'Fechar');
+}
+
+async function enterCode(page: Page): Promise<void> {
+  await page.getByLabel('Token:').fill('246810');
+  await page.keyboard.press('Enter');
+}
+
 /** Ends signed out, with a PIN on the device. */
 async function setPin(page: Page, login: string, pin: string): Promise<void> {
   await openSignIn(page);
@@ -90,7 +100,10 @@ it('signs in with the finger that the phone knows, and asks again after another 
   await leaveDialogs(page);
 });
 
-it('forgets the quick ways of a user when somebody else signs in by password', async () => {
+it.each([
+  ['rafael', declineOffer],
+  ['valentina', enterCode],
+])('forgets the quick ways of a user when somebody else signs in by password (%s)', async (login, goOn) => {
   const { page } = await visitor('/br/ajuda/', { edition: 'android' });
   await setPin(page, 'marina', '1379');
   await openSignIn(page);
@@ -101,15 +114,15 @@ it('forgets the quick ways of a user when somebody else signs in by password', a
 
   await openSignIn(page);
   await press(page, 'utilizar outra conta');
-  await signInByPassword(page, 'rafael');
-  await page.getByText('escolha um novo método de login').waitFor();
-  await press(page, 'Fechar');
+  await signInByPassword(page, login);
+  await goOn(page);
+  await leaveDialogs(page);
   await signOut(page);
   await openSignIn(page);
   await page.getByLabel('email or username').waitFor();
 });
 
-it('leaves neither password nor PIN where anybody could read them', async () => {
+it('leaves neither password, PIN nor code where anybody could read them', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'android' });
   const [password, pin] = ['Jabuticaba & café', '1379'];
   await sandbox.put('accounts/marina', { password });
@@ -146,6 +159,14 @@ it('leaves neither password nor PIN where anybody could read them', async () => 
   await press(page, 'Dedo cadastrado');
   await leaveDialogs(page);
   await readDevice();
+  await signOut(page);
+  await openSignIn(page);
+  await press(page, 'Cancelar');
+  await press(page, 'utilizar outra conta');
+  await signInByPassword(page, 'valentina');
+  await enterCode(page);
+  await userButton(page, 'Valentina').waitFor();
+  await readDevice();
 
   const shifted = Array.from(password, (character, index) =>
     String.fromCharCode(character.charCodeAt(0) + pin.charCodeAt(index % pin.length)),
@@ -153,5 +174,5 @@ it('leaves neither password nor PIN where anybody could read them', async () => 
   const forms = [password, encodeURIComponent(password), Buffer.from(password).toString('base64'), shifted];
   const all = traces.join('\n');
   expect(forms.filter((form) => all.includes(form))).toEqual([]);
-  expect(all).not.toMatch(new RegExp(`(?<![\\w.])${pin}(?![\\w.])`));
+  expect(all).not.toMatch(new RegExp(`(?<![\\w.])(${pin}|246810)(?![\\w.])`));
 });

@@ -77,8 +77,13 @@ it('lets a user who needs a new password set one, and go on with it', async () =
   await userButton(page, 'Jussara').waitFor();
 });
 
-it('asks for the consent until it is given, or refused twice', async () => {
-  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'iracema' });
+it('asks for the consent, but not over the policy, until it is given or refused twice', async () => {
+  const { page, sandbox } = await visitor('/br/politica-de-privacidade/', { user: 'iracema' });
+  await userButton(page, 'Iracema').waitFor();
+  await page.getByText('Por quanto tempo').waitFor();
+  expect(address(page)).toBe('/br/politica-de-privacidade/');
+
+  await page.goto('/br/ajuda/');
   const question = dialog(page, 'Vamos manter contato');
   await sandbox.post('answers', { address: '/op/user/user/gdpr_agreements/', status: 500 });
   await question.getByRole('button', { name: 'Sim, eu concordo' }).click();

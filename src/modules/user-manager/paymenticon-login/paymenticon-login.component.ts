@@ -158,6 +158,8 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   }
 
   private handlePaymenticonLogin(message: object): void {
+    // The operator may have signed the user in even when the dialog is left before the answer.
+    this.hasNews = true;
     this.authorization
       .paymenticonLogIn(message)
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -165,7 +167,6 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   }
 
   private handleLogIn(status: GetInfoStatus): void {
-    this.hasNews = true;
     if (status === GetInfoStatus.inactive) {
       this.removeListener();
       this.hint?.dismiss();

@@ -124,6 +124,14 @@ describe('AccountDialogs', () => {
     expect(await answer()).toBe('');
   });
 
+  it('does not ask for the consent on the page that tells what it is about, to which the user was on the way', async () => {
+    const navigation = router.navigateByUrl('/br/meus-documentos');
+    dialogs.openFirstDue({ ...nothingDue, gdpr_agreements: false });
+    user.disableGdprModal();
+    await navigation;
+    expect(await answer()).not.toContain('modal');
+  });
+
   it.each<[string, UserInfo, () => unknown]>([
     ['terms that the user reads', { accept_new_terms: true }, () => user.disableNewTermsModal()],
     ['a consent whose text the user reads', { gdpr_agreements: false }, () => user.disableGdprModal()],

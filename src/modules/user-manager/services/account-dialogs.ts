@@ -94,8 +94,11 @@ export class AccountDialogs {
       return () => this.openUnless(this.router.url.includes('meus-documentos'), 'account-restricted');
     }
     if (info.gdpr_agreements === false) {
-      const isDisabled = user.isGdprModalDisabled || user.isGdprModalDisabledSamePage;
-      return () => this.openUnless(isDisabled, 'general-data-protection-regulation');
+      return () =>
+        this.openUnless(
+          user.isGdprModalDisabled || user.isGdprModalDisabledSamePage,
+          'general-data-protection-regulation',
+        );
     }
     if (info.has_limits === false) {
       return () => this.limits.openIfNotSuspended();

@@ -59,6 +59,9 @@ export class FormPanelComponent implements OnDestroy {
         next: (isSignedIn) => {
           if (isSignedIn) {
             this.offerQuickMethod(username, password);
+          } else {
+            // The dialog leaves for the next step.
+            this.loginMobile.forgetQuickMethods();
           }
         },
         error: () => undefined,

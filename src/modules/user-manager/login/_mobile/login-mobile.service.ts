@@ -112,6 +112,13 @@ export class LoginMobileService {
     return method !== AuthMethod.PIN || this.offerQuickerMethodOnce();
   }
 
+  /** After a right password: whatever was set up may belong to somebody else, or to an old password. */
+  forgetQuickMethods(): void {
+    this.pin.cleanUpHash();
+    this.biometric.cleanUpHash();
+    this.webauthn.cleanUpCredentials();
+  }
+
   /** A sign-in with a PIN leads to the offer no more. */
   rememberOffer(): void {
     this.deviceStorage.setValue(LOGIN_MOBILE2, QUICKER_METHOD_OFFERED, 'true');
@@ -148,11 +155,8 @@ export class LoginMobileService {
     return this.pin.isAvailable() && this.pin.isActive() ? AuthMethod.PIN : AuthMethod.FORM;
   }
 
-  /** Whatever was set up may belong to somebody else, or to an old password. */
   private offerQuickMethod(): boolean {
-    this.pin.cleanUpHash();
-    this.biometric.cleanUpHash();
-    this.webauthn.cleanUpCredentials();
+    this.forgetQuickMethods();
     if (this.isBiometricAvailable || this.isWebauthnAvailable) {
       this.setCurrentAuthPanel(AuthMethod.CHANGE_AUTH_METHOD);
       return true;
