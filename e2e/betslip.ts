@@ -53,6 +53,14 @@ export async function typeStake(page: Page, stake: string, field = stakeField(pa
   await keypad(page).getByRole('button', { name: 'fechar' }).click();
 }
 
+/** What the betslip asks each user at the first change of their odds. Until then it places nothing. */
+export async function answerOddsQuestion(page: Page, answer = 'não aceitar mudanças nas odds'): Promise<void> {
+  const choice = page.getByRole('radio', { name: answer });
+  await choice.locator('..').click();
+  await page.getByRole('button', { name: 'salvar' }).click();
+  await choice.waitFor({ state: 'detached' });
+}
+
 export interface Player extends Visitor {
   /** The live matches of the list. */
   readonly matches: readonly Match[];

@@ -1,6 +1,6 @@
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
 import type { Page, Request } from 'playwright-core';
-import { typeStake } from './betslip';
+import { answerOddsQuestion, typeStake } from './betslip';
 import { type Match, odds, row, selection } from './match-list';
 import { visitor, type VisitorOptions } from './visitor';
 
@@ -33,6 +33,7 @@ it('show what the offer says of them, can be left out, and go with a swipe', asy
 
   await sandbox.patch(`selections/${selection(first).selection_id}`, { decimal: 101 });
   await pickOf(page, first).locator('.is-increased-betslip', { hasText: '101.00' }).waitFor();
+  await answerOddsQuestion(page);
   await sandbox.patch(`matches/${second.match_id}`, { status: 'suspended', score: { home: 7, away: 5 } });
   await pickOf(page, second).getByText('(7:5)').waitFor();
   await pickOf(page, second).getByText('A seleção está suspensa no momento.').waitFor();

@@ -2,6 +2,7 @@ import {
   AfterViewInit,
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   ElementRef,
   inject,
   OnDestroy,
@@ -12,16 +13,21 @@ import { Router } from '@angular/router';
 import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipMobileOptionsComponent } from '@modules/betslip-settings/betslip-mobile-options.component';
 import { BetslipBetTypesNavComponent } from '@modules/betslip/bets/betslip-bet-types-nav.component';
 import { BetslipTypeCombiComponent } from '@modules/betslip/bets/betslip-type-combi.component';
 import { BetslipTypeSingleComponent } from '@modules/betslip/bets/betslip-type-single.component';
+import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { PlaceBetSuccessComponent } from '@modules/betslip/place-bet/place-bet-success.component';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
+import { UserService } from '@modules/betslip/services/user.service';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { BetslipSummaryCombiComponent } from '@modules/betslip/summaries/betslip-summary-combi.component';
 import { BetslipSummarySingleComponent } from '@modules/betslip/summaries/betslip-summary-single.component';
 import { BetslipSummarySystemComponent } from '@modules/betslip/summaries/betslip-summary-system.component';
@@ -29,9 +35,10 @@ import { BetslipTypeSystemComponent } from '@modules/betslip/systems/betslip-typ
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
-import { map } from 'rxjs';
+import { first, map } from 'rxjs';
 import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
 
 /** The open betslip: the picks, their stakes and the way to place them, or the user's bets in their place. */
@@ -40,6 +47,8 @@ import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.compo
   imports: [
     BetslipBetTypesNavComponent,
     BetslipErrorsListComponent,
+    BetslipMobileCalculationsInfoModalComponent,
+    BetslipMobileOptionsComponent,
     BetslipMyBetsComponent,
     BetslipSummaryCombiComponent,
     BetslipSummarySingleComponent,
@@ -66,6 +75,11 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   private readonly errors = inject(ErrorsService);
   private readonly myBets = inject(BetslipMyBetsService);
   private readonly router = inject(Router);
+  private readonly betslip = inject(BetslipService);
+  private readonly user = inject(UserService);
+  private readonly navigation = inject(NavigationService);
+  private readonly bonus = inject(BonusService);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly BetType = BetType;
   protected readonly focus = new DialogFocus();
@@ -73,6 +87,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   protected readonly isMyBetsVisible = toSignal(this.myBets.isBetslipMyBetsVisible$);
   protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
 
+  private readonly options = viewChild.required(BetslipMobileOptionsComponent);
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
   private readonly scrollArea = viewChild<ElementRef<HTMLElement>>('scrollArea');
   /** When the picks were last scrolled to the top. */
@@ -87,6 +102,12 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
       .subscribe((count) => this.showNewErrors(count));
   }
 
+  /** A bonus waits to be used. */
+  protected get isBonus(): boolean {
+    const { isExists, isWithMultiplier } = this.bonus;
+    return this.user.logged && isExists && (this.type.activeType === BetType.Combi || !isWithMultiplier);
+  }
+
   ngAfterViewInit(): void {
     if (!this.toggle.standsBesidePage()) {
       this.focus.take(this.box().nativeElement);
@@ -99,14 +120,36 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
 
   protected openBetbuilder(): void {
     void this.router.navigateByUrl('/br/betbuilder');
-    this.onClose();
+    this.close();
   }
 
   protected toggleBetslipMyBets(): void {
     this.myBets.toggleBetslipMyBets();
   }
 
+  /** The options are those of one user. */
+  protected toggleSettings(): void {
+    const isOpen = !this.options().expanded();
+    if (this.user.logged) {
+      this.betslip.toggleMobileOptionsSubject.next(isOpen);
+    } else {
+      this.user.userLoggedChanged
+        .pipe(first(Boolean), takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => this.betslip.toggleMobileOptionsSubject.next(isOpen));
+      void this.navigation.navigateToLogin();
+    }
+  }
+
+  /** What has opened last closes first. */
   protected onClose(): void {
+    if (this.options().expanded()) {
+      this.betslip.toggleMobileOptionsSubject.next(false);
+    } else {
+      this.close();
+    }
+  }
+
+  private close(): void {
     this.toggle.toggle(false);
     this.myBets.toggleBetslipMyBets(false, false);
   }

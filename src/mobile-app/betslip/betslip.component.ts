@@ -17,6 +17,7 @@ import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
 import { auditTime, merge } from 'rxjs';
 import { Vo4BetslipBridgeService } from '../host/vo4-betslip-bridge.service';
+import { BetslipBackgroundComponent } from './betslip-background.component';
 import { BetslipPanelComponent } from './betslip-panel.component';
 
 const { BETSLIP } = LocalStorageNamespace;
@@ -27,9 +28,10 @@ const VALIDATION_DELAY = 3000;
 /** Holds the betslip panel while it is open, and has the betslip validated when the offer changes. */
 @Component({
   selector: 'betslip',
-  imports: [BetslipPanelComponent],
+  imports: [BetslipBackgroundComponent, BetslipPanelComponent],
   template: `
     @defer (when isFirstPageShown()) {
+      <betslip-background />
       @if (betslipVisible) {
         <betslip-panel />
       }

@@ -5,6 +5,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { AccountTemporaryLimitsComponent } from './account-temporary-limits.component';
 import { BetslipErrorComponent } from './betslip-error.component';
 import { EError } from './betslip-error.enum';
+import { TOO_MANY_SELECTIONS } from './too-many-selections';
 
 /** What the betslip has to tell above the picks, one line each. */
 @Component({
@@ -17,6 +18,7 @@ export class BetslipErrorsListComponent {
   private readonly navigation = inject(NavigationService);
 
   protected readonly eError = EError;
+  protected readonly tooManySelections = TOO_MANY_SELECTIONS;
   protected readonly settings = inject(BetslipSettingsService);
 
   get taxFromWinPercent(): number {

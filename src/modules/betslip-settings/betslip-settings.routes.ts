@@ -1,4 +1,3 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
 import { LoginRequiredGuard } from '@modules/shared/services/guards/login-required.guard';
@@ -7,7 +6,7 @@ export const betslipSettingsRoutes: AppRoutes = [
   {
     path: 'betslip-settings',
     outlet: 'modal',
-    component: DialogPlaceholderComponent,
+    loadComponent: () => import('./betslip-settings.component').then((m) => m.BetslipSettingsComponent),
     ...guardEntry(LoginRequiredGuard),
   },
 ];

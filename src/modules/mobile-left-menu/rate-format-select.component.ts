@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
 import '@modules/shared/external-communication/vo4-helpers';
-import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /** When the list has its new height. */
@@ -21,7 +19,6 @@ const SCROLL_DELAY = 100;
 export class RateFormatSelectComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly rateService = inject(RateService);
-  private readonly storage = inject(LocalStorageService);
 
   /** Whether opening and closing bring the box into view. */
   readonly scrollEnabled = input(true);
@@ -38,8 +35,7 @@ export class RateFormatSelectComponent {
   );
 
   protected changeRateType(format: RateFormat): void {
-    this.rateService.type.next(format);
-    this.storage.setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', format);
+    this.rateService.saveRateFormat(format);
     window.vo4?.betslip?.rateFormat?.(format);
   }
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipCompactService } from '@modules/betslip-compact/betslip-compact.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -42,6 +43,7 @@ export class VirtualKeyboardService {
   private readonly compact = inject(BetslipCompactService);
   private readonly merchant = inject(MerchantService);
   private readonly errors = inject(StakeErrors);
+  private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
 
   /** The field that is being typed. Without one no keyboard shows. */
   currentElement?: KeyboardTarget;
@@ -276,7 +278,8 @@ export class VirtualKeyboardService {
     this.selectionErrorsData = this.findSelectionErrors();
     const canBePlaced = this.checkIfCanBePlaced();
     this.mFastbetCanBePlaced = canBePlaced && this.isInputPlaceable();
-    this.betslipCanBePlaced = this.mFastbetCanBePlaced && this.isLoggedIn();
+    this.betslipCanBePlaced =
+      this.mFastbetCanBePlaced && this.isLoggedIn() && !this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior;
     this.streamCanBePlaced = canBePlaced;
   }
 

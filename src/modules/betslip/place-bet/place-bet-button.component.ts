@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { BetsService } from '../services/bets.service';
@@ -24,6 +25,7 @@ export class PlaceBetButtonComponent {
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly bonus = inject(BonusService);
+  private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
 
   buttonEnabled = true;
@@ -36,7 +38,12 @@ export class PlaceBetButtonComponent {
   }
 
   get isMobilePlaceBetButtonDisabled(): boolean {
-    return !this.buttonEnabled || !this.placement.canBePlaced || this.placement.showProcessingModal;
+    return (
+      !this.buttonEnabled ||
+      !this.placement.canBePlaced ||
+      this.placement.showProcessingModal ||
+      this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior
+    );
   }
 
   get showPlaceBonusBetLabel(): boolean {

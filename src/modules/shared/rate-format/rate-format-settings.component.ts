@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, inject, OnDestroy, viewChild } from
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '../modal/modal.component';
-import { LocalStorageNamespace } from '../services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '../services/storage/local-storage.service';
 
 /** The dialog in which the user picks the form of all odds. */
 @Component({
@@ -15,22 +13,16 @@ import { LocalStorageService } from '../services/storage/local-storage.service';
 })
 export class RateFormatSettingsComponent implements OnDestroy {
   private readonly rateService = inject(RateService);
-  private readonly storage = inject(LocalStorageService);
   private readonly frame = viewChild.required(ModalComponent);
 
   protected readonly rateFormatState = toSignal(this.rateService.type, { requireSync: true });
-
-  constructor() {
-    this.storage.initialize(LocalStorageNamespace.BETSLIP_SETTINGS);
-  }
 
   ngOnDestroy(): void {
     this.rateService.setBlockModal(false);
   }
 
   changeRateType(format: RateFormat): void {
-    this.rateService.type.next(format);
-    this.storage.setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', format);
+    this.rateService.saveRateFormat(format);
     void this.frame().close();
   }
 }

@@ -10,7 +10,7 @@ import { defaultRateFormat, RateFormat } from './default-rate-format';
 
 export type { RateFormat };
 
-/** In which form odds are written. Whoever changes it pushes the new form into `type`. */
+/** In which form odds are written. */
 @Injectable({ providedIn: 'root' })
 export class RateService {
   private readonly storage = inject(LocalStorageService);
@@ -29,6 +29,12 @@ export class RateService {
 
   setBlockModal(blockModal: boolean): void {
     this.blockModal = blockModal;
+  }
+
+  /** The user's own choice: all odds follow at once, and the device keeps it. */
+  saveRateFormat(format: RateFormat): void {
+    this.type.next(format);
+    this.storage.setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', format);
   }
 
   getCachedRateFormat(): RateFormat | undefined {

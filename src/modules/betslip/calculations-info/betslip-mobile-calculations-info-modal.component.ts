@@ -1,0 +1,125 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { PossibleWinningsRequest } from '@modules/betslip-my-bets/betslip-my-bets-requests';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { Rate } from '@modules/shared/models/rate';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { auditTime, filter, merge } from 'rxjs';
+import { BetType } from '../enums/bet-type.enum';
+import { TotalOdds } from '../models/total-odds';
+import { BetsService } from '../services/bets.service';
+import { BetslipService } from '../services/betslip.service';
+import { TypeCombiService } from '../services/type-combi.service';
+import { TypeSingleService } from '../services/type-single.service';
+import { TypeSystemService } from '../services/type-system.service';
+import { TypeService } from '../services/type.service';
+
+/** The betslip, as far as its winnings come of it. */
+interface Calculation {
+  readonly stake: number;
+  /** Only where one figure says it. */
+  readonly odds?: Rate | TotalOdds;
+  readonly possibleWin: number;
+}
+
+/** Says how possible winnings come about: those of the betslip, or those of a placed bet while the user's bets show. */
+@Component({
+  selector: 'betslip-mobile-calculations-info-modal',
+  imports: [ModalComponent, RateFormatTransformPipe, StakePipe],
+  templateUrl: './betslip-mobile-calculations-info-modal.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BetslipMobileCalculationsInfoModalComponent {
+  private readonly bets = inject(BetsService);
+  private readonly type = inject(TypeService);
+  private readonly single = inject(TypeSingleService);
+  private readonly combi = inject(TypeCombiService);
+  private readonly system = inject(TypeSystemService);
+  private readonly settings = inject(BetslipSettingsService);
+  private readonly betslip = inject(BetslipService);
+  private readonly myBets = inject(BetslipMyBetsService);
+  private readonly frame = viewChild.required(ModalComponent);
+
+  protected readonly isMyBetsVisible = toSignal(this.myBets.isBetslipMyBetsVisible$);
+  protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
+  protected readonly currency = signal('');
+  protected readonly calculation = signal<Calculation>({ stake: 0, possibleWin: 0 });
+  private readonly myBetsData = signal<PossibleWinningsRequest>({});
+
+  /** What is missing, or 0, is taken from the next record. */
+  protected readonly placed = computed(() => {
+    const { selectedMyBet, myBetDetails, combinationItem, bet } = this.myBetsData();
+    const format = this.rateType();
+    const rate = selectedMyBet?.totalRate?.[format] || bet?.totalRate[format] || combinationItem?.maxRate;
+    return {
+      stake: bet?.stake.gross || combinationItem?.stake || selectedMyBet?.totalStake.gross,
+      rate,
+      possiblePayout:
+        bet?.possibleWinnings.max || combinationItem?.maxPayout || myBetDetails?.possibleWinnings.max || 0,
+      /** Combinations of one size have no odds in common. */
+      hasRate: !!bet || (!combinationItem && !!rate),
+    };
+  });
+
+  constructor() {
+    this.betslip.toggleMobileCalculationsInfoModalSubject
+      .pipe(takeUntilDestroyed())
+      .subscribe((isOpen) => this.toggle(isOpen));
+    this.myBets.openPossibleWinningsInfoModal$.pipe(takeUntilDestroyed()).subscribe((request) => {
+      this.myBetsData.set(request);
+      this.toggle(true);
+    });
+    merge(this.type.typeStateChanged, this.bets.betsChanged)
+      .pipe(
+        // The summaries compute first.
+        auditTime(0),
+        filter(() => this.frame().visible),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.collectData());
+    whenUserGoes(() => this.onClose());
+  }
+
+  toggle(isOpen = false): void {
+    if (!isOpen && this.frame().visible) {
+      this.onClose();
+    } else {
+      this.collectData();
+      this.frame().show();
+    }
+  }
+
+  protected onClose(): void {
+    this.frame().hide();
+  }
+
+  private collectData(): void {
+    this.currency.set(this.settings.getCurrency() ?? '');
+    this.calculation.set(this.calculate());
+  }
+
+  private calculate(): Calculation {
+    const bets = this.bets.getAllBets();
+    switch (this.type.activeType) {
+      case BetType.Single:
+        return {
+          stake: this.single.totalStake,
+          odds: bets.length === 1 ? bets[0]?.selection.rate : undefined,
+          possibleWin: this.single.possMaxWinnings,
+        };
+      case BetType.Combi:
+        return {
+          stake: this.combi.totalStake,
+          odds: this.combi.calculateTotalOdds(this.bets.getActiveBets()),
+          possibleWin: this.combi.possWinning,
+        };
+      case BetType.System:
+        return { stake: this.system.totalStake, possibleWin: this.system.possMaxWinnings };
+    }
+  }
+}
