@@ -1,4 +1,4 @@
-import { filter } from 'rxjs';
+import { filter, Subject } from 'rxjs';
 import { LivingWorld } from '../living-world';
 import type { Accounts } from '../user/accounts';
 import { World, finishedMatches } from '../world';
@@ -8,6 +8,9 @@ import { Pick, Ticket, TicketDraft, picksOf, uuidOf } from './ticket';
 
 /** The bets of all players. A new world begins with new ones. */
 export class BetBook {
+  /** Bets that were just paid out, by the login of their player. */
+  readonly paid$ = new Subject<{ readonly login: string; readonly ticket: Ticket }>();
+
   private world?: World;
   private byLogin = new Map<string, Ticket[]>();
   /** Above those of the first bets. */

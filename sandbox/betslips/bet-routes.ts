@@ -53,6 +53,7 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
       if (ticket.payout?.label === 'early cashout') {
         purse.book('cash-out', ticket.payout.amount, operator.time());
       }
+      operator.bets.paid$.next({ login: details.login, ticket });
       return recordOf(ticket);
     },
   });

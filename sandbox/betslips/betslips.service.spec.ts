@@ -48,6 +48,26 @@ describe("the players' bets", () => {
     );
   });
 
+  it('come in a list that grows, whatever is placed meanwhile', async () => {
+    interface KeyedPage {
+      data: MyBet[];
+      next_key: number | null;
+    }
+    const ids: number[] = [];
+    let key: number | null | undefined;
+    do {
+      const page: KeyedPage = await player.json(`/op/betslips/?limit=5&status=open${key ? `&id_to=${key}` : ''}`);
+      ids.push(...page.data.map(({ id }) => id));
+      key = page.next_key;
+    } while (key);
+    const { data: open } = await list('&status=open');
+    expect(ids).toEqual(open.map(({ id }) => id));
+    expect(await player.json('/op/betslips/count/')).toEqual({
+      ecAllowed: open.filter(({ active }) => active).length,
+      open: open.length,
+    });
+  });
+
   it('are settled when their matches are over', async () => {
     const [bet] = (await list('&status=open')).data.filter(({ type }) => type === 'single');
     const { uuid = '', bets = [] } = bet ?? {};
@@ -78,6 +98,12 @@ describe("the players' bets", () => {
     expect((await bookings()).map(({ kind, balance }) => [kind, Math.round(100 * balance)])).toEqual([
       ['cash-out', cents],
     ]);
+    // What was cashed out wins nothing more.
+    for (const { betItems } of offered.bets) {
+      await player.control('PATCH', `matches/${betItems[0]?.match.id}`, { status: 'closed' });
+    }
+    expect((await details(offered.uuid)).payout.gross).toBe(offered.earlyAmount);
+    expect(await bookings()).toHaveLength(1);
     const won = (await list('&status=won')).data[0] as MyBet;
     expect(await (await cashOut(won.uuid, { printer_width: 500, cashout_type: 'merchant' })).json()).toMatchObject({
       status: { label: 'paid' },
@@ -101,6 +127,10 @@ describe("the players' bets", () => {
     expect(type).toBe('early_cashout');
     expect(data).toEqual({ betslipId: offered.id, active: true, value: (await details(offered.uuid)).earlyAmount });
     expect(data.value).toBeGreaterThan(offered.earlyAmount ?? 0);
+
+    const paid = once(socket, 'message');
+    await cashOut(offered.uuid, { cashout_type: 'currentSession', early_amount: data.value });
+    expect(JSON.parse(String((await paid)[0])).data).toEqual({ betslipId: offered.id, active: false, value: 0 });
   });
 
   it('have numbers in the first generation, and come by ranges', async () => {

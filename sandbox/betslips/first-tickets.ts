@@ -3,7 +3,7 @@ import { oddsFor, rateOf } from '../world/offer/odds';
 import { Random } from '../world/random';
 import { Pick, Ticket, combinations, pickOf, uuidOf } from './ticket';
 
-type Wish = 'live' | 'coming' | 'won' | 'lost';
+type Wish = 'live' | 'coming' | 'won' | 'lost' | 'returned';
 
 interface Order {
   readonly type: Ticket['type'];
@@ -35,6 +35,10 @@ const orders: Readonly<Record<string, readonly Order[]>> = {
     { type: 'single', stake: 5, picks: ['live'] },
     { type: 'single', stake: 5, picks: ['won'] },
   ],
+  beatriz: [
+    { type: 'single', stake: 30, picks: ['coming', 'live', 'coming'], sizes: [1] },
+    { type: 'single', stake: 20, picks: ['returned'] },
+  ],
 };
 
 /** The players' bets by login. The same world gives the same bets. */
@@ -42,6 +46,11 @@ export function firstTickets(world: World): Map<string, Ticket[]> {
   const random = new Random(7);
   const open = random.shuffled([...world.matches.values()].filter(({ match }) => match.state.status === 'open'));
   const finished = finishedMatches(world);
+  const won = settledPicks(
+    finished.filter((_, index) => index % 2 === 0),
+    'won',
+    random,
+  );
   const sources: Readonly<Record<Wish, Iterator<Pick, undefined>>> = {
     live: openPicks(
       open.filter(({ match }) => match.state.is_live),
@@ -51,11 +60,8 @@ export function firstTickets(world: World): Map<string, Ticket[]> {
       open.filter(({ match }) => match.state.is_pre),
       random,
     ),
-    won: settledPicks(
-      finished.filter((_, index) => index % 2 === 0),
-      'won',
-      random,
-    ),
+    won,
+    returned: returnedPicks(won),
     lost: settledPicks(
       finished.filter((_, index) => index % 2 === 1),
       'lost',
@@ -88,6 +94,14 @@ function ticketOf({ type, stake, sizes }: Order, picks: readonly Pick[], id: num
     tax: 0,
     boost: 1,
   };
+}
+
+/** Matches that were called off, whatever their score. */
+function* returnedPicks(picks: Iterable<Pick>): Generator<Pick, undefined> {
+  for (const pick of picks) {
+    yield { ...pick, outcome: 'returned' };
+  }
+  return undefined;
 }
 
 function* openPicks(matches: readonly WorldMatch[], random: Random): Generator<Pick, undefined> {

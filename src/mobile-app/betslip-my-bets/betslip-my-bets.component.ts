@@ -1,8 +1,241 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { BetslipCounts } from '@modules/betslip-my-bets/betslip-my-bets-requests';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
+import { CashoutRefusal, EarlyCashoutService } from '@modules/core/api/my-bets/early-cashout.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { EarlyCashoutErrorComponent } from '@modules/my-bets/modals/early-cashout-error.component';
+import { InfiniteScrollerDirective } from '@modules/shared/directives/infinite-scroller.directive';
+import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
+import { ScrollMaximumWithObserveDirective } from '@modules/shared/directives/scroll-maximum-with-observe.directive';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  finalize,
+  first,
+  map,
+  merge,
+  Subscription,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { BetslipMyBetsTabComponent } from './betslip-my-bets-tab.component';
+import { MobileFilterBetsModalComponent } from './mobile-filter-bets-modal.component';
 
+const { Cashout, Closed, Open } = BetslipMyBetsTab;
+
+/** The user's bets in the betslip's panel, by tabs, and the way to cash them out. */
 @Component({
   selector: 'betslip-my-bets',
-  template: '',
+  imports: [
+    BetslipMyBetsTabComponent,
+    EarlyCashoutErrorComponent,
+    InfiniteScrollerDirective,
+    MobileFilterBetsModalComponent,
+    ProcessingModalComponent,
+    ScrollMaximumWithObserveDirective,
+    ZvkIconComponent,
+  ],
+  templateUrl: './betslip-my-bets.component.html',
+  styleUrl: './betslip-my-bets.component.scss',
+  // The service's list loads in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipMyBetsComponent {}
+export class BetslipMyBetsComponent {
+  readonly onScrollOutput = output<ScrollEnds>();
+
+  protected readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly cashouts = inject(EarlyCashoutService);
+  private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly navigation = inject(NavigationService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly tabs = [
+    { id: Cashout, name: 'saque' },
+    { id: Open, name: 'abrir' },
+    { id: Closed, name: 'fechado' },
+  ];
+  protected readonly Cashout = Cashout;
+  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly counts = toSignal(this.betslipMyBets.betslipCountsCounter$);
+  private readonly haveCountsFailed = toSignal(this.betslipMyBets.haveCountsFailed$);
+  protected readonly selectedMyBets = toSignal(
+    this.betslipMyBets.activeTab$.pipe(
+      filter((tab) => !!tab),
+      switchMap((tab) => this.listOf(tab)),
+    ),
+  );
+  protected readonly activeTab = signal(Cashout);
+  protected readonly isProcessing = signal(false);
+  protected readonly error = signal<CashoutRefusal | undefined>(undefined);
+  protected readonly scrollCallback = () => this.betslipMyBets.getScrolledMyBets();
+  private firstTab = Subscription.EMPTY;
+  /** Without it the requests run on, but nobody waits for their answers. */
+  private cashout = Subscription.EMPTY;
+
+  constructor() {
+    inject(AuthorizationService)
+      .isLoggedIn.pipe(map(Boolean), distinctUntilChanged(), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.start());
+    const { earlyCashout$, earlyCashoutAll$ } = inject(MyBetsService);
+    earlyCashout$.pipe(takeUntilDestroyed()).subscribe((bet) => this.earlyCashout(bet));
+    earlyCashoutAll$.pipe(takeUntilDestroyed()).subscribe((bets) => this.earlyCashoutAll(bets));
+    merge(
+      inject(OfferRefreshService).refresh$,
+      inject(WebsocketService).onOpen$,
+      // Of a panel that was closed meanwhile, or of a page.
+      this.cashouts.taken$.pipe(filter(() => !this.isProcessing())),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.betslipMyBets.refreshMyBets();
+        this.betslipMyBets.getBetslipCounts();
+      });
+    whenUserGoes(() => {
+      this.cashout.unsubscribe();
+      this.error.set(undefined);
+    });
+    this.destroyRef.onDestroy(() => this.cashout.unsubscribe());
+  }
+
+  changeTabAndReset(tab: BetslipMyBetsTab, force = false): void {
+    if (force || tab !== this.activeTab()) {
+      this.firstTab.unsubscribe();
+      this.betslipMyBets.displaySystemMyBets$.next(false);
+      this.activeTab.set(tab);
+      this.betslipMyBets.activeTab$.next(tab);
+      this.betslipMyBets.reset();
+    }
+  }
+
+  /** The operator pays a bet once. Until its answer is there, every further press does nothing. */
+  earlyCashout({ uuid, earlyAmount }: MyBet): void {
+    if (this.isProcessing() || !earlyAmount) {
+      return;
+    }
+    this.begin();
+    this.cashout = this.cashouts
+      .take(uuid, earlyAmount)
+      .pipe(finalize(() => this.isProcessing.set(false)))
+      .subscribe({
+        next: (bet) => {
+          this.changeTabAndReset(this.activeTab(), true);
+          void this.showDetails([bet]);
+        },
+        error: (refusal: CashoutRefusal) => {
+          this.error.set(refusal);
+          this.betslipMyBets.getBetslipCounts();
+          this.betslipMyBets.refreshMyBets();
+        },
+      });
+  }
+
+  /** The last bet first. One that fails stops no other. */
+  earlyCashoutAll(bets: readonly MyBet[]): void {
+    if (this.isProcessing()) {
+      return;
+    }
+    this.begin();
+    const taken: MyBet[] = [];
+    const requests = bets.toReversed().map(({ uuid, earlyAmount }) =>
+      this.cashouts.take(uuid, earlyAmount ?? 0).pipe(
+        tap((bet) => taken.push(bet)),
+        catchError((refusal: CashoutRefusal) => {
+          this.error.set(refusal);
+          return EMPTY;
+        }),
+      ),
+    );
+    this.cashout = merge(...requests)
+      .pipe(finalize(() => this.isProcessing.set(false)))
+      .subscribe({
+        complete: () => {
+          this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
+          this.changeTabAndReset(this.activeTab(), true);
+          if (taken.length > 0) {
+            void this.showDetails(taken);
+          }
+        },
+      });
+  }
+
+  protected countOf(tab: BetslipMyBetsTab): number {
+    const { ecAllowed = 0, open = 0 } = this.counts() ?? {};
+    return { [Cashout]: ecAllowed, [Open]: open, [Closed]: 0 }[tab];
+  }
+
+  /** Without the counts nobody knows which tab to open. */
+  protected lacksFirstTab(): boolean {
+    return !!this.haveCountsFailed() && !this.betslipMyBets.activeTab$.value;
+  }
+
+  protected onRetry(): void {
+    if (this.lacksFirstTab()) {
+      this.betslipMyBets.getBetslipCounts();
+    } else {
+      this.betslipMyBets.getScrolledMyBets().subscribe();
+    }
+  }
+
+  protected onLogin(): void {
+    void this.navigation.navigateToLogin();
+  }
+
+  protected onRegister(): void {
+    void this.navigation.navigateToRegister();
+  }
+
+  /** The first tab that has something is open. Later counts change no tab. */
+  private start(): void {
+    this.betslipMyBets.activeTab$.next(undefined);
+    this.betslipMyBets.reset(false);
+    this.betslipMyBets.getBetslipCounts();
+    this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
+    this.firstTab.unsubscribe();
+    this.firstTab = this.betslipMyBets.betslipCountsCounter$
+      .pipe(
+        first((counts) => !!counts),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((counts) => this.changeTabAndReset(firstTabOf(counts as BetslipCounts), true));
+  }
+
+  private begin(): void {
+    this.isProcessing.set(true);
+    this.error.set(undefined);
+  }
+
+  private listOf(tab: BetslipMyBetsTab) {
+    const { activeECMyBets$, filteredClosedMyBets$, selectedMyBets$ } = this.betslipMyBets;
+    return { [Cashout]: activeECMyBets$, [Open]: selectedMyBets$, [Closed]: filteredClosedMyBets$ }[tab];
+  }
+
+  /** Above the list of all bets; closing the dialog leads back to the page that was open. */
+  private async showDetails(bets: readonly MyBet[]): Promise<void> {
+    this.betslipMyBets.getBetslipCounts();
+    const backTo = this.router.url;
+    const id = bets.map(({ uuid }) => uuid).join('|');
+    await this.navigation.navigateToMyBets();
+    await this.modalOutlet.open(['bet-detail', id], { queryParams: { backTo } });
+  }
+}
+
+function firstTabOf({ ecAllowed, open }: BetslipCounts): BetslipMyBetsTab {
+  return ecAllowed ? Cashout : open ? Open : Closed;
+}

@@ -83,6 +83,9 @@ export class BetslipMyBetsService extends MyBetsService {
   readonly openFilterBetsModal$ = new Subject<void>();
   readonly openPossibleWinningsInfoModal$ = new Subject<PossibleWinningsRequest>();
 
+  /** Whoever shows a bet in detail asks for it anew, too. */
+  readonly outdated$ = new Subject<void>();
+
   /** Of the next page, in the newer API. */
   private nextBetId?: string | number | null;
   private readonly countsWanted$ = new Subject<void>();
@@ -143,7 +146,8 @@ export class BetslipMyBetsService extends MyBetsService {
       return of(this.selectedMyBets);
     }
     this.hasFailed = false;
-    return this.getNextPageOfMyBets(this.currentPage, tab, isFirst).pipe(
+    this.isLoading = this.currentPage === 0;
+    return this.getNextPageOfMyBets(this.currentPage, tab, isFirst || this.currentPage === 0).pipe(
       tap((page) => {
         this.currentPage++;
         this.isLoading = false;
@@ -179,6 +183,7 @@ export class BetslipMyBetsService extends MyBetsService {
 
   /** Asks anew for the bets that are shown, which stay until their successors are there. */
   refreshMyBets(): void {
+    this.outdated$.next();
     const tab = this.activeTab$.value;
     if (!tab || (this.isLoading && this.refresh.closed)) {
       return;

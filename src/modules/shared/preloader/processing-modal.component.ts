@@ -6,7 +6,11 @@ import { ModalComponent } from '../modal/modal.component';
   selector: 'processing-modal',
   imports: [ModalComponent],
   template: `
-    <app-modal cssClasses="sb-modal--bet-confirmation sb-modal--framed" [isClosable]="false">
+    <app-modal
+      cssClasses="sb-modal--bet-confirmation sb-modal--framed"
+      [isClosable]="false"
+      [moveToModalContainer]="true"
+    >
       <ng-container modal-title />
       <div modal-content-type="standard" class="bet-confirmation">
         <div class="bet-confirmation__status">

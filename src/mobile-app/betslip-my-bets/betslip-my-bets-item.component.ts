@@ -1,0 +1,160 @@
+import { DecimalPipe, formatDate, NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  LOCALE_ID,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { BetStateComponent } from '@modules/betslip-my-bets/bet-state.component';
+import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
+import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { Loader } from '@modules/core/loading/loader';
+import { EsportService } from '@modules/esport/esport.service';
+import { SummaryHelper } from '@modules/my-bets/summary-helper';
+import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
+import type { CombinationItem } from '@modules/shared/models/combination-item';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap } from 'rxjs';
+
+/** One placed bet in the betslip's panel: what was picked, what it cost, and what it is worth now. */
+@Component({
+  selector: 'div[betslip-my-bets-item]',
+  imports: [
+    BetStateComponent,
+    BetslipMyBetsDropdownCountComponent,
+    DecimalPipe,
+    LoadStateComponent,
+    NgTemplateOutlet,
+    PlacedPickComponent,
+    RateFormatTransformPipe,
+    ZvkIconComponent,
+  ],
+  providers: [Loader],
+  templateUrl: './betslip-my-bets-item.component.html',
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-item.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BetslipMyBetsItemComponent {
+  readonly selectedMyBet = input.required<MyBet>();
+  readonly activeTab = input.required<BetslipMyBetsTab>();
+  /** A cash-out is under way. */
+  readonly isProcessing = input(false);
+
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly myBets = inject(MyBetsService);
+  private readonly matches = inject(OpenPlacedMatchService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly locale = inject(LOCALE_ID);
+  private readonly isEsport = toSignal(isInEsport());
+
+  protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
+  protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
+  protected readonly isDetailsActive = signal(false);
+  private readonly summary = new SummaryHelper();
+
+  /** The whole bet, with what an early cash-out pays now. */
+  protected readonly myBetDetails = toSignal(this.followDetails());
+  protected readonly uniqueBetItems = computed(() => {
+    const details = this.myBetDetails();
+    return details ? new OrderByMatchDatePipe().transform(distinctPicks(details)) : [];
+  });
+  protected readonly combinationItems = computed(() => {
+    const details = this.myBetDetails();
+    return details?.type === 'system' ? combinationsOf(details) : [];
+  });
+  protected readonly sums = computed(() => {
+    this.summary.setBetData(this.myBetDetails());
+    const { boost, commission, showBonus } = this.summary;
+    return { boost, commission: commission ?? 0, showBonus };
+  });
+  protected readonly payoutValue = computed(() => {
+    const { payout, status } = this.selectedMyBet();
+    return status.label === 'return' ? payout.gross : payout.gross - payout.tax;
+  });
+  protected readonly created = computed(() => formatDate(this.selectedMyBet().created, 'shortDate', this.locale));
+  protected readonly statusClass = computed(() => {
+    const { label } = this.selectedMyBet().status;
+    return ['open', 'won', 'lost', 'return'].includes(label) ? `is-${label}` : '';
+  });
+
+  /** Takes the offer that stands on the screen, whatever has come since. */
+  protected earlyCashout(offer: MyBet): void {
+    if (!this.isProcessing() && offer.active) {
+      this.myBets.earlyCashout$.next({ ...this.selectedMyBet(), earlyAmount: offer.earlyAmount });
+    }
+  }
+
+  protected openShareBetModal(): void {
+    const { type, uuid } = this.selectedMyBet();
+    const brandLogoSelector = type === 'single' ? '.betslip-bet' : '.betslip-dropdown';
+    this.betslipMyBets.openShareBetModal(uuid, this.host, ['canvas-share-bet', 'betslip-cp'], brandLogoSelector);
+  }
+
+  protected openPossibleWinningsInfoModal(combinations?: CombinationItem): void {
+    this.betslipMyBets.openPossibleWinningsInfoModal(
+      this.selectedMyBet(),
+      this.myBetDetails(),
+      undefined,
+      combinations,
+    );
+  }
+
+  protected openSystemDetails(bet: MyBet, combinations: CombinationItem): void {
+    this.betslipMyBets.openSystemDetails(bet, combinations);
+  }
+
+  protected toggleDetails(): void {
+    this.isDetailsActive.update((isActive) => !isActive);
+  }
+
+  protected navigateToMatch(matchId: number | string): void {
+    this.matches.open(matchId, !!this.isEsport()).subscribe();
+  }
+
+  /** Loads the bet, again whenever it may be outdated, and keeps its offer current meanwhile. */
+  private followDetails() {
+    const loader = inject(Loader);
+    const socket = inject(WebsocketService);
+    this.betslipMyBets.outdated$.pipe(takeUntilDestroyed()).subscribe(() => loader.retry());
+    const uuid$ = toObservable(this.selectedMyBet).pipe(
+      map(({ uuid }) => uuid),
+      distinctUntilChanged(),
+    );
+    return loader
+      .follow((uuid: string) => defer(() => this.betslipMyBets.getDataByUuid(uuid)), uuid$)
+      .pipe(
+        switchMap((bet) =>
+          merge([bet], socket.myBet$).pipe(
+            scan(
+              (details, event) =>
+                'betslipId' in event && event.betslipId === details.id
+                  ? // A bet without an offer keeps its status in that place.
+                    { ...details, active: event.active, earlyAmount: details.earlyAmount && event.value }
+                  : details,
+              { ...bet },
+            ),
+          ),
+        ),
+      );
+  }
+}
+
+function isInEsport() {
+  const esport = inject(EsportService);
+  return combineLatest([esport.isFromEsport$, esport.isSubPageEsport$]).pipe(map((signs) => signs.some(Boolean)));
+}

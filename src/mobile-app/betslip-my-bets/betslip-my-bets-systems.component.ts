@@ -1,0 +1,58 @@
+import { DecimalPipe, formatDate } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BetStateComponent } from '@modules/betslip-my-bets/bet-state.component';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { PayoutGrossNetTrehshold } from '@modules/my-bets/enum/payout-gross-net-trehshold.enum';
+import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
+import type { MyBetPart } from '@modules/shared/models/my-bet';
+import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** All combinations of one size in a system, above the list of bets. */
+@Component({
+  selector: 'betslip-my-bets-systems',
+  imports: [BetStateComponent, DecimalPipe, PlacedPickComponent, RateFormatTransformPipe, ZvkIconComponent],
+  templateUrl: './betslip-my-bets-systems.component.html',
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-systems.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BetslipMyBetsSystemsComponent {
+  readonly activeTab = input.required<BetslipMyBetsTab>();
+
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly locale = inject(LOCALE_ID);
+  private readonly activeCombinations = toSignal(this.betslipMyBets.activeCombinations$, { requireSync: true });
+
+  protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
+  protected readonly bet = toSignal(this.betslipMyBets.activeSystemMyBetDetails$);
+  protected readonly group = toSignal(this.betslipMyBets.activeCombinationItem$);
+  protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
+  protected readonly combinations = computed(() =>
+    this.activeCombinations().map((part) => ({
+      part,
+      items: new OrderByMatchDatePipe().transform([...part.betItems]),
+      payout: payoutOf(part),
+    })),
+  );
+  protected readonly created = computed(() => {
+    const { created } = this.bet() ?? {};
+    return created ? formatDate(created, 'shortDate', this.locale) : '';
+  });
+
+  protected openPossibleWinningsInfoModal(part: MyBetPart): void {
+    this.betslipMyBets.openPossibleWinningsInfoModal(undefined, undefined, undefined, this.group(), part);
+  }
+
+  protected closeSystemDetails(): void {
+    this.betslipMyBets.displaySystemMyBets$.next(false);
+  }
+}
+
+/** After the tax for high winnings, before it for others. */
+function payoutOf({ payout, stake, totalRate }: MyBetPart): number {
+  return totalRate.decimal * stake.net > PayoutGrossNetTrehshold.treshold ? payout.net : payout.gross;
+}

@@ -1,0 +1,66 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
+import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { BetslipMyBetsItemComponent } from './betslip-my-bets-item.component';
+import { BetslipMyBetsSystemsComponent } from './betslip-my-bets-systems.component';
+
+/** The bets of one tab. */
+@Component({
+  selector: 'div[betslip-my-bets-tab]',
+  imports: [
+    BetslipMyBetsItemComponent,
+    BetslipMyBetsSystemsComponent,
+    DecimalPipe,
+    LoadFailedComponent,
+    NoContentComponent,
+    PreloaderComponent,
+  ],
+  templateUrl: './betslip-my-bets-tab.component.html',
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-tab.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BetslipMyBetsTabComponent {
+  /** None before the first answer. */
+  readonly selectedMyBets = input<readonly MyBet[]>();
+  readonly activeTab = input.required<BetslipMyBetsTab>();
+  readonly isLoading = input(false);
+  readonly hasFailed = input(false);
+  /** A cash-out is under way. */
+  readonly isProcessing = input(false);
+  readonly retry = output();
+
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly myBets = inject(MyBetsService);
+
+  protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
+  protected readonly missing = {
+    [BetslipMyBetsTab.Cashout]: 'apostas com saque disponível',
+    [BetslipMyBetsTab.Open]: 'apostas abertas',
+    [BetslipMyBetsTab.Closed]: 'apostas fechadas',
+  };
+  protected readonly displaySystem = toSignal(this.betslipMyBets.displaySystemMyBets$);
+  /** What is paid for all bets together: those without an offer stay. */
+  protected readonly offers = computed(() => {
+    const bets = (this.selectedMyBets() ?? []).filter(({ earlyAmount }) => earlyAmount);
+    const total = bets.reduce((sum, { earlyAmount }) => sum + (earlyAmount ?? 0), 0);
+    return { bets, total, currency: bets[0]?.currency };
+  });
+
+  /** Takes the offers that stand on the screen, whatever has come since. */
+  protected cashoutAll(bets: readonly MyBet[]): void {
+    if (!this.isProcessing()) {
+      this.myBets.earlyCashoutAll$.next(bets);
+    }
+  }
+
+  protected openFilterBetsModal(): void {
+    this.betslipMyBets.openFilterBetsModal();
+  }
+}

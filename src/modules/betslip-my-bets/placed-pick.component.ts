@@ -1,0 +1,82 @@
+import { formatDate } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID, output } from '@angular/core';
+import type { MyBetItem } from '@modules/shared/models/my-bet';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** What was picked, on which match, and when that begins. The odds stand beside it. */
+@Component({
+  selector: 'placed-pick',
+  imports: [ZvkIconComponent],
+  template: `
+    @let match = item().match;
+    <p class="bet-row__when">
+      @if (isVirtual()) {
+        <zvk-icon name="virtual-sports" role="img" aria-label="Esporte virtual" />
+      } @else if (isLive()) {
+        <span class="bet-row__live">LIVE</span>
+      }
+      <span class="bet-row__date">{{ start() }}</span>
+    </p>
+    <p class="bet-row__game">
+      @if (isLink()) {
+        <button type="button" (click)="openMatch.emit(match.id)">{{ sides() }}</button>
+      } @else {
+        {{ sides() }}
+      }
+    </p>
+    <p class="bet-row__pick">
+      <span class="bet-row__market">{{ item().selection.market.name }}: </span>{{ item().selection.name }}
+    </p>
+  `,
+  styleUrls: ['./placed-bet.scss'],
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      flex: 1;
+      min-width: 0;
+    }
+
+    .bet-row__date,
+    button {
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+
+    button {
+      display: block;
+      max-width: 100%;
+    }
+
+    // The whole text leads to the match.
+    button::after {
+      position: absolute;
+      inset: -4px 0;
+      content: '';
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PlacedPickComponent {
+  readonly item = input.required<MyBetItem>();
+  readonly isVirtual = input(false);
+  readonly isLive = input(false);
+  /** Whether the match can be opened from here. */
+  readonly isLink = input(false);
+  readonly openMatch = output<number | string>();
+
+  private readonly locale = inject(LOCALE_ID);
+
+  protected readonly start = computed(() => {
+    const { date } = this.item().match;
+    const isReadable = !isNaN(Date.parse(date));
+    return isReadable ? ['shortTime', 'fullDate'].map((form) => formatDate(date, form, this.locale)).join(' , ') : '';
+  });
+  protected readonly sides = computed(() => sidesOf(this.item()).join(' vs '));
+}
+
+/** One name or two: an event without sides has its own. */
+export function sidesOf({ match: { name, participants } }: Pick<MyBetItem, 'match'>): string[] {
+  return participants ? [participants.home, participants.away].filter(Boolean) : name.split(' vs ', 2);
+}
