@@ -9,17 +9,55 @@ const ADDRESS = '/op/betslips/';
 /** One way to place what was picked. */
 export interface WayOfPlacing {
   readonly name: string;
-  /** Leads from the picks to the stake. */
-  open(page: Page): Promise<void>;
+  /** Leads from the picks to the button, with another stake if there is one. */
+  open(page: Page, stake?: string): Promise<void>;
   /** What places the bet, or signs in first. */
   button(page: Page): Locator;
+  /** Stands there while the bet is on its way. */
+  processing(page: Page): Locator;
+  /** Tells that it was placed. */
+  placed(page: Page): Locator;
 }
 
 export const PANEL: WayOfPlacing = {
   name: 'the panel',
-  open: openBetslip,
+  async open(page, stake) {
+    await openBetslip(page);
+    if (stake) {
+      await typeStake(page, stake);
+    }
+  },
   button: (page) => page.locator('.betslip-place betslip-place-bet-button').getByRole('button'),
+  processing: (page) => page.getByText('Sua aposta está sendo processada'),
+  placed: (page) => page.getByRole('dialog', { name: 'Sua aposta foi realizada.' }),
 };
+
+export const KEYPAD: WayOfPlacing = {
+  ...PANEL,
+  name: 'the keypad',
+  async open(page, stake = '10') {
+    await openBetslip(page);
+    await pressKeys(page, stakeField(page), stake);
+  },
+  button: (page) => keypad(page).locator('betslip-place-bet-button').getByRole('button'),
+};
+
+/** Only for a lone pick. */
+export const QUICK_BET: WayOfPlacing = {
+  name: 'the quick bet',
+  async open(page, stake) {
+    await quickBet(page).waitFor();
+    if (stake) {
+      await typeStake(page, stake, quickStake(page));
+    }
+  },
+  button: (page) => quickBet(page).getByRole('button', { name: 'fazer', exact: true }),
+  processing: (page) => quickBet(page).getByText('a aposta está sendo processada'),
+  placed: (page) => quickBet(page).getByText('aposta foi feita'),
+};
+
+export const quickBet = (page: Page): Locator => page.getByRole('region', { name: 'aposta rápida' });
+export const quickStake = (page: Page): Locator => quickBet(page).getByRole('button', { name: 'valor da aposta' });
 
 /** A phone's panel covers the page. With more room it stands open beside it. */
 export async function openBetslip(page: Page): Promise<void> {

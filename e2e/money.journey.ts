@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  KEYPAD,
   keypad,
   paidStakes,
   PANEL,
@@ -10,16 +11,21 @@ import {
   pressKeys,
   stakeField,
   typeStake,
+  QUICK_BET,
+  quickBet,
+  quickStake,
   type WayOfPlacing,
 } from './betslip';
 import { visitor } from './visitor';
 
 /** Every way to place a bet has to hold to the same. */
-const WAYS: readonly WayOfPlacing[] = [PANEL];
+const WAYS: readonly WayOfPlacing[] = [PANEL, KEYPAD, QUICK_BET];
+/** Without a user the keypad only sets the stake. */
+const WAYS_OF_GUESTS = [PANEL, QUICK_BET];
 
 const UNKNOWN = 'Houve um problema de conexão durante o processamento das apostas.';
-const ticket = (page: Page) => page.getByRole('dialog', { name: 'Sua aposta foi realizada.' });
-const processing = (page: Page) => page.getByText('Sua aposta está sendo processada');
+const ticket = PANEL.placed;
+const processing = PANEL.processing;
 const picked = (page: Page) => page.locator('.odds.is-active');
 const balance = (page: Page) => page.locator('.header').getByText(' BRL');
 const close = { name: 'fechar', exact: true };
@@ -30,71 +36,98 @@ async function fillInSignIn(page: Page): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
-  it('is one, however often the button is pressed and however slow the answer is', async () => {
+describe.each(WAYS)('a bet placed by $name', (way) => {
+  it('is one, however often the button is pressed and however slow the answer is, and leaves the betslip', async () => {
     const { page, sandbox, matches } = await player();
     await pick(page, matches[0]!);
-    await open(page);
-    await typeStake(page, '12.5');
+    await way.open(page, '12.5');
     await planAnswer(sandbox, { carriedOut: 'first', hang: true });
-    await button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
-    await processing(page).waitFor();
+    await way.button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
+    await way.processing(page).waitFor();
     expect(await placements(sandbox)).toHaveLength(1);
 
     await sandbox.post('answers/release');
-    await ticket(page).getByText('12.50 BRL').waitFor();
-    await processing(page).waitFor({ state: 'detached' });
-    await ticket(page).getByRole('button', { name: 'manter seleções' }).click();
-    expect(await picked(page).count()).toBe(1);
-
-    await button(page).click();
-    await ticket(page).getByRole('button', close).click();
+    await way.placed(page).waitFor();
+    await way.processing(page).waitFor({ state: 'detached' });
+    if (way !== QUICK_BET) {
+      await ticket(page).getByRole('button', close).click();
+    }
     await picked(page).waitFor({ state: 'detached' });
-    await balance(page).filter({ hasText: '225 BRL' }).waitFor();
-    expect(await paidStakes(sandbox)).toEqual([12.5, 12.5]);
+    await balance(page).filter({ hasText: '237.5 BRL' }).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([12.5]);
   });
 
   it('may have been taken when the connection breaks, so the user is sent to look, and decides', async () => {
     const { page, sandbox, matches } = await player();
     await pick(page, matches[0]!);
     for (const carriedOut of ['first', 'never']) {
-      await open(page);
+      await way.open(page);
       await planAnswer(sandbox, { carriedOut, cut: 5 });
-      await button(page).click();
+      await way.button(page).click();
       await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
-      await processing(page).waitFor({ state: 'detached' });
+      await way.processing(page).waitFor({ state: 'detached' });
       expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, [10]]);
     }
     expect(await placements(sandbox)).toHaveLength(2);
-    await button(page).click();
-    await ticket(page).waitFor();
+    await way.open(page);
+    await way.button(page).click();
+    await way.placed(page).waitFor();
     expect(await paidStakes(sandbox)).toEqual([10, 10]);
   });
 
+  it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await way.open(page);
+    await sandbox.patch(`markets/${matches[0]!.markets[0]!.market_id}`, { status: 'suspended', silent: true });
+    await way.button(page).click();
+    await page.getByText('A seleção está suspensa').first().waitFor();
+    await way.processing(page).waitFor({ state: 'detached' });
+    expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, []]);
+  });
+});
+
+describe.each(WAYS_OF_GUESTS)('a bet that a guest places by $name', (way) => {
   it('is placed after the sign-in that it asked for, as it stood at the press', async () => {
     const { page, sandbox, matches } = await player({});
     await pick(page, matches[0]!);
-    await open(page);
-    await typeStake(page, '20');
-    await button(page).click();
+    await way.open(page, '20');
+    await way.button(page).click();
     await fillInSignIn(page);
-    await ticket(page).getByText('20.00 BRL').waitFor();
+    await way.placed(page).waitFor();
     expect([await placements(sandbox), await paidStakes(sandbox)]).toMatchObject([[{}], [20]]);
   });
 
   it('is not placed by a later sign-in when the user has given up the first', async () => {
     const { page, sandbox, matches } = await player({});
     await pick(page, matches[0]!);
-    await open(page);
-    await button(page).click();
+    await way.open(page);
+    await way.button(page).click();
     await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Fechar' }).click();
     await page.getByRole('dialog', { name: 'Login' }).waitFor({ state: 'detached' });
     await page.goto('/br/ao vivo/(modal:login-mobile)');
     await fillInSignIn(page);
     await balance(page).filter({ hasText: '250 BRL' }).waitFor();
-    await open(page);
-    await button(page).filter({ hasText: 'fazer aposta' }).waitFor();
+    await way.open(page);
+    await way.button(page).waitFor();
     expect(await placements(sandbox)).toEqual([]);
+  });
+});
+
+describe('a bet placed by the panel', () => {
+  const { open, button } = PANEL;
+
+  it('can be placed once more when its selections are kept', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await open(page);
+    await button(page).click();
+    await ticket(page).getByText('10.00 BRL').waitFor();
+    await ticket(page).getByRole('button', { name: 'manter seleções' }).click();
+    expect(await picked(page).count()).toBe(1);
+    await button(page).click();
+    await ticket(page).getByRole('button', close).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([10, 10]);
   });
 
   it.each(['while the user signs in', 'unseen'])('waits for the user when the odds change %s', async (moment) => {
@@ -119,17 +152,6 @@ describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
     await button(page).filter({ hasText: 'confirmar' }).click();
     await ticket(page).getByText('70.00 BRL').waitFor();
     expect(await paidStakes(sandbox)).toEqual([10]);
-  });
-
-  it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
-    const { page, sandbox, matches } = await player();
-    await pick(page, matches[0]!);
-    await open(page);
-    await sandbox.patch(`markets/${matches[0]!.markets[0]!.market_id}`, { status: 'suspended', silent: true });
-    await button(page).click();
-    await expect.poll(() => button(page).isDisabled()).toBe(true);
-    await processing(page).waitFor({ state: 'detached' });
-    expect([await page.locator('betslip-rate').count(), await paidStakes(sandbox)]).toEqual([1, []]);
   });
 
   it('is refused with a word about it and a way on, and the picks stay', async () => {
@@ -172,6 +194,41 @@ describe.each(WAYS)('a bet placed by $name', ({ open, button }) => {
     expect(await placements(sandbox)).toEqual([]);
     await button(page).click();
     await ticket(page).waitFor();
+  });
+});
+
+describe('a bet placed by the quick bet', () => {
+  const { open, button, placed } = QUICK_BET;
+
+  it('is refused with a word about it when the odds have changed, and the next press takes those of now', async () => {
+    const { page, sandbox, matches } = await player();
+    const [selection] = await pick(page, matches[0]!);
+    await open(page, '20');
+    await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 7, silent: true });
+    await button(page).click();
+    await quickBet(page).getByText('Cotações foram alteradas').waitFor();
+    expect(await paidStakes(sandbox)).toEqual([]);
+    await quickBet(page).getByText('140.00 BRL').waitFor();
+    await button(page).click();
+    await placed(page).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([20]);
+    await picked(page).waitFor({ state: 'detached' });
+    await pick(page, matches[1]!);
+    await quickStake(page).filter({ hasText: '10.00 BRL' }).waitFor();
+  });
+
+  it('takes its stake from the keypad, and none that was taken out there', async () => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await pressKeys(page, quickStake(page), '5<');
+    const place = keypad(page).getByRole('button', { name: 'fazer aposta' });
+    await expect.poll(() => place.isDisabled()).toBe(true);
+    await keypad(page).getByRole('button', { name: 'fechar' }).click();
+    await quickStake(page).filter({ hasText: '10.00 BRL' }).waitFor();
+    await pressKeys(page, quickStake(page), '7');
+    await place.click();
+    await placed(page).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([7]);
   });
 });
 

@@ -5,35 +5,56 @@ import { BetsService } from '@modules/betslip/services/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
-import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
-import { combineLatest, map } from 'rxjs';
+import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
+import { combineLatest, map, scan } from 'rxjs';
+import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
+import { FastBetBarComponent } from './fast-bet-bar.component';
 
-/** The closed betslip: how many picks there are, at which odds, and the way to them. */
+/** The closed betslip. Only the way to its picks stands there from the start; all else comes with the first pick. */
 @Component({
   selector: 'betslip-compact',
-  imports: [PlaceBetErrorComponent, RateFormatTransformPipe],
-  templateUrl: './betslip-compact.component.html',
-  styleUrl: './betslip-compact.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BetslipBarComponent, FastBetBarComponent, PlaceBetErrorComponent],
+  template: `
+    @if (isClosed() && !isAppBlocked()) {
+      @defer (when wasUsed()) {
+        <fast-bet-bar [picks]="picks()" />
+        <place-bet-error />
+      } @placeholder {
+        @if (picks().count > 0) {
+          <betslip-bar [picks]="picks()" />
+        }
+      }
+    }
+  `,
+  styles: `
+    betslip-bar {
+      position: fixed;
+      right: 0;
+      bottom: calc(var(--kv-nav) + var(--kv-safe-bottom));
+      z-index: var(--kv-z-bar);
+    }
+  `,
+  // The bar holds the keypad, whose service changes in place.
+  changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipCompactComponent {
-  private readonly toggle = inject(ToggleService);
+  private readonly panel = inject(ToggleService);
   private readonly combi = inject(TypeCombiService);
+  private readonly bets = inject(BetsService);
 
-  private readonly isOpen = toSignal(this.toggle.toggleChange, { initialValue: this.toggle.betslipActive });
+  private readonly isOpen = toSignal(this.panel.toggleChange, { initialValue: this.panel.betslipActive });
   protected readonly isClosed = computed(() => !this.isOpen());
-  protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
+  protected readonly isAppBlocked = injectIsAppBlocked();
   protected readonly picks = toSignal(
-    combineLatest([inject(BetsService).betsChanged, inject(UserService).multiplierChanged]).pipe(
-      map(([{ bets }, multiplier]) => ({
+    combineLatest([this.bets.betsChanged, inject(UserService).multiplierChanged]).pipe(
+      map(([{ bets }, multiplier]): ClosedBetslip => ({
         count: bets.length,
         rate: bets.length > 1 ? this.combi.calculateTotalOdds(bets, multiplier) : bets[0]?.selection.rate,
       })),
     ),
+    { initialValue: { count: 0 } },
   );
-
-  protected showBetslip(): void {
-    this.toggle.toggle();
-  }
+  protected readonly wasUsed = toSignal(
+    this.bets.betsChanged.pipe(scan((wasUsed, { bets }) => wasUsed || bets.length > 0, false)),
+  );
 }

@@ -5,8 +5,8 @@ import {
   forwardRef,
   inject,
   input,
+  OnChanges,
   OnDestroy,
-  OnInit,
   output,
   signal,
 } from '@angular/core';
@@ -59,7 +59,7 @@ const LABELS: Readonly<Record<string, string>> = {
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => VirtualKeyboardInputComponent), multi: true },
   ],
 })
-export class VirtualKeyboardInputComponent implements ControlValueAccessor, KeyboardTarget, OnInit, OnDestroy {
+export class VirtualKeyboardInputComponent implements ControlValueAccessor, KeyboardTarget, OnChanges, OnDestroy {
   /** Stands in place of a value that is no number. */
   readonly betslipStakeWithCurrency = input<string>();
   readonly selectionId = input<SelectionId>();
@@ -101,7 +101,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
   private onChange: (value: string) => void = noop;
   private onTouched: () => void = noop;
 
-  ngOnInit(): void {
+  ngOnChanges(): void {
     const fields = { title: this.title(), name: this.name(), valueChanged$: 'true' };
     Object.entries(fields).forEach(([name, value]) => this.setAttribute(name, value));
     if (this.selectionId()) {

@@ -11,7 +11,10 @@ import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
-/** The keypad for stakes: what is typed, what it may win, what is wrong with it, and the way to place the bet. */
+/**
+ * The keypad for stakes: what is typed, what it may win, what is wrong with it, and the way to place the bet. Its content is
+ * what the stake is for, where the keypad covers that.
+ */
 @Component({
   selector: 'virtual-keyboard',
   imports: [PlaceBetButtonComponent, StakePipe, VirtualKeyboardSelectionErrorsListComponent, ZvkIconComponent],

@@ -35,8 +35,8 @@ export class PlaceBetQueueService {
   }
 
   /** The id of the new entry. */
-  addBetToQueueNotify(bet: BetslipBet | null, couponData: BetslipCouponData | null): number {
-    return this.add({ bet, couponData, isFastBet: false, processFromQueue: false });
+  addBetToQueueNotify(bet: BetslipBet | null, couponData: BetslipCouponData | null, isFastBet = false): number {
+    return this.add({ bet, couponData, isFastBet, processFromQueue: false });
   }
 
   updateBetStatus(

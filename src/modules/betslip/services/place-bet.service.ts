@@ -42,7 +42,6 @@ import {
   PlacedSelectionRate,
   ServerSelection,
 } from '../models/place-bet';
-import { PlaceBetQueueEntry } from '../models/place-bet-queue-entry';
 import { BetslipService } from './betslip.service';
 import { PlaceBetClient } from './place-bet-client.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
@@ -71,6 +70,8 @@ interface Placement {
   readonly rates: readonly PlacedSelectionRate[];
   /** Also those that were left out. */
   readonly picks: readonly SelectionId[];
+  /** Placed by itself, from the fast-bet bar. */
+  readonly fastBet?: BetslipBet;
 }
 
 /** Places the betslip, and tells the app of each betslip that is being placed, was placed or was refused. */
@@ -124,7 +125,11 @@ export class PlaceBetService extends PlacementRequests {
       .pipe(takeUntilDestroyed())
       .subscribe((info) => this.followUser(info));
     this.authorization.checkPlaceBetAfterLogin$.pipe(takeUntilDestroyed()).subscribe(() => this.placeWaiting());
-    this.queue.betToProcess$.pipe(takeUntilDestroyed()).subscribe((entry) => this.sendFastBet(entry));
+    this.queue.betToProcess$.pipe(takeUntilDestroyed()).subscribe(({ couponData, queueId }) => {
+      if (couponData) {
+        this.sendFastBet(couponData, queueId);
+      }
+    });
     this.changedSelections$
       .pipe(
         switchMap((selections) => this.renewBets(selections)),
@@ -139,7 +144,7 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Places what stands in the betslip now. Until the outcome is known, every further call does nothing. */
   placeBet(): void {
-    if (this.blockedPlaceBet$.value) {
+    if (this.blockedPlaceBet$.value || !this.betslip.allowNewSelection) {
       return;
     }
     this.blockedPlaceBet$.next(true);
@@ -152,9 +157,19 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Leads to the sign-in, after which the betslip is placed as it stands now. */
   placeBetAfterLogin(): void {
-    this.waiting = this.checkIfCanBePlaced() ? this.preparePlacement() : undefined;
-    this.authorization.isLoggingFromPlaceBetButton = !!this.waiting;
-    void this.navigation.navigateToLogin();
+    this.signInFor(this.checkIfCanBePlaced() ? this.preparePlacement() : undefined);
+  }
+
+  /** Places one bet by itself, with the stake that it has now. Who isn't signed in does so first. */
+  placeFastBet(bet: BetslipBet): void {
+    if (!this.authorization.isLoggedIn.value) {
+      this.signInFor(this.prepareFastBet(bet));
+    } else if (!this.isLedElsewhere() && this.canPlaceFastBet(bet)) {
+      const { coupon, rates } = this.prepareFastBet(bet);
+      this.hideRefusalNotices();
+      this.placedSelections = rates;
+      this.queue.addBetToQueueAjax(bet, coupon, true);
+    }
   }
 
   canPlaceFastBet(bet: BetslipBet): boolean {
@@ -163,6 +178,8 @@ export class PlaceBetService extends PlacementRequests {
       this.blockedReason !== BLOCKED_PAYMENT &&
       this.authorization.checkNewTermsHasBeenAccepted() &&
       !this.blockedPlaceBet$.value &&
+      !this.bonus.isBonusFundsTooLow &&
+      bet.errors.length === 0 &&
       !this.hasShortRegistrationLimit([this.bets.betPossibleWin(bet)]) &&
       this.bets.isBetPlaceable(bet)
     );
@@ -290,9 +307,24 @@ export class PlaceBetService extends PlacementRequests {
   private preparePlacement(): Placement {
     return {
       coupon: this.getCouponData(this.type.activeType),
-      rates: this.bets.getActiveBets().map(({ selection: { id, rate } }) => ({ id, rate: { ...rate } })),
+      rates: this.bets.getActiveBets().map(toPlacedRate),
       picks: this.bets.getSelectionsIds(),
     };
+  }
+
+  private prepareFastBet(fastBet: BetslipBet): Placement {
+    return {
+      coupon: this.getFastBetCouponData(fastBet),
+      rates: [toPlacedRate(fastBet)],
+      picks: [fastBet.selection.id],
+      fastBet,
+    };
+  }
+
+  private signInFor(placement?: Placement): void {
+    this.waiting = placement;
+    this.authorization.isLoggingFromPlaceBetButton = !!placement;
+    void this.navigation.navigateToLogin();
   }
 
   /** The only way of a betslip to the server. */
@@ -314,16 +346,14 @@ export class PlaceBetService extends PlacementRequests {
       });
   }
 
-  private sendFastBet({ couponData, queueId }: PlaceBetQueueEntry): void {
-    if (couponData) {
-      this.client
-        .place(couponData)
-        .pipe(takeUntil(this.authorization.userGone$))
-        .subscribe({
-          next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId)),
-          error: (error: unknown) => this.handlePlaceBetError(error, queueId),
-        });
-    }
+  private sendFastBet(coupon: BetslipCouponData, queueId: number): void {
+    this.client
+      .place(coupon)
+      .pipe(takeUntil(this.authorization.userGone$))
+      .subscribe({
+        next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId)),
+        error: (error: unknown) => this.handlePlaceBetError(error, queueId),
+      });
   }
 
   private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
@@ -355,40 +385,65 @@ export class PlaceBetService extends PlacementRequests {
     if (!placement || this.blockedPlaceBet$.value) {
       return;
     }
+    if (placement.fastBet) {
+      this.placeWaitingFastBet(placement, placement.fastBet);
+      return;
+    }
     this.blockedPlaceBet$.next(true);
     this.toggleProcessingModal(true);
-    // Only the balance tells the user's currency.
-    this.authorization.balanceSource
-      .pipe(
-        first(isFilled),
-        timeout(ANSWER_LIMIT),
-        map(() => {
-          // What was written for the user's own money isn't held to the rules of a bonus that the sign-in has brought.
-          this.clearBonus();
-          return this.canStillBePlaced(placement);
-        }),
-        catchError(() => of(false)),
-        takeUntil(this.authorization.userGone$),
-      )
-      .subscribe((canBePlaced) => {
+    this.checkWithBalance(() => this.canStillBePlaced(placement)).subscribe((canBePlaced) => {
+      if (canBePlaced) {
+        this.send(placement);
+      } else {
+        this.endProcessing();
+        this.blockedPlaceBet$.next(false);
+      }
+    });
+  }
+
+  /** It stands in the queue at once: nobody can press again before it is sent. */
+  private placeWaitingFastBet(placement: Placement, bet: BetslipBet): void {
+    const { coupon, rates } = placement;
+    const queueId = this.queue.addBetToQueueNotify(bet, coupon, true);
+    this.placedSelections = rates;
+    this.checkWithBalance(() => this.isUserAsExpected(placement) && this.canPlaceFastBet(bet)).subscribe(
+      (canBePlaced) => {
         if (canBePlaced) {
-          this.send(placement);
+          this.sendFastBet(coupon, queueId);
         } else {
-          this.endProcessing();
-          this.blockedPlaceBet$.next(false);
+          this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
         }
-      });
+      },
+    );
+  }
+
+  /** Only the balance tells the user's currency. */
+  private checkWithBalance(check: () => boolean): Observable<boolean> {
+    return this.authorization.balanceSource.pipe(
+      first(isFilled),
+      timeout(ANSWER_LIMIT),
+      map(() => {
+        // What was written for the user's own money isn't held to the rules of a bonus that the sign-in has brought.
+        this.clearBonus();
+        return check();
+      }),
+      catchError(() => of(false)),
+      takeUntil(this.authorization.userGone$),
+    );
   }
 
   /** The user has seen the stake in one currency, and what they have to do first has been opened already. */
-  private canStillBePlaced({ coupon }: Placement): boolean {
+  private isUserAsExpected({ coupon }: Placement): boolean {
     return (
       coupon.currency === this.settings.getCurrency() &&
       !this.authorization.isLoggedInAsMerchant() &&
       this.authorization.checkNewTermsHasBeenAccepted() &&
-      !this.isLedElsewhere() &&
-      this.checkIfCanBePlaced()
+      !this.isLedElsewhere()
     );
+  }
+
+  private canStillBePlaced(placement: Placement): boolean {
+    return this.isUserAsExpected(placement) && this.checkIfCanBePlaced();
   }
 
   /** The second generation only says that something has changed. */
@@ -444,6 +499,10 @@ function findSelection<Entry extends { readonly id: SelectionId }>(
   { selection }: BetslipBet,
 ): Entry | undefined {
   return entries.find(({ id }) => String(id) === String(selection.id));
+}
+
+function toPlacedRate({ selection: { id, rate } }: BetslipBet): PlacedSelectionRate {
+  return { id, rate: { ...rate } };
 }
 
 /** The server leaves the american form out. */

@@ -1,0 +1,131 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, DOCUMENT, effect, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { map, merge } from 'rxjs';
+import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
+import { FastBetService } from './fast-bet.service';
+
+const { RATES_CHANGED, LOSS_LIMIT_REACHED, STAKE_LIMIT, SELECTION_SUSPENDED } = BetslipResponseErrorCodesEnum;
+
+/** Why a bet was refused. */
+const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number | string, string>([
+  [RATES_CHANGED, 'Cotações foram alteradas'],
+  [LOSS_LIMIT_REACHED, 'O usuário excedeu o limite de perdas'],
+  [STAKE_LIMIT, 'A aposta está baixo do valor mínimo'],
+  [SELECTION_SUSPENDED, 'A seleção está suspensa'],
+]);
+
+/** What stands at the foot of the page while the betslip is closed. A lone pick is placed there on the spot. */
+@Component({
+  selector: 'fast-bet-bar',
+  imports: [
+    BetslipBarComponent,
+    NgTemplateOutlet,
+    ReactiveFormsModule,
+    StakePipe,
+    VirtualKeyboardComponent,
+    VirtualKeyboardInputComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './fast-bet-bar.component.html',
+  styleUrl: './fast-bet-bar.component.scss',
+  // The keypad's service changes in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class FastBetBarComponent {
+  readonly picks = input.required<ClosedBetslip>();
+
+  private readonly service = inject(FastBetService);
+  private readonly settings = inject(BetslipSettingsService);
+  private readonly modalOutlet = inject(ModalOutletService);
+
+  protected readonly Status = PlaceBetQueueStatus;
+  protected readonly currency = toSignal(this.settings.currency$, { requireSync: true });
+  protected readonly limits = toSignal(
+    this.settings.settingsChanged.pipe(
+      map(() => ({
+        minimumStake: this.settings.getMinimumStake(),
+        shortRegistrationLimit: this.settings.getShortRegistrationLimits(),
+      })),
+    ),
+    { requireSync: true },
+  );
+
+  protected readonly taxRatio = toSignal(
+    merge(this.settings.settingsChanged, this.settings.taxReady$).pipe(map(() => this.settings.getTaxRatio())),
+  );
+
+  private readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  protected readonly fastBet = computed(() => {
+    const fastBet = this.service.fastBet();
+    return fastBet?.bet.isActive && !this.isMerchant() ? fastBet : null;
+  });
+
+  private readonly queue = toSignal(inject(PlaceBetQueueService).betsQueue$, { requireSync: true });
+  private readonly isNotified = toSignal(inject(BottomPlaceBetNotificationsUiHandler).isActive$);
+  /** The newest placement. That of the lone pick is told of at once, others a moment later. */
+  protected readonly placement = computed(() => {
+    const [entry] = this.queue();
+    const isShown = entry && entry.status !== PlaceBetQueueStatus.softDelete && (entry.isFastBet || this.isNotified());
+    return isShown ? { ...entry, reason: REASONS.get(entry.errorCode) } : null;
+  });
+  private readonly placedBet = toSignal(inject(PlaceBetService).betPlacedSubject);
+  protected readonly canShare = computed(() => !!this.placedBet()?.uuid);
+
+  protected readonly stakeControl = new FormControl('0.00', { nonNullable: true });
+  private isTyped = false;
+
+  constructor() {
+    const { classList } = inject(DOCUMENT).body;
+    effect((onCleanup) => {
+      classList.toggle('active-fastbet', !!this.fastBet());
+      onCleanup(() => classList.remove('active-fastbet'));
+    });
+    effect(() => {
+      const fastBet = this.fastBet();
+      if (fastBet && !this.isTyped) {
+        this.stakeControl.setValue(fastBet.bet.stake.toFixed(2));
+      }
+      this.stakeControl[fastBet?.hasBonusStake || fastBet?.bet.isSuspendedOrNotVisible ? 'disable' : 'enable']();
+    });
+  }
+
+  protected placeBet(): void {
+    this.service.placeBet();
+  }
+
+  protected onFocusStakeInput(): void {
+    this.isTyped = true;
+  }
+
+  protected onStakeChangeFromInput(): void {
+    this.service.setStake(Number(this.stakeControl.value) || 0);
+  }
+
+  protected onBlurStakeInput(): void {
+    this.isTyped = false;
+    if (!(Number(this.stakeControl.value) > 0)) {
+      this.service.suggestStake();
+    }
+  }
+
+  protected onOpenShareBetModal(): void {
+    const { uuid } = this.placedBet() ?? {};
+    if (uuid) {
+      void this.modalOutlet.replace(['bet-detail', uuid], { queryParams: { showSharingOptions: true } });
+    }
+  }
+}

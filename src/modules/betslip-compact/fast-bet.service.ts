@@ -1,0 +1,199 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
+import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { TaxService } from '@modules/betslip/services/tax.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { UserService } from '@modules/betslip/services/user.service';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { asapScheduler, auditTime, merge } from 'rxjs';
+import { BetslipCompactService } from './betslip-compact.service';
+
+const { processing, success, softDelete } = PlaceBetQueueStatus;
+const { BETSLIP_SETTINGS } = LocalStorageNamespace;
+const QUICK_STAKE_KEY = 'fastBetFastStake';
+
+/** The betslip's only bet with everything that follows from its stake. */
+export interface FastBet {
+  /** A copy: it is placed as it was shown. */
+  readonly bet: BetslipBet;
+  readonly totalStakeWithTax: number;
+  readonly possMinWin: number;
+  readonly possibleWinBelowStake: boolean;
+  readonly underMinimumStake: boolean;
+  readonly limitExceed: boolean;
+  readonly hasShortRegistrationLimit: boolean;
+  /** The betslip itself is being placed. */
+  readonly blockedPlaceBet: boolean;
+  readonly hasAnyErrors: boolean;
+  /** A bonus is staked as a whole. */
+  readonly hasBonusStake: boolean;
+}
+
+/** Places the betslip's only bet on the spot, and follows it to its end. */
+@Injectable({ providedIn: 'root' })
+export class FastBetService {
+  private readonly bets = inject(BetsService);
+  private readonly betslip = inject(BetslipService);
+  private readonly single = inject(TypeSingleService);
+  private readonly placement = inject(PlaceBetService);
+  private readonly settings = inject(BetslipSettingsService);
+  private readonly tax = inject(TaxService);
+  private readonly bonus = inject(BonusService);
+  private readonly user = inject(UserService);
+  private readonly panel = inject(ToggleService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly storage = inject(LocalStorageService);
+
+  readonly fastBet = signal<FastBet | null>(null);
+
+  /** The bet whose stake was prepared. */
+  private pick?: SelectionId;
+  /** The first bet may be one that the device has kept. */
+  private isFirst = true;
+  /** The fast bet on its way, until the screens forget it. */
+  private entry?: PlaceBetQueueEntry;
+
+  constructor() {
+    // Whoever changes the bets sets their stakes right after.
+    const betsChanged$ = this.bets.betsChanged.pipe(auditTime(0, asapScheduler));
+    merge(
+      betsChanged$,
+      this.single.totalStakeSingleChanged,
+      this.settings.settingsChanged,
+      this.settings.taxReady$,
+      this.panel.toggleChange,
+      this.user.userLoggedChanged,
+      this.bonus.activeBonusChanged$,
+      this.user.multiplierChanged,
+      this.placement.getBlockedPlaceBet(),
+      inject(RateService).type,
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.update());
+    inject(PlaceBetQueueService)
+      .betsQueue$.pipe(takeUntilDestroyed())
+      .subscribe((entries) => this.followPlacement(entries.find(({ isFastBet }) => isFastBet)));
+    inject(BetslipCompactService)
+      .placeFastBetSubject$.pipe(takeUntilDestroyed())
+      .subscribe((fromKeypad) => this.placeBet(fromKeypad));
+  }
+
+  /** Until the bet has ended, every further call does nothing. */
+  placeBet(fromKeypad = false): void {
+    if (this.isPlacing()) {
+      return;
+    }
+    if (fromKeypad) {
+      const stake = Number(this.keyboard.inputValue.split(' ', 1)[0]);
+      this.setStake(stake);
+      this.keyboard.streamKeypadConfirmationStakeValue = stake;
+    }
+    const { bet } = this.fastBet() ?? {};
+    if (this.bonus.isBonusFundsTooLow || !this.placement.hasUserPermissionToPlaceBet) {
+      // The betslip tells why.
+      this.panel.toggle(true);
+    } else if (bet) {
+      this.placement.placeFastBet(bet);
+    }
+  }
+
+  setStake(stake: number, source = UserInputSource.user): void {
+    this.betslip.registerUserInputInLocalStorage('type-single', 'totalStake', stake, source);
+    this.single.totalStake = stake;
+    this.single.totalStakeSingleChanged.next(stake);
+  }
+
+  /** In place of a stake that the user has left empty. */
+  suggestStake(): void {
+    const stake =
+      this.betslip.queryParamStake ||
+      this.settings.queryParamStake ||
+      Number(this.storage.getValue(BETSLIP_SETTINGS, QUICK_STAKE_KEY)) ||
+      this.settings.getSuggestedBetAmount();
+    if (stake > 0) {
+      this.setStake(stake, UserInputSource.app);
+    }
+  }
+
+  private isPlacing(): boolean {
+    return this.entry?.status === processing || this.entry?.status === success;
+  }
+
+  private update(): void {
+    const [bet, ...others] = this.bets.getAllBets();
+    if (!bet || others.length > 0) {
+      this.pick = undefined;
+      this.fastBet.set(null);
+    } else if (this.panel.betslipActive) {
+      this.pick = bet.selection.id;
+    } else {
+      this.prepareStake(bet);
+      this.fastBet.set(this.calculateTaxAndWin(bet));
+    }
+  }
+
+  /** A lone pick begins with the suggested stake, unless it was kept with one that the user has typed. */
+  private prepareStake({ selection, stake }: BetslipBet): void {
+    const isNew = this.pick !== selection.id;
+    const isTyped = this.isFirst && stake > 0 && this.user.getLocalChange().touched?.['type-single'];
+    this.pick = selection.id;
+    this.isFirst = false;
+    if (this.hasBonusStake()) {
+      if (stake !== this.user.bonusMoney) {
+        this.single.totalStakeSingleChanged.next(this.user.bonusMoney!);
+      }
+    } else if (isNew && !isTyped) {
+      this.suggestStake();
+    }
+  }
+
+  private calculateTaxAndWin(current: BetslipBet): FastBet {
+    const bet = { ...current, selection: { ...current.selection, rate: { ...current.selection.rate } } };
+    const { possWin, possWinWithoutExtraTax } = this.single.getPossibleWins(bet);
+    this.single.possWinsWithoutExtraTax = [possWinWithoutExtraTax];
+    this.single.possMaxWinnings = possWin;
+    this.single.possMaxWinningsChanged.next(possWin);
+    const errors = {
+      possibleWinBelowStake: this.bets.isBetPossibleWinBelowStake(bet),
+      underMinimumStake: this.bets.isBetUnderMinimumStake(bet),
+      limitExceed: this.bets.isBetLimitExceed(bet),
+      hasShortRegistrationLimit: this.placement.hasShortRegistrationLimit([possWinWithoutExtraTax]),
+      blockedPlaceBet: this.placement.blockedPlaceBet$.value,
+    };
+    return {
+      bet,
+      ...errors,
+      totalStakeWithTax: this.tax.adjustTax(bet.stake),
+      possMinWin: possWin,
+      hasAnyErrors: bet.isSuspendedOrNotVisible || Object.values(errors).some(Boolean),
+      hasBonusStake: this.hasBonusStake(),
+    };
+  }
+
+  private hasBonusStake(): boolean {
+    return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
+  }
+
+  /** What was placed leaves the betslip once the screens have told of it. Meanwhile no odds can be chosen. */
+  private followPlacement(entry?: PlaceBetQueueEntry): void {
+    const former = this.entry;
+    this.entry = entry;
+    this.betslip.allowNewSelection = !this.isPlacing();
+    if (entry?.status === softDelete && former?.status === success && entry.bet) {
+      this.placement.clearBetslipData([entry.bet.selection.id]);
+    }
+  }
+}
