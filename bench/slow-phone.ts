@@ -10,6 +10,7 @@ import { report } from './report';
 interface LongestTasks {
   readonly typing: number;
   readonly liveList: number;
+  readonly stake: number;
 }
 
 const rounds = 5;
@@ -36,6 +37,12 @@ try {
         const link = await page.locator('.main-nav-entry').filter({ hasText: 'ao vivo' }).boundingBox();
         return () => page.touchscreen.tap(link!.x + link!.width / 2, link!.y + link!.height / 2);
       }),
+      stake: await visitHome(async (page) => {
+        await page.locator('match-row .odds:enabled').first().click();
+        await page.getByRole('button', { name: 'valor da aposta' }).click();
+        await page.waitForTimeout(drawingMs);
+        return () => page.keyboard.type('123.45', { delay: typingMs });
+      }),
     });
   }
 } finally {
@@ -51,6 +58,7 @@ const atMost = (target: number) => ({
 report(`Longest task of the page, processor ${slowdown} times slower:`, ofApp, undefined, [
   { name: 'typing in the search', figure: 'typing', ...atMost(100) },
   { name: 'opening the live list', figure: 'liveList', ...atMost(200) },
+  { name: 'typing a stake', figure: 'stake', ...atMost(50) },
 ]);
 
 /** Opens the home page, lets `prepare` bring it to the moment, and measures what its answer does. */

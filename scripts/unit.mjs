@@ -25,7 +25,7 @@ async function testApp(folders) {
   mkdirSync('tmp', { recursive: true });
   writeFileSync(
     settings,
-    JSON.stringify({ extends: '../tsconfig.spec.json', include: ['../src/testing', ...include] }),
+    JSON.stringify({ extends: '../tsconfig.spec.json', include: ['../src/testing', '../src/**/*.d.ts', ...include] }),
   );
   try {
     return await run('ng', ['test', '--ts-config', settings, ...folders.flatMap((path) => ['--include', path])]);
