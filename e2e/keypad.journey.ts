@@ -10,6 +10,9 @@ it('takes a stake as an amount can be typed, shows its win, and places the bet w
   const display = keypad(page).locator('.keypad__display');
   const shown = async () => [await display.innerText(), await keypad(page).locator('.keypad__win').innerText()];
 
+  await pressKeys(page, stakeField(page), '8');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await keypad(page).waitFor({ state: 'detached' });
   await pressKeys(page, stakeField(page), '12..345');
   await expect.poll(shown).toEqual(['12.34 BRL', '24.68 BRL']);
   await keypad(page).getByRole('button', { name: '50.00 BRL', exact: true }).click();

@@ -48,7 +48,9 @@ export class DeviceBackButtonService {
     if (this.blockApp.value) {
       return;
     }
-    if (this.isEnabled) {
+    if (this.modals.closeTopmost) {
+      this.modals.closeTopmost();
+    } else if (this.isEnabled) {
       this.goBack();
     } else {
       this.isEnabled = true;

@@ -4,6 +4,7 @@ import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -38,12 +39,16 @@ export class VirtualKeyboardComponent {
 
   constructor() {
     this.keyboard.active = true;
-    effect(() => {
+    const modals = inject(ModalService);
+    effect((onCleanup) => {
       const box = this.box();
       if (box) {
         this.focus.take(box.nativeElement);
-      } else {
-        this.focus.release();
+        modals.closeTopmost = () => this.keyboard.close();
+        onCleanup(() => {
+          this.focus.release();
+          modals.closeTopmost = undefined;
+        });
       }
     });
   }

@@ -13,6 +13,9 @@ export interface ModalItem {
 export class ModalService {
   private items: readonly ModalItem[] = [];
 
+  /** Set for as long as something stands above all dialogs that a back press closes first. */
+  closeTopmost?: () => void;
+
   readonly modalListUpdate = new Subject<ModalItem>();
 
   get modals(): readonly ModalItem[] {
