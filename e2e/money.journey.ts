@@ -225,6 +225,9 @@ describe('a bet placed by the quick bet', () => {
     await expect.poll(() => place.isDisabled()).toBe(true);
     await keypad(page).getByRole('button', { name: 'fechar' }).click();
     await quickStake(page).filter({ hasText: '10.00 BRL' }).waitFor();
+    await typeStake(page, '6', quickStake(page));
+    await page.reload();
+    await quickStake(page).filter({ hasText: '6.00 BRL' }).waitFor();
     await pressKeys(page, quickStake(page), '7');
     await place.click();
     await placed(page).waitFor();
@@ -244,6 +247,7 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   await pick(page, matches[1]!);
   await sandbox.post('answers/release');
 
+  await QUICK_BET.placed(page).waitFor();
   await expect.poll(() => picked(page).count()).toBe(1);
   await PANEL.open(page);
   expect([await ticket(page).count(), await processing(page).count()]).toEqual([0, 0]);
@@ -267,11 +271,11 @@ it('pays a system as the sum of its combinations, beside the page of a wide wind
   await page.getByText('Seu boletim de apostas está vazio.').waitFor();
 });
 
-it('places bets of the first generation', async () => {
+it.each([PANEL, QUICK_BET])('places bets of the first generation by $name', async ({ open, button, placed }) => {
   const { page, sandbox } = await visitor('/kit/', { edition: 'classic', user: 'marina' });
   await page.locator('[data-e2e=live-odds] button').first().click();
-  await PANEL.open(page);
-  await PANEL.button(page).click();
-  await ticket(page).getByText('10.00 BRL').waitFor();
+  await open(page);
+  await button(page).click();
+  await placed(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10]);
 });

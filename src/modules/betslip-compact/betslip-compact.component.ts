@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
@@ -13,12 +14,18 @@ import { FastBetBarComponent } from './fast-bet-bar.component';
 /** The closed betslip. Only the way to its picks stands there from the start; all else comes with the first pick. */
 @Component({
   selector: 'betslip-compact',
-  imports: [BetslipBarComponent, FastBetBarComponent, PlaceBetErrorComponent],
+  imports: [
+    BetslipBarComponent,
+    BetslipMobileCalculationsInfoModalComponent,
+    FastBetBarComponent,
+    PlaceBetErrorComponent,
+  ],
   template: `
     @if (isClosed() && !isAppBlocked()) {
       @defer (when wasUsed()) {
         <fast-bet-bar [picks]="picks()" />
         <place-bet-error />
+        <betslip-mobile-calculations-info-modal />
       } @placeholder {
         @if (picks().count > 0) {
           <betslip-bar [picks]="picks()" />

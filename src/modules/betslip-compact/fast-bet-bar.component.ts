@@ -117,9 +117,6 @@ export class FastBetBarComponent {
 
   protected onBlurStakeInput(): void {
     this.isTyped = false;
-    if (!(Number(this.stakeControl.value) > 0)) {
-      this.service.suggestStake();
-    }
   }
 
   protected onOpenShareBetModal(): void {

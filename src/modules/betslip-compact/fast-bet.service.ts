@@ -1,6 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { FastBetSettingsService } from '@modules/betslip-settings/fast-bet-settings.service';
 import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
@@ -15,15 +16,11 @@ import { TypeSingleService } from '@modules/betslip/services/type-single.service
 import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
 
 const { processing, success, softDelete } = PlaceBetQueueStatus;
-const { BETSLIP_SETTINGS } = LocalStorageNamespace;
-const QUICK_STAKE_KEY = 'fastBetFastStake';
 
 /** The betslip's only bet with everything that follows from its stake. */
 export interface FastBet {
@@ -55,7 +52,7 @@ export class FastBetService {
   private readonly user = inject(UserService);
   private readonly panel = inject(ToggleService);
   private readonly keyboard = inject(VirtualKeyboardService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly quickStakes = toSignal(inject(FastBetSettingsService).getSettings());
 
   readonly fastBet = signal<FastBet | null>(null);
 
@@ -116,18 +113,6 @@ export class FastBetService {
     this.single.totalStakeSingleChanged.next(stake);
   }
 
-  /** In place of a stake that the user has left empty. */
-  suggestStake(): void {
-    const stake =
-      this.betslip.queryParamStake ||
-      this.settings.queryParamStake ||
-      Number(this.storage.getValue(BETSLIP_SETTINGS, QUICK_STAKE_KEY)) ||
-      this.settings.getSuggestedBetAmount();
-    if (stake > 0) {
-      this.setStake(stake, UserInputSource.app);
-    }
-  }
-
   private isPlacing(): boolean {
     return this.entry?.status === processing || this.entry?.status === success;
   }
@@ -145,18 +130,34 @@ export class FastBetService {
     }
   }
 
-  /** A lone pick begins with the suggested stake, unless it was kept with one that the user has typed. */
-  private prepareStake({ selection, stake }: BetslipBet): void {
+  /** A lone pick begins with the quick stake, unless it was kept with a stake that the user has typed. */
+  private prepareStake({ selection, stake, isActive, isSuspendedOrNotVisible }: BetslipBet): void {
     const isNew = this.pick !== selection.id;
     const isTyped = this.isFirst && stake > 0 && this.user.getLocalChange().touched?.['type-single'];
+    const isMissing = stake === 0 && !this.keyboard.currentElement;
     this.pick = selection.id;
     this.isFirst = false;
+    if (!isActive || isSuspendedOrNotVisible) {
+      return;
+    }
     if (this.hasBonusStake()) {
       if (stake !== this.user.bonusMoney) {
         this.single.totalStakeSingleChanged.next(this.user.bonusMoney!);
       }
-    } else if (isNew && !isTyped) {
+    } else if ((isNew && !isTyped) || isMissing) {
       this.suggestStake();
+    }
+  }
+
+  /** A stake in the address, or that of a copied bet, comes before the user's own. */
+  private suggestStake(): void {
+    const stake =
+      this.betslip.queryParamStake ||
+      this.settings.queryParamStake ||
+      this.quickStakes()?.fastStake ||
+      this.settings.getSuggestedBetAmount();
+    if (stake > 0) {
+      this.setStake(stake, UserInputSource.app);
     }
   }
 

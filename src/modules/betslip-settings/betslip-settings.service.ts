@@ -128,8 +128,9 @@ export class BetslipSettingsService {
     return Number.isInteger(percentage) ? percentage : Math.round(percentage * 100) / 100;
   }
 
+  /** What is left of each unit; binary numbers would add digits to it. */
   getTaxRatio(): number | null {
-    return this.currentTax ? 1 - this.currentTax : null;
+    return this.currentTax ? Number((1 - this.currentTax).toFixed(4)) : null;
   }
 
   /** Winnings above it are taxed. */

@@ -57,6 +57,12 @@ export class VirtualKeyboardComponent {
     return this.getStake() <= (this.authorization.balance.value ?? -1);
   }
 
+  /** The explanation stands where the keypad does. */
+  protected openCalculationsInfoModal(): void {
+    this.keyboard.close();
+    this.keyboard.openCalculationsInfoModal();
+  }
+
   /** It takes the stake that the field has been given. */
   protected placeFastBet(): void {
     if (!this.keyboard.isEmpty) {
