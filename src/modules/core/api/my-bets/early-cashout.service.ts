@@ -17,7 +17,7 @@ export interface CashoutRefusal {
 export class EarlyCashoutService {
   private readonly myBets = inject(MyBetsService);
   private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
-  private readonly userGone$ = inject(AuthorizationService).userGone$;
+  private readonly authorization = inject(AuthorizationService);
   private readonly running = new Map<string, Observable<MyBet>>();
 
   /** Bets that were cashed out here, also when the screen has gone on which the user took the offer. */
@@ -30,7 +30,7 @@ export class EarlyCashoutService {
    */
   take(uuid: string, amount: number): Observable<MyBet> {
     const outcome$ = this.running.get(uuid) ?? this.send(uuid, amount);
-    return outcome$.pipe(takeUntil(this.userGone$));
+    return outcome$.pipe(takeUntil(this.authorization.userGone$));
   }
 
   private send(uuid: string, amount: number): Observable<MyBet> {
@@ -48,6 +48,7 @@ export class EarlyCashoutService {
   }
 
   private tell(bet: MyBet): void {
+    this.authorization.intervalBalanceRequest();
     this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
     if (this.myBets.pagedMyBets.some(({ uuid }) => uuid === bet.uuid)) {
       this.myBets.refreshPage();

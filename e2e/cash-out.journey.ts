@@ -1,0 +1,170 @@
+import type { Page } from 'playwright-core';
+import {
+  countCashouts,
+  ENTRY,
+  entry,
+  openBets,
+  openPlacedBets,
+  payouts,
+  type PlacedBet,
+  planCashout,
+  type WayOfCashingOut,
+  written,
+} from './placed-bets';
+import { type Visitor, visitor } from './visitor';
+
+/** Every way to cash a bet out has to hold to the same. */
+const WAYS: readonly WayOfCashingOut[] = [ENTRY];
+
+const UNKNOWN = 'Houve um problema de conexão durante o processamento das apostas.';
+const processing = (page: Page) => page.getByText('Seu cashout antecipado está sendo processado');
+const balance = (page: Page) => page.locator('.header').getByText(' BRL');
+const close = { name: 'fechar', exact: true };
+
+interface Bettor extends Visitor {
+  /** Placed on one match that has yet to begin: its offer stands still. */
+  readonly bet: PlacedBet;
+}
+
+async function bettor(): Promise<Bettor> {
+  const visit = await visitor(undefined, { user: 'marina' });
+  await visit.sandbox.post('world', { live: 3, markets: 9 });
+  await visit.page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  const singles = (await openBets(visit.page)).filter(({ type }) => type === 'single');
+  return { ...visit, bet: singles[1]! };
+}
+
+const selectionOf = ({ bets }: PlacedBet): string => bets[0]!.betItems[0]!.selection.id;
+
+describe.each(WAYS)('a bet cashed out by $name', ({ open, button, succeed }) => {
+  it('is paid once, however often the offer is pressed and however slow the answer is', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    await planCashout(sandbox, { carriedOut: 'first', hang: true });
+    await button(page, bet).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
+    await processing(page).waitFor();
+    await sandbox.post('answers/release');
+    await succeed(page, bet);
+    await processing(page).waitFor({ state: 'detached' });
+    expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+    await balance(page)
+      .filter({ hasText: (250 + bet.earlyAmount).toFixed(2).replace(/0+$/, '') })
+      .waitFor();
+  });
+
+  it('may have been paid when the connection breaks, so the user is sent to look', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    await planCashout(sandbox, { carriedOut: 'first', cut: 5 });
+    await button(page, bet).click();
+    await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
+    // What was paid is on offer no more.
+    await button(page, bet).waitFor({ state: 'detached' });
+    expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+  });
+
+  it('is paid at no other price than the one that the user has seen', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    await sandbox.patch(`selections/${selectionOf(bet)}`, { decimal: 1.01, silent: true });
+    await button(page, bet).click();
+    const dialog = page.getByRole('dialog', { name: 'A oferta mudou' });
+    await dialog.getByText('Este valor de cash-out já não é válido.').waitFor();
+    await dialog.getByRole('button', close).click();
+    expect(await payouts(sandbox)).toEqual([]);
+
+    const { earlyAmount } = (await openBets(page)).find(({ id }) => id === bet.id)!;
+    expect(earlyAmount).not.toBe(bet.earlyAmount);
+    await button(page, bet)
+      .filter({ hasText: written(earlyAmount) })
+      .click();
+    await succeed(page, bet);
+    expect(await payouts(sandbox)).toEqual([earlyAmount]);
+  });
+
+  it('is paid once when two pages want it at the same time', async () => {
+    const { page, sandbox, bet } = await bettor();
+    const other = await page.context().newPage();
+    await other.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+    await Promise.all([open(page, bet), open(other, bet)]);
+    await button(page, bet).waitFor();
+    await button(other, bet).waitFor();
+    await planCashout(sandbox, { hang: true, times: 2 });
+    await Promise.all([button(page, bet).click(), button(other, bet).click()]);
+    await expect.poll(() => countCashouts(sandbox)).toBe(2);
+    await sandbox.post('answers/release');
+
+    const refusal = (at: Page) => at.getByRole('dialog', { name: 'A oferta mudou' });
+    const paid = (at: Page) => succeed(at, bet).then(() => at);
+    const winner = await Promise.any([paid(page), paid(other)]);
+    await refusal(winner === page ? other : page).waitFor();
+    expect([await refusal(winner).count(), await payouts(sandbox)]).toEqual([0, [bet.earlyAmount]]);
+    await button(winner === page ? other : page, bet).waitFor({ state: 'detached' });
+  });
+
+  it('is no business of somebody else who signs in before the answer comes', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    await planCashout(sandbox, { carriedOut: 'first', hang: true });
+    await button(page, bet).click();
+    await processing(page).waitFor();
+    await sandbox.delete('accounts/marina/session');
+    const user = page.getByLabel('email or username');
+    const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+    await expect.poll(() => comeBack().then(() => user.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+    await processing(page).waitFor({ state: 'detached' });
+    await user.fill('rafael');
+    await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
+    await page.keyboard.press('Enter');
+    await page.locator('[betslip-my-bets-item] .sb-bet-status').first().waitFor();
+    await sandbox.post('answers/release');
+    await expect.poll(() => payouts(sandbox)).toEqual([bet.earlyAmount]);
+
+    expect(await entry(page, bet).count()).toBe(0);
+    expect(page.url()).not.toContain('bet-detail');
+    expect([await payouts(sandbox), await payouts(sandbox, 'rafael')]).toEqual([[bet.earlyAmount], []]);
+  });
+});
+
+it('runs to its end when the panel is closed, and opens nothing then', async () => {
+  const { page, sandbox, bet } = await bettor();
+  await openPlacedBets(page);
+  await planCashout(sandbox, { carriedOut: 'first', hang: true });
+  await ENTRY.button(page, bet).click();
+  await processing(page).waitFor();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  await sandbox.post('answers/release');
+  await openPlacedBets(page);
+  await entry(page, bet).waitFor({ state: 'detached' });
+  expect([await processing(page).count(), page.url().includes('bet-detail')]).toEqual([0, false]);
+  expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+});
+
+it('takes all offers of the tab at once, each for itself', async () => {
+  const { page, sandbox, bet } = await bettor();
+  const all = (await openBets(page)).filter(({ earlyAmount }) => earlyAmount);
+  const [priceless, ...others] = all.filter(({ id }) => id !== bet.id);
+  // One bet comes without an amount.
+  const answer = await page.evaluate(async () => {
+    const response = await fetch('/op/betslips/?limit=5&status=open&early_cashout=1', {
+      headers: { device: 'mobile' },
+    });
+    return (await response.json()) as { data: PlacedBet[] };
+  });
+  const data = answer.data.map((one) => (one.id === priceless!.id ? { ...one, earlyAmount: null } : one));
+  await sandbox.post('answers', { address: '/op/betslips/?', body: { ...answer, data } });
+  await planCashout(sandbox, { status: 400, body: { title: 'Recusada', detail: 'Motivo: teste' } }, bet);
+
+  await openPlacedBets(page);
+  const sum = others.reduce((total, { earlyAmount }) => total + earlyAmount, bet.earlyAmount);
+  await page
+    .getByRole('button', { name: 'sacar tudo' })
+    .filter({ hasText: written(sum) })
+    .click();
+  await page.getByRole('dialog', { name: 'Recusada' }).getByText('Motivo: teste').waitFor();
+  const paid = await payouts(sandbox);
+  expect([...paid].sort()).toEqual(others.map(({ earlyAmount }) => earlyAmount).sort());
+  await page.waitForURL((url) => others.every(({ uuid }) => decodeURIComponent(url.pathname).includes(uuid)));
+  expect(await countCashouts(sandbox)).toBe(others.length + 1);
+});

@@ -1,0 +1,64 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Controls } from './controls';
+
+/** Where bets are cashed out, by their uuid. Addresses of other requests begin with the first part of it. */
+const CASHOUT = '/op/betslips/cashout/';
+
+/** A bet as the operator tells it. */
+export interface PlacedBet {
+  readonly id: number;
+  readonly uuid: string;
+  readonly type: string;
+  readonly earlyAmount: number;
+  readonly bets: readonly { readonly betItems: readonly { readonly selection: { readonly id: string } }[] }[];
+}
+
+/** One way to cash a bet out. */
+export interface WayOfCashingOut {
+  readonly name: string;
+  /** Leads to the offer. */
+  open(page: Page, bet: PlacedBet): Promise<void>;
+  button(page: Page, bet: PlacedBet): Locator;
+  /** Waits until the user is told that the bet was paid. */
+  succeed(page: Page, bet: PlacedBet): Promise<void>;
+}
+
+export const ENTRY: WayOfCashingOut = {
+  name: 'its entry in the panel',
+  open: (page) => openPlacedBets(page),
+  button: (page, bet) => entry(page, bet).getByRole('button', { name: 'saque disponível' }),
+  succeed: (page, { uuid }) => page.waitForURL((url) => url.pathname.endsWith(`(modal:bet-detail/${uuid})`)),
+};
+
+export const entry = (page: Page, { id }: PlacedBet): Locator =>
+  page.locator('[betslip-my-bets-item]').filter({ hasText: String(id) });
+
+/** The bottom bar leads to the panel. */
+export async function openPlacedBets(page: Page): Promise<void> {
+  await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).click();
+  await page.locator('[betslip-my-bets-item] .sb-bet-status').first().waitFor();
+}
+
+/** Marina's open bets, the latest first. */
+export async function openBets(page: Page): Promise<readonly PlacedBet[]> {
+  const { data } = await page.evaluate(async () => {
+    const answer = await fetch('/op/betslips/?limit=50&status=open', { headers: { device: 'mobile' } });
+    return (await answer.json()) as { data: PlacedBet[] };
+  });
+  return data;
+}
+
+export const written = (amount: number): string => amount.toFixed(2).replace('.', ',');
+
+/** What the operator has paid for cash-outs. */
+export async function payouts(sandbox: Controls, login = 'marina'): Promise<readonly number[]> {
+  const bookings = await sandbox.get<{ kind: string; amount: number }[]>(`accounts/${login}/bookings`);
+  return bookings.filter(({ kind }) => kind === 'cash-out').map(({ amount }) => amount);
+}
+
+/** The requests to cash out, whatever became of them. */
+export const countCashouts = (sandbox: Controls): Promise<number> => sandbox.countRequests(`${CASHOUT}K`, 'POST');
+
+/** Orders what the next cash-out meets; that of one bet when it is named. */
+export const planCashout = (sandbox: Controls, answer: object, { uuid }: Partial<PlacedBet> = {}): Promise<unknown> =>
+  sandbox.post('answers', { address: CASHOUT + (uuid ?? 'K'), method: 'POST', ...answer });
