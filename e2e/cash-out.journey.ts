@@ -143,17 +143,13 @@ it('runs to its end when the panel is closed, and opens nothing then', async () 
 
 it('takes all offers of the tab at once, each for itself', async () => {
   const { page, sandbox, bet } = await bettor();
-  const all = (await openBets(page)).filter(({ earlyAmount }) => earlyAmount);
+  // Offers of live matches would move.
+  const all = (await openBets(page)).filter(({ isLive }) => !isLive);
   const [priceless, ...others] = all.filter(({ id }) => id !== bet.id);
   // One bet comes without an amount.
-  const answer = await page.evaluate(async () => {
-    const response = await fetch('/op/betslips/?limit=5&status=open&early_cashout=1', {
-      headers: { device: 'mobile' },
-    });
-    return (await response.json()) as { data: PlacedBet[] };
-  });
-  const data = answer.data.map((one) => (one.id === priceless!.id ? { ...one, earlyAmount: null } : one));
-  await sandbox.post('answers', { address: '/op/betslips/?', body: { ...answer, data } });
+  const data = all.map((one) => (one.id === priceless!.id ? { ...one, earlyAmount: null } : one));
+  const firstPage = '/op/betslips/?early_cashout=1&limit=5&status=open';
+  await sandbox.post('answers', { address: firstPage, exact: true, body: { data }, times: 9 });
   await planCashout(sandbox, { status: 400, body: { title: 'Recusada', detail: 'Motivo: teste' } }, bet);
 
   await openPlacedBets(page);

@@ -10,6 +10,7 @@ export interface PlacedBet {
   readonly uuid: string;
   readonly type: string;
   readonly earlyAmount: number;
+  readonly isLive: boolean;
   readonly bets: readonly { readonly betItems: readonly { readonly selection: { readonly id: string } }[] }[];
 }
 
