@@ -1,5 +1,6 @@
 import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { BetBook } from './betslips/bet-book';
+import { StoredBetslips } from './betslips/stored-betslips';
 import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
@@ -16,6 +17,7 @@ import { WaitingSignIns } from './user/waiting-sign-ins';
 export class Operator {
   readonly offer: LivingWorld;
   readonly bets: BetBook;
+  readonly storedBetslips: StoredBetslips;
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
   readonly waitingSignIns = new WaitingSignIns();
@@ -35,6 +37,7 @@ export class Operator {
   constructor(start: WorldStart) {
     this.offer = new LivingWorld(start);
     this.bets = new BetBook(this.offer, this.accounts);
+    this.storedBetslips = new StoredBetslips(this.offer);
     this.content = new ContentFiles(this.offer);
   }
 

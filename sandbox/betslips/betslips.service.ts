@@ -6,6 +6,7 @@ import { rateBoostSettings } from './betslip-rules';
 import { filterKeys, findBets } from './find-bets';
 import { followOffers } from './follow-offers';
 import { servePlacement } from './placement.routes';
+import { serveStoredBetslips } from './stored-betslips';
 
 const listQuestion = asks({ keys: ['limit', 'page', ...filterKeys], hasNoLanguage: true });
 const keyedQuestion = asks({
@@ -17,6 +18,7 @@ const keyedQuestion = asks({
 export const betslipsService: Service = async (app, { operator }) => {
   serveBets(app, operator, 2);
   servePlacement(app, operator, 2);
+  serveStoredBetslips(app, operator, 2);
   app.get('/rate_boost_settings', { preHandler: requireApiHeaders }, async () => rateBoostSettings);
 
   app.get<{ Querystring: Query }>('/paginated/', listQuestion, async (request) => {

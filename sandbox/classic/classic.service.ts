@@ -1,10 +1,12 @@
 import { rateBoostSettings } from '../betslips/betslip-rules';
 import { classicBetslips } from '../betslips/classic-betslips';
 import { requireApiHeaders } from '../http/api-headers';
+import { asks, listOf, Query } from '../http/question';
 import { classicResults } from '../results/classic-results';
 import type { Service } from '../services';
 import { serveClientRecord } from '../system/client-record';
 import { serveSettings } from '../system/settings';
+import { OfferRecords } from './offer-records';
 import { classicOffer } from './offer.routes';
 
 /** The first-generation sports-book API. */
@@ -13,6 +15,14 @@ export const classicService: Service = async (app, { operator }) => {
   serveSettings(app, '/_api/v1/system/settings/', operator);
   await app.register(classicOffer, { prefix: '/_api/v1/offer', operator });
   await app.register(classicBetslips, { prefix: '/_api/v1/betslip', operator });
+  app.get<{ Querystring: Query }>(
+    '/_api/v1/selections/',
+    {
+      ...asks({ keys: ['selections', 'with_closed'], hasNoLanguage: true }),
+      onRequest: requireApiHeaders,
+    },
+    async ({ query }) => new OfferRecords(operator.offer.world).lookUp(listOf(query['selections']).map(Number)),
+  );
   app.get('/_api/v2/betslip/rate_boost_settings', { preHandler: requireApiHeaders }, async () => rateBoostSettings);
   await app.register(classicResults, { prefix: '/_api/v1/results-center', operator });
 };

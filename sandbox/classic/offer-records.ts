@@ -1,3 +1,4 @@
+import type { SelectionsLookupRow } from '@modules/betslip/e-betslip/anonymous-bet-differences';
 import type { Market } from '@modules/shared/models/market';
 import type { Match } from '@modules/shared/models/match';
 import type { MarketJson, MatchJson, MatchStatisticsJson, SportsGroupJson } from '@modules/shared/models/offer-json';
@@ -6,7 +7,7 @@ import type { Selection } from '@modules/shared/models/selection';
 import type { SportsGroup } from '@modules/shared/models/sports-group';
 import type { Stats } from '@modules/shared/models/stats';
 import { columnMarkets, openMarkets } from '../offer/find-matches';
-import { World, WorldMatch, groupNumber, marketNumber, selectionNumber } from '../world';
+import { World, WorldMatch, findMarketOf, groupNumber, marketNumber, selectionIdOf, selectionNumber } from '../world';
 
 /** The offer of one moment as the first generation writes it: with numbers for ids, and with live matches counted. */
 export class OfferRecords {
@@ -75,6 +76,24 @@ export class OfferRecords {
         rate: rate ?? { decimal: 1, fractional: '11', american: '' },
       })),
     };
+  }
+
+  /** Where selections stand, one row for each; those that the offer has never had are left out. */
+  lookUp(selections: readonly number[]): SelectionsLookupRow[] {
+    return selections.flatMap((id) => {
+      const found = findMarketOf(this.world, selectionIdOf(id));
+      if (!found) {
+        return [];
+      }
+      const { id: eventId, participants } = this.match(found.match);
+      return {
+        event_id: Number(eventId),
+        market_id: marketNumber(found.market.market_id),
+        event_name: `${participants.home} - ${participants.away}`,
+        market_name: found.market.name,
+        selections: [{ id }],
+      };
+    });
   }
 
   group({ sports_group_id: id, parent_id: parentId, name, label, order, count }: SportsGroupJson): SportsGroup {

@@ -1,17 +1,27 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BetslipMobileErrorsSnackbarComponent } from '@modules/betslip-errors-list/betslip-mobile-errors-snackbar.component';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
+import { AnonymousBetModalComponent } from '@modules/betslip/e-betslip/anonymous-bet-modal.component';
+import { PlaceBetConfirmComponent } from '@modules/betslip/place-bet/place-bet-confirm.component';
+import { BetslipSelectionsFromUrlService } from '@modules/betslip/services/betslip-selections-from-url.service';
+import { SidebarTvService } from '@modules/betslip/services/sidebar-tv.service';
 
 /** What the betslip tells and asks also while its panel is closed. */
 @Component({
   selector: 'betslip-background',
-  imports: [BetslipMobileErrorsSnackbarComponent],
-  template: `<betslip-mobile-errors-snackbar />`,
+  imports: [AnonymousBetModalComponent, BetslipMobileErrorsSnackbarComponent, PlaceBetConfirmComponent],
+  template: `
+    <betslip-mobile-errors-snackbar />
+    <anonymous-bet-modal />
+    <place-bet-confirm />
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetslipBackgroundComponent {
   constructor() {
-    // It works by itself for as long as the app lives.
+    // They work by themselves for as long as the app lives.
     inject(BetslipOddsChangeBehaviorService);
+    inject(BetslipSelectionsFromUrlService);
+    inject(SidebarTvService);
   }
 }

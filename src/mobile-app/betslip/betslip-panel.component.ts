@@ -18,6 +18,9 @@ import { BetslipBetTypesNavComponent } from '@modules/betslip/bets/betslip-bet-t
 import { BetslipTypeCombiComponent } from '@modules/betslip/bets/betslip-type-combi.component';
 import { BetslipTypeSingleComponent } from '@modules/betslip/bets/betslip-type-single.component';
 import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
+import { EBetslipErrorComponent } from '@modules/betslip/e-betslip/e-betslip-error.component';
+import { EBetslipSuccessComponent } from '@modules/betslip/e-betslip/e-betslip-success.component';
+import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { PlaceBetSuccessComponent } from '@modules/betslip/place-bet/place-bet-success.component';
@@ -56,6 +59,8 @@ import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.compo
     BetslipTypeCombiComponent,
     BetslipTypeSingleComponent,
     BetslipTypeSystemComponent,
+    EBetslipErrorComponent,
+    EBetslipSuccessComponent,
     PlaceBetErrorComponent,
     PlaceBetSuccessComponent,
     ProcessingModalComponent,
@@ -72,6 +77,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   protected readonly type = inject(TypeService);
   protected readonly toggle = inject(ToggleService);
   protected readonly placement = inject(PlaceBetService);
+  protected readonly eBetslip = inject(EBetslipService);
   private readonly errors = inject(ErrorsService);
   private readonly myBets = inject(BetslipMyBetsService);
   private readonly router = inject(Router);

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { BetsService } from '../services/bets.service';
 import { PlaceBetService } from '../services/place-bet.service';
@@ -27,6 +28,7 @@ export class PlaceBetButtonComponent {
   private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
+  private readonly merchant = inject(MerchantService);
 
   buttonEnabled = true;
 

@@ -2,7 +2,12 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { entriesOf } from '@modules/shared/helpers/pure-utils';
-import { distinctByLength, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import {
+  distinctByLength,
+  distinctDeep,
+  filterDefined,
+  filterNavigationEnd,
+} from '@modules/shared/helpers/stream-operators';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { Participants } from '@modules/shared/models/participants';
@@ -25,12 +30,14 @@ import {
   tap,
 } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
+import { BetslipLink, readBetslipLink } from '../classes/betslip-link';
 import { isStoredBet, restoreBet, storeBet } from '../classes/stored-bets';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
 import { BetsOfferService } from './bets-offer.service';
 import { BetsQueries } from './bets-queries';
+import { LoadedBetslipEvents } from './loaded-betslip-events';
 
 const { BETSLIP } = LocalStorageNamespace;
 
@@ -64,6 +71,7 @@ export type SelectionsIds = Record<SelectionId, true>;
 export class BetsService extends BetsQueries {
   private readonly storage = inject(LocalStorageService);
   private readonly offer = inject(BetsOfferService);
+  private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly betsChanged = new ReplaySubject<BetsChangedEvent>(1);
@@ -76,6 +84,8 @@ export class BetsService extends BetsQueries {
   readonly toggleBankerSubject = new Subject<void>();
   /** Whether the bet takes part from now on. */
   readonly toggleActiveSubject = new Subject<boolean>();
+  /** The last link whose picks take the place of the betslip. Whoever loads them adds them. */
+  readonly linked$ = new ReplaySubject<BetslipLink>(1);
   readonly hasFixedStake$ = new BehaviorSubject(false);
   /** The app was away from the offer, and the bets have the odds and states of now again. */
   readonly refreshed$ = new Subject<void>();
@@ -95,8 +105,8 @@ export class BetsService extends BetsQueries {
   constructor() {
     super();
     this.betsChanged.subscribe(({ reason }) => this.keepUp(reason));
-    inject(Router)
-      .events.pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
+    this.router.events
+      .pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
       .subscribe(() => (this.routerNavigationEnded = true));
     inject(AuthorizationService)
       .isLoggedIn.pipe(takeUntilDestroyed())
@@ -112,6 +122,10 @@ export class BetsService extends BetsQueries {
         takeUntilDestroyed(),
       )
       .subscribe();
+    this.followLinks();
+    inject(LoadedBetslipEvents)
+      .betReadySubject.pipe(takeUntilDestroyed())
+      .subscribe(() => this.makeRoom());
     inject(FirstPageService)
       .isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed())
       .subscribe(() => void this.refreshFromLocalStorage());
@@ -150,6 +164,13 @@ export class BetsService extends BetsQueries {
 
   clearBets(): void {
     this.deleteAll(this.getSelectionsIds());
+  }
+
+  /** For another betslip: what is still on its way back doesn't join it. */
+  makeRoom(): void {
+    this.restart$.next();
+    this.waiting = [];
+    this.clearBets();
   }
 
   clearActiveBets(): void {
@@ -251,6 +272,23 @@ export class BetsService extends BetsQueries {
       map(() => [...new Set(this.getActiveSelectionsIds())]),
       distinctByLength(),
     );
+  }
+
+  /** The address stays while dialogs open, and comes back with the back button: only a new link counts. */
+  private followLinks(): void {
+    this.router.events
+      .pipe(
+        filterNavigationEnd,
+        map(() => readBetslipLink(this.router.routerState.root.snapshot.queryParams)),
+        distinctDeep(),
+        filterDefined(),
+        filter(() => this.router.currentNavigation()?.trigger !== 'popstate'),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((link) => {
+        this.makeRoom();
+        this.linked$.next(link);
+      });
   }
 
   private putBet(newBet: BetslipBet, source: NewBetSource, position: number): boolean {

@@ -13,7 +13,7 @@ import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
 import { unlessGone } from '../classes/unless-gone';
 import { BetsDataCollector } from './bets-data-collector';
 
-/** What the second-generation offer says now of the betslip's bets. Their names they have already. */
+/** What the second-generation offer says now of the betslip's bets. The names of their picks they have already. */
 @Injectable({ providedIn: 'root' })
 export class BetslipDataCollectorApi2Service implements BetsDataCollector {
   private readonly matches = inject(MatchesRepository);
@@ -55,15 +55,14 @@ function renew<Bet extends BetRecords>(
   if (!match || !market || !selection) {
     return [];
   }
-  const { stats, date, isLive, isPre, isSuspended, isVisible } = BetslipApi2Helpers.getPartialRequiredMatch(
-    match,
-    statistics.find(({ matchId }) => matchId === match.id),
-  );
   return [
     {
       ...bet,
       ...BetslipApi2Helpers.renewMarket(bet, market),
-      match: { ...bet.match, stats, date, isLive, isPre, isSuspended, isVisible },
+      match: BetslipApi2Helpers.getPartialRequiredMatch(
+        match,
+        statistics.find(({ matchId }) => matchId === match.id),
+      ),
     },
   ];
 }

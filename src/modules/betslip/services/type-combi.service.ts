@@ -3,10 +3,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, merge, ReplaySubject, Subject } from 'rxjs';
+import { BehaviorSubject, filter, merge, ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { toTotalOdds } from '../classes/to-total-odds';
 import { BetType } from '../enums/bet-type.enum';
+import { BetsReason } from '../enums/bets-reason.enum';
 import { StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
 import { RateBoostService } from './rate-boost.service';
@@ -49,6 +50,12 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   constructor() {
     super();
     this.rateBoost.rateBoostValue$.pipe(takeUntilDestroyed()).subscribe((value) => (this.rateBoostValue = value));
+    this.bets.betsChanged
+      .pipe(
+        filter(({ reason }) => reason === BetsReason.LocalStorage),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.setNewTotalStake(this.toAmount(this.getStored()?.totalStake)));
     merge(this.bonus.checkInitialTotalStakeNotDividedBonusMoney$, this.user.multiplierChanged)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.followBonusStake());

@@ -5,6 +5,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { Subject, takeUntil, timer } from 'rxjs';
+import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
@@ -14,6 +15,7 @@ import { BET_TYPE_KEYS, StoredTypeStakes } from '../models/betslip-storage-data'
 import { TypeState } from '../models/type-state';
 import { BetsService } from './bets.service';
 import { ConflictService } from './conflict.service';
+import { LoadedBetslipEvents } from './loaded-betslip-events';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSingleService } from './type-single.service';
 import { TypeStateService } from './type-state.service';
@@ -36,6 +38,7 @@ export class TypeService {
   private readonly settings = inject(BetslipSettingsService);
   private readonly user = inject(UserService);
   private readonly storage = inject(LocalStorageService);
+  private readonly loads = inject(LoadedBetslipEvents);
 
   readonly activeTypeChanged = new Subject<BetType>();
   readonly typeStateChanged = new Subject<readonly TypeState[]>();
@@ -46,9 +49,20 @@ export class TypeService {
   /** The type that waits for the stored bets: the stored one, or what was chosen since. It stays stored until then. */
   activeTypeFromLocalStorage: BetType | null = null;
 
+  /** The restored bets come from a betslip that was stored elsewhere. */
+  private isLoaded = false;
+  /** They are back, and wait for the server's word. */
+  private awaitsCheck = false;
+
   constructor() {
     this.init();
     this.followBets();
+    this.loads.betLoadedSubject.subscribe(() => {
+      this.isLoaded = true;
+      this.awaitsCheck = false;
+      this.init();
+      void this.bets.refreshFromLocalStorage();
+    });
     this.validation.validateChanged.subscribe((reason) => this.onValidated(reason));
     this.user.userLoggedChanged.subscribe(() => {
       this.validateSelections();
@@ -185,6 +199,10 @@ export class TypeService {
         this.restoreType();
       }
       this.refresh();
+      if (reason === BetsReason.LocalStorage && this.bets.getNumberOfActiveBets() === 0) {
+        // The server isn't asked about nothing.
+        this.endRestore();
+      }
       if (reason === BetsReason.ClearBets) {
         this.validateSelections();
       }
@@ -196,16 +214,28 @@ export class TypeService {
   }
 
   private restoreType(): void {
-    const type = this.activeTypeFromLocalStorage;
+    const stored = this.activeTypeFromLocalStorage;
+    const isTooLate = this.isLoaded && stored === BetType.System && this.bets.getAllBets().some(isLive);
+    const type = isTooLate ? BetType.Combi : stored;
     this.activeTypeFromLocalStorage = null;
+    this.isLoaded = false;
     if (type !== null && this.canActivate(type)) {
       this.activate(type);
     }
+    this.awaitsCheck = true;
     this.validateSelections(ValidationReason.LocalStorage);
+  }
+
+  private endRestore(): void {
+    if (this.awaitsCheck) {
+      this.awaitsCheck = false;
+      this.loads.betCheckSubject.next();
+    }
   }
 
   private onValidated(reason: ValidationReason): void {
     this.refresh();
+    this.endRestore();
     if (reason === ValidationReason.SecondBet || reason === ValidationReason.ResponseErrorSecondBet) {
       this.combineSecondBet();
     }
@@ -305,4 +335,8 @@ export class TypeService {
       this.errors.hideError(id);
     }
   }
+}
+
+function isLive({ match }: BetslipBet): boolean {
+  return match.isLive;
 }

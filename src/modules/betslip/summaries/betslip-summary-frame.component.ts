@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BetslipErrorsListForSummaryComponent } from '@modules/betslip-errors-list/betslip-errors-list-for-summary.component';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetslipEBetslipComponent } from '../e-betslip/betslip-e-betslip.component';
 import { BetType } from '../enums/bet-type.enum';
 import { PlaceBetButtonComponent } from '../place-bet/place-bet-button.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
@@ -7,11 +9,19 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
 /** What stands around the amounts of every summary. */
 @Component({
   selector: 'betslip-summary-frame',
-  imports: [BetslipErrorsListForSummaryComponent, BetslipMobileInlineOptionsComponent, PlaceBetButtonComponent],
+  imports: [
+    BetslipEBetslipComponent,
+    BetslipErrorsListForSummaryComponent,
+    BetslipMobileInlineOptionsComponent,
+    PlaceBetButtonComponent,
+  ],
   template: `
     <betslip-errors-list-for-summary [sourceType]="type()" />
     <betslip-mobile-inline-options />
     <ng-content />
+    @if (settings.isEBetslipVisible()) {
+      <betslip-e-betslip />
+    }
     <betslip-place-bet-button />
   `,
   styles: `
@@ -21,6 +31,11 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
       margin: 0 calc(-1 * var(--kv-gutter));
     }
 
+    betslip-e-betslip {
+      display: block;
+    }
+
+    betslip-e-betslip,
     betslip-place-bet-button {
       margin-top: var(--kv-s2);
     }
@@ -28,5 +43,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipSummaryFrameComponent {
+  protected readonly settings = inject(BetslipSettingsService);
+
   readonly type = input.required<BetType>();
 }
