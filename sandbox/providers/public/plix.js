@@ -5,7 +5,7 @@ const valueOf = (id) => document.getElementById(id).value;
 
 document.getElementById('code').textContent = query.has('pay_code') ? `Código ${query.get('pay_code')}` : '';
 
-document.querySelectorAll('button').forEach((button) =>
+document.querySelectorAll('button').forEach((button) => {
   button.addEventListener('click', async () => {
     await fetch('plix/outcome', {
       method: 'POST',
@@ -13,5 +13,7 @@ document.querySelectorAll('button').forEach((button) =>
       body: JSON.stringify({ token, login: valueOf('login'), status: valueOf('status') }),
     });
     parent.postMessage(JSON.stringify({ event: button.value, token }), new URL(document.referrer).origin);
-  }),
-);
+  });
+  // A press before now would be lost.
+  button.disabled = false;
+});

@@ -37,11 +37,11 @@ export function getMatchDescription(match: SeoMatch | null | undefined, pattern:
   const participants = match && joinParticipants(match);
   const league = match?.sportsGroups?.at(-1)?.name;
   return participants && league
-    ? replaceSeoPlaceholders(pattern, { participants, league, date: completeMatchData(match.date) })
+    ? fillPageTextTemplate(pattern, { participants, league, date: completeMatchData(match.date) })
     : undefined;
 }
 
-export function replaceSeoPlaceholders(pattern: string, values: Readonly<Record<string, string>>): string {
+export function fillPageTextTemplate(pattern: string, values: Readonly<Record<string, string>>): string {
   return Object.entries({ site: location.hostname, ...values }).reduce(
     (text, [key, value]) => text.replaceAll(`%${key}%`, () => value),
     pattern,

@@ -23,7 +23,7 @@ import {
 import { joinAddress } from './join-address';
 import { PageHead } from './page-head.service';
 import { PageLinks } from './page-links.service';
-import { getMatchDescription, getSubpageText, replaceSeoPlaceholders, SeoMatch } from './page-texts';
+import { getMatchDescription, getSubpageText, fillPageTextTemplate, SeoMatch } from './page-texts';
 import { readSeoExtras, SeoExtraEntry } from './seo-extra-entry';
 import { findSeoExtra, readSeoPage, SeoPage } from './seo-page';
 
@@ -154,7 +154,7 @@ export class SeoService {
     const { brandName } = this.environment;
     return {
       title: subpage
-        ? replaceSeoPlaceholders(this.translate('subpages-page-title'), { subpage, brandName })
+        ? fillPageTextTemplate(this.translate('subpages-page-title'), { subpage, brandName })
         : this.defaultMeta.title,
       description: getMatchDescription(match, this.translate('event-description')) ?? this.defaultMeta.description,
     };
