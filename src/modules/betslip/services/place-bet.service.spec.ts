@@ -78,6 +78,20 @@ describe('PlaceBetService', () => {
     expect(placements()).toHaveLength(1);
   });
 
+  it.each<[string, () => void]>([
+    ['has to accept new terms first', () => user.become({ accept_new_terms: true })],
+    ['has a pick that was suspended since the press', () => (bets.getAllBets()[0]!.isSuspendedOrNotVisible = true)],
+  ])('can be pressed again by a user who %s', (_, prevent) => {
+    vi.spyOn(service['navigation'], 'navigateToAcceptNewTerms').mockResolvedValue(true);
+    addBets(bet('a', 2, { stake: 10 }));
+    let isReady = true;
+    service.getplaceBetButtonReady().subscribe((is) => (isReady = is));
+    prevent();
+    service.setPlaceBetButtonReady(false);
+    service.placeBet();
+    expect([placements().length, isReady]).toEqual([0, true]);
+  });
+
   it.each<[unknown, EError, boolean]>([
     [5001, EError.RatesChanged, true],
     [5006, EError.Suspended, false],

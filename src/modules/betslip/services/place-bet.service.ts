@@ -152,6 +152,7 @@ export class PlaceBetService extends PlacementRequests {
       this.send(this.preparePlacement());
     } else {
       this.blockedPlaceBet$.next(false);
+      this.setPlaceBetButtonReady(true);
     }
   }
 
