@@ -9,6 +9,7 @@ import { meta } from './meta';
 import { faq, help } from './questions';
 import { seoMatchesExtra } from './seo-matches-extra';
 import { siteMap } from './site-map';
+import { slider } from './slider';
 import {
   amendments,
   bonusRegulations,
@@ -32,7 +33,7 @@ const blank: ContentDocument = () => null;
 export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   // The frame and the home page
   'data-user': blank,
-  slider: blank,
+  slider,
   menu: blank,
   meta,
   footer,

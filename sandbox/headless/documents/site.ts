@@ -1,5 +1,13 @@
 import { link, picture } from './blocks';
 
+const meantFor = (loginStatus: string, ...userRoles: string[]): object => ({
+  accessMode: true,
+  loginStatus,
+  userRoles,
+  usedBonusesCode: [],
+  depositCount: [],
+});
+
 /** What depends on the visitor; the slides of the home page among it. */
 export const userData = (origin: string): unknown => ({
   mainSliders: {
@@ -17,13 +25,23 @@ export const userData = (origin: string): unknown => ({
         image: '',
         terms: '<p>Para contas verificadas.</p>',
         buttons: [link('Sacar', '/br/pagamentos/saque', 'logged-in')],
-        restrictionConfigs: {
-          accessMode: true,
-          loginStatus: 'active',
-          userRoles: [],
-          usedBonusesCode: [],
-          depositCount: [],
-        },
+        restrictionConfigs: meantFor('active'),
+      },
+      {
+        title: 'Bônus de boas-vindas',
+        subtitle: 'O primeiro depósito vale o dobro.',
+        image: '',
+        terms: '<p>Para maiores de 18 anos.</p>',
+        buttons: [link('Criar conta', '#modal-register', 'logged-out')],
+        restrictionConfigs: meantFor('inactive'),
+      },
+      {
+        title: 'Para o Clube VIP',
+        subtitle: 'Limites maiores nesta semana.',
+        image: '',
+        terms: null,
+        buttons: [link('Ver o clube', '/br/clube-vip')],
+        restrictionConfigs: meantFor('active', 'vip'),
       },
     ],
   },

@@ -1,8 +1,35 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileSliderComponent } from '@modules/mobile-slider/mobile-slider.component';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { CmsMainSliderComponent } from '../../components/cms-main-slider/cms-main-slider.component';
+import { SliderRoomService } from './slider-room.service';
 
+/** The offers at the top of the home page, from the content service that this edition has. */
 @Component({
   selector: 'cms-main-slider-wrapper',
-  template: '',
+  imports: [CmsMainSliderComponent, MobileSliderComponent],
+  template: `
+    @if (isRoomKept()) {
+      @if (isCmsHeadlessApiEnabled) {
+        @defer (when isFirstPageShown()) {
+          <cms-main-slider [viewId]="viewId" />
+        }
+      } @else {
+        @defer (when isFirstPageShown()) {
+          <mobile-slider />
+        }
+      }
+    }
+  `,
+  styleUrl: './cms-main-slider-wrapper.component.scss',
+  host: { '[class.has-room]': 'isRoomKept()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CmsMainSliderWrapperComponent {}
+export class CmsMainSliderWrapperComponent {
+  protected readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
+  protected readonly viewId = 'mainViewMainSlider';
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
+  protected readonly isRoomKept = toSignal(inject(SliderRoomService).isKept$);
+}

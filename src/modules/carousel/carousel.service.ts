@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { HelperService } from '@modules/shared/services/helpers/helper.service';
+import { catchError, defer, forkJoin, from, map, Observable, of, Subject, switchMap, take, timeout } from 'rxjs';
+import { Slide, SlideWithMatch } from './slide';
+import { SliderFileService } from './slider-file.service';
+
+/** The other slides don't wait longer for a match. */
+const MATCH_LIMIT = 3000;
+const SELECTIONS = 3;
+
+/** The slides of the home page with their matches. */
+@Injectable({ providedIn: 'root' })
+export class CarouselService {
+  private readonly file = inject(SliderFileService);
+  private readonly helper = inject(HelperService);
+  private readonly repository = inject(MatchesRepository);
+  private readonly classic = inject(EnvironmentHelper).environment.api2Enabled ? undefined : inject(MatchesService);
+
+  /** For a slider that gives its place to something else once it is through. That of the home page never ends. */
+  readonly lastSlidePassed$ = new Subject<void>();
+  readonly noSlides$ = new Subject<void>();
+
+  /** A slide whose match can't be loaded stands without it. */
+  getSlider(): Observable<readonly SlideWithMatch[]> {
+    const { classic } = this;
+    return this.file.slides$.pipe(
+      switchMap((slides) => {
+        if (slides.length === 0) {
+          return of(slides);
+        }
+        return classic
+          ? forkJoin(slides.map((slide) => this.attachClassicMatch(slide, classic)))
+          : this.attachMatches(slides);
+      }),
+    );
+  }
+
+  private attachClassicMatch(slide: Slide, classic: MatchesService): Observable<SlideWithMatch> {
+    const matchId = this.helper.isNumeric(slide.matchId) ? Number(slide.matchId) : 0;
+    if (matchId === 0) {
+      return of(slide);
+    }
+    return orNothing(() => from(classic.getMatch(matchId)), undefined).pipe(
+      map((match) => {
+        const market = match?.markets?.[0] ?? match?.primaryMarkets?.[0];
+        return {
+          ...slide,
+          matchId,
+          match,
+          markets: market && [market],
+          selections: market?.selections?.slice(0, SELECTIONS),
+        };
+      }),
+    );
+  }
+
+  private attachMatches(slides: readonly Slide[]): Observable<readonly SlideWithMatch[]> {
+    const isOfMatch = ({ matchId }: Slide) => !!matchId && !this.helper.isNumeric(matchId);
+    const ids = slides.filter(isOfMatch).map(({ matchId }) => String(matchId));
+    return forkJoin([
+      orNothing(() => this.repository.getMatchesByIds(ids), []),
+      orNothing(() => this.repository.getPrimaryMarketsForMatchesIds(ids), []),
+    ]).pipe(
+      map(([matches, markets]) =>
+        slides.map((slide) => {
+          const market = markets.find(({ matchId }) => matchId === slide.matchId);
+          return {
+            ...slide,
+            match: matches.find(({ id }) => id === slide.matchId),
+            markets: market && [market],
+            selections: market?.selections.slice(0, SELECTIONS),
+          };
+        }),
+      ),
+    );
+  }
+}
+
+function orNothing<Answer, Nothing>(request: () => Observable<Answer>, nothing: Nothing): Observable<Answer | Nothing> {
+  return defer(request).pipe(
+    take(1),
+    timeout(MATCH_LIMIT),
+    catchError(() => of(nothing)),
+  );
+}
