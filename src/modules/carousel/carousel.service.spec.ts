@@ -3,7 +3,7 @@ import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { UserInfo } from '@modules/user-manager/models/user-info';
-import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
+import { Observable, of, Subject, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { CarouselService } from './carousel.service';
@@ -64,20 +64,23 @@ describe('the slides of the content file', () => {
     expect(shown).toEqual([[]]);
     isDown = false;
     vi.advanceTimersByTime(3000);
-    expect(shown).toEqual([[], [{}]]);
+    expect(shown).toEqual([[], [{}], [{}]]);
   });
 
-  it('stand without a match that fails or does not come', () => {
-    file$ = of([{ matchId: 'bc:1' }, { matchId: 7 }, {}]);
+  it('stand at once, and without a match that fails', () => {
+    const slides = [{ matchId: 'bc:1' }, { matchId: 7 }, {}];
+    file$ = of(slides);
     user.become();
     const market = { matchId: 'bc:1', selections: [1, 2, 3, 4] };
     const matches$ = new Subject<unknown>();
     const asked = vi.fn(() => matches$);
     follow(true, { getMatchesByIds: asked, getPrimaryMarketsForMatchesIds: () => of([market]) });
     expect(asked).toHaveBeenCalledWith(['bc:1']);
+    expect(shown).toEqual([slides]);
     matches$.error(new Error('500'));
     expect(shown).toEqual([
-      [{ matchId: 'bc:1', match: undefined, markets: [market], selections: [1, 2, 3] }, { matchId: 7 }, {}],
+      slides,
+      [{ matchId: 'bc:1', markets: [market], selections: [1, 2, 3] }, { matchId: 7 }, {}],
     ]);
   });
 
@@ -86,11 +89,11 @@ describe('the slides of the content file', () => {
     user.become();
     const market = { selections: [1, 2, 3, 4] };
     const match = { primaryMarkets: [market] };
-    const getMatch = vi.fn((id: number) => (id === 7 ? Promise.resolve(match) : new Promise(() => NEVER)));
+    const getMatch = vi.fn((id: number) => (id === 7 ? Promise.resolve(match) : Promise.reject(new Error('500'))));
     follow(false, {}, { getMatch });
-    await vi.advanceTimersByTimeAsync(3000);
+    await vi.advanceTimersByTimeAsync(0);
     expect(getMatch.mock.calls).toEqual([[7], [8]]);
-    expect(shown).toEqual([
+    expect(shown.slice(1)).toEqual([
       [
         { matchId: 7, match, markets: [market], selections: [1, 2, 3] },
         { matchId: '0' },

@@ -3,12 +3,10 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
-import { catchError, defer, forkJoin, from, map, Observable, of, Subject, switchMap, take, timeout } from 'rxjs';
+import { catchError, concat, defer, forkJoin, from, map, Observable, of, Subject, switchMap, take } from 'rxjs';
 import { Slide, SlideWithMatch } from './slide';
 import { SliderFileService } from './slider-file.service';
 
-/** The other slides don't wait longer for a match. */
-const MATCH_LIMIT = 3000;
 const SELECTIONS = 3;
 
 /** The slides of the home page with their matches. */
@@ -23,7 +21,7 @@ export class CarouselService {
   readonly lastSlidePassed$ = new Subject<void>();
   readonly noSlides$ = new Subject<void>();
 
-  /** A slide whose match can't be loaded stands without it. */
+  /** At once, and again with the matches. A slide whose match can't be loaded stands without it. */
   getSlider(): Observable<readonly SlideWithMatch[]> {
     const { classic } = this;
     return this.file.slides$.pipe(
@@ -31,9 +29,10 @@ export class CarouselService {
         if (slides.length === 0) {
           return of(slides);
         }
-        return classic
+        const withMatches$ = classic
           ? forkJoin(slides.map((slide) => this.attachClassicMatch(slide, classic)))
           : this.attachMatches(slides);
+        return concat(of(slides), withMatches$);
       }),
     );
   }
@@ -82,7 +81,6 @@ export class CarouselService {
 function orNothing<Answer, Nothing>(request: () => Observable<Answer>, nothing: Nothing): Observable<Answer | Nothing> {
   return defer(request).pipe(
     take(1),
-    timeout(MATCH_LIMIT),
     catchError(() => of(nothing)),
   );
 }
