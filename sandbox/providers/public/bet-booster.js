@@ -47,7 +47,7 @@ customElements.define(
         type: 'button',
         textContent: `${name} ${odds}`,
       });
-      button.style.cssText = `flex:1;min-height:44px;border:1px solid;border-radius:4px;font:inherit;color:inherit;
+      button.style.cssText = `flex:1;min-height:44px;border:1px solid;border-radius:4px;font:inherit;text-align:center;color:inherit;
         background:${active ? 'var(--kv-wash)' : 'var(--kv-paper)'}`;
       button.ariaPressed = String(active);
       button.onclick = () => this.dispatchEvent(new CustomEvent('doSelectBet', { detail: [marketId, id] }));

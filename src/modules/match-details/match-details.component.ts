@@ -128,6 +128,8 @@ export class MatchDetailsComponent {
     }
     this.isAnimationOn.set(false);
     setTimeout(() => this.isAnimationOn.set(true), ANIMATION_PAUSE);
-    this.swiper.navNextMatch(matchId, next, gesture, [this.marketsView()?.betBoosterWidgetContainerRef]);
+    this.swiper.navNextMatch(matchId, next, gesture, [
+      this.marketsView()?.betBoosterWidgetContainerRef()?.nativeElement,
+    ]);
   }
 }

@@ -1,12 +1,47 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, CUSTOM_ELEMENTS_SCHEMA, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { BetBoosterService } from '@modules/bet-booster-widget/bet-booster.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
+import { combineLatest, map, merge, of, take, throttleTime } from 'rxjs';
+import { toBetBoosterMarket } from './bet-booster-markets';
 
+const BOOSTED_SPORTS = ['football', 'tennis', 'basketball', 'ice-hockey', 'baseball', 'table-tennis', 'volleyball'];
+/** In milliseconds. The widget reads all markets anew each time. */
+const MARKETS_INTERVAL = 1000;
+
+/** An outside provider's boosted odds for one match. What the user picks there goes into the betslip. */
 @Component({
   selector: 'bet-booster-widget-api2',
-  template: '',
+  imports: [DateFormatUtcPipe],
+  template: `
+    @if (isReady()) {
+      <betbooster-widget
+        layout="1"
+        [attr.apiKey]="booster.apiKey"
+        [attr.home]="home()"
+        [attr.away]="away()"
+        [attr.originhome]="home()"
+        [attr.originaway]="away()"
+        [attr.originleague]="match().league.label"
+        [attr.date]="match().date | dateFormatUtc: 'dd/MM/yyyy HH:mm'"
+        [attr.sport]="match().discipline.label"
+        [attr.sportId]="match().discipline.id"
+        [attr.matchId]="match().id"
+        [attr.betmarkets]="marketsText()"
+        [attr.oddsformat]="booster.oddsFormat()"
+        [attr.userId]="booster.userId()"
+        [attr.lang]="booster.lang"
+        (doSelectBet)="doSelectBet($event)"
+      />
+    }
+  `,
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetBoosterWidgetApi2Component {
@@ -14,4 +49,63 @@ export class BetBoosterWidgetApi2Component {
   readonly matchStats = input<MatchStatsApi2>();
   readonly markets = input<readonly MarketApi2[]>([]);
   readonly marketsDescById = input<ReadonlyMap<string, MarketWithNamesApi2>>(new Map());
+
+  protected readonly booster = inject(BetBoosterService);
+  private readonly betslip = inject(BetslipSelectionsApi2Service);
+  private readonly engine = inject(MatchesDataProvider);
+
+  protected readonly isReady = computed(() => BOOSTED_SPORTS.includes(this.match().discipline.label));
+  protected readonly home = computed(() => this.match().homeEn || this.match().home.join());
+  protected readonly away = computed(() => this.match().awayEn || this.match().away.join());
+
+  /** With the odds of now, which the input doesn't follow. */
+  private readonly betBoosterMarkets = toSignal(
+    combineLatest([
+      toObservable(this.markets),
+      toObservable(this.marketsDescById),
+      this.engine.getMarkets(),
+      this.betslip.getActiveSelections(),
+    ]).pipe(
+      throttleTime(MARKETS_INTERVAL, undefined, { leading: true, trailing: true }),
+      map(([markets, names, latestMarkets, active]) => {
+        const latest = new Map(latestMarkets.map((market) => [market.id, market]));
+        return markets.map((market) =>
+          toBetBoosterMarket(latest.get(market.id) ?? market, names.get(market.id), active),
+        );
+      }),
+    ),
+    { initialValue: [] },
+  );
+  protected readonly marketsText = computed(() => JSON.stringify(this.betBoosterMarkets(), null, 2));
+
+  constructor() {
+    this.booster.loadScript();
+  }
+
+  /** Takes the ids of a market and of one of its selections. */
+  protected doSelectBet(pick: Event): void {
+    const [marketId, selectionId] = (pick as CustomEvent<readonly unknown[] | null>).detail ?? [];
+    const shown = this.betBoosterMarkets().find(({ id }) => id === marketId);
+    const listed = this.markets().find(({ id }) => id === marketId);
+    if (!shown || !listed) {
+      return;
+    }
+    merge(this.engine.getMarketUpdateWs(listed.id), of(listed))
+      .pipe(take(1))
+      .subscribe((market) => {
+        const selection = market.selections.find(({ id }) => id === selectionId);
+        // The widget learns of a line that has moved a moment later.
+        if (selection && market.line === shown.line) {
+          void this.betslip.toggleSelectionFromApi2({
+            selection,
+            rate: selection.rate,
+            market,
+            marketSocket: market,
+            match: this.match(),
+            matchSocket: this.match(),
+            matchStats: this.matchStats() ?? null,
+          });
+        }
+      });
+  }
 }

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -17,8 +17,18 @@ export class MatchMarketsViewUiHandler {
   /** The rows of the chosen tab; none stands for "tudo". */
   readonly toggleActiveMarketGroupedByLabel$ = new BehaviorSubject<readonly MarketsLabelGroup[] | undefined>(undefined);
 
+  private readonly singleColumn = signal(true);
   /** By row; they stay while another tab is open. */
   private readonly lines = new Map<string, RowLines>();
+
+  /** The markets show only while they stand in one column. */
+  get isSingleColumnActive(): boolean {
+    return this.singleColumn();
+  }
+
+  toggleSingleColumnActive(isActive: boolean): void {
+    this.singleColumn.set(isActive);
+  }
 
   /** The row's own record: its slider moves the line in it. */
   getLines(row: MarketsLabelGroup): RowLines {

@@ -1,8 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
+import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -10,8 +22,12 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
+import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { shareReplay } from 'rxjs';
+import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { shareReplay, take } from 'rxjs';
+import { BetBoosterWidgetApi2Component } from './bet-booster-widget-api2.component';
 import { keyOfRow } from './keep-same-groups';
 import { MatchMarketsRowComponent } from './match-markets-row.component';
 import { MatchMarketsViewController } from './match-markets-view-controller';
@@ -25,7 +41,15 @@ const ROWS_IN_A_STEP = 10;
 /** All markets of a match: a tab for each group, and the rows of the chosen one. */
 @Component({
   selector: 'match-markets-view',
-  imports: [CenterElementDirective, MatchMarketsRowComponent, NoContentComponent, PreloaderComponent, ZvkIconComponent],
+  imports: [
+    BetBoosterWidgetApi2Component,
+    CenterElementDirective,
+    DragableHorizontalScrollDirective,
+    MatchMarketsRowComponent,
+    NoContentComponent,
+    PreloaderComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './match-markets-view.component.html',
   styleUrl: './match-markets-view.component.scss',
   providers: [MatchMarketsViewController, MatchMarketsViewDataSelectors, MatchMarketsViewUiHandler],
@@ -41,9 +65,14 @@ export class MatchMarketsViewComponent {
   readonly markets = input<readonly MarketApi2[]>([]);
 
   /** Swipes that begin in it don't lead to another match. */
-  readonly betBoosterWidgetContainerRef?: Element;
+  readonly betBoosterWidgetContainerRef = viewChild<ElementRef<Element>>('betBooster');
 
   private readonly selectors = inject(MatchMarketsViewDataSelectors);
+  private readonly engine = inject(MatchesDataSelectors);
+  private readonly names = inject(MarketsDescRequester);
+  private readonly playerBets = inject(PlayerBetsService);
+  private readonly router = inject(Router);
+  protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   protected readonly uiHandler = inject(MatchMarketsViewUiHandler);
   protected readonly uiFavorite = inject(FavouriteMarketsService);
   protected readonly settings = new MatchMarketsViewSettings();
@@ -67,10 +96,16 @@ export class MatchMarketsViewComponent {
     this.selectors.getMarkets().pipe(this.selectors.countAllVisibleMarkets()),
     { initialValue: 0 },
   );
-  protected readonly isLoaded = toSignal(inject(MatchesDataSelectors).isMarketsLoaded());
-  private readonly groupsNames = toSignal(inject(MarketsDescRequester).marketsGroupsDescById$, { requireSync: true });
+  protected readonly isLoaded = toSignal(this.engine.isMarketsLoaded());
+  private readonly groupsNames = toSignal(this.names.marketsGroupsDescById$, { requireSync: true });
+  protected readonly marketsNames = toSignal(this.names.marketsDescById$, { requireSync: true });
   private readonly activeRows = toSignal(this.uiHandler.toggleActiveMarketGroupedByLabel$, { requireSync: true });
 
+  protected readonly hasPlayerBets = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
+  protected readonly showsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
+  protected readonly isBetbuilderOpen = toSignal(inject(LinkActiveService).isBetbuilderLinkActive$);
+
+  protected readonly allMarkets = computed(() => this.groups().flat());
   protected readonly activeGroup = computed(() => this.activeRows()?.[0]?.markets[0]?.marketGroup);
   protected readonly tabs = computed(() =>
     this.groups().map((markets) => {
@@ -97,9 +132,7 @@ export class MatchMarketsViewComponent {
     });
     let hasDefault = false;
     effect(() => {
-      if (this.hideMarkets()) {
-        hasDefault = false;
-      } else if (!hasDefault && this.rowsOfGroups()) {
+      if (!hasDefault && !this.hideMarkets() && this.rowsOfGroups()) {
         hasDefault = true;
         this.chooseFirstTab();
       }
@@ -109,7 +142,41 @@ export class MatchMarketsViewComponent {
   protected choose(markets?: readonly MarketApi2[]): void {
     const groupId = markets?.[0]?.marketGroup.id;
     const rows = markets && this.rowsOfGroups()?.find(([row]) => row?.markets[0]?.marketGroup.id === groupId);
-    this.uiHandler.toggleActiveMarketsGroupedByLabel(rows, markets ?? this.groups().flat());
+    this.uiHandler.toggleActiveMarketsGroupedByLabel(rows, markets ?? this.allMarkets());
+  }
+
+  /** The markets come back in place of what the host shows instead. */
+  protected inactivateWidget(): void {
+    if (this.hideMarkets()) {
+      this.playerBets.setPlayerBetsActive(false);
+      this.openMatchPage();
+    }
+  }
+
+  protected toggleMatchPlayerBets(): void {
+    if (this.showsPlayerBets()) {
+      this.openMatchPage();
+    }
+    this.playerBets.toggleMatchPlayerBets();
+  }
+
+  protected toggleBetbuilder(): void {
+    if (this.isBetbuilderOpen() && !this.showsPlayerBets()) {
+      this.openMatchPage();
+    } else {
+      this.playerBets.setPlayerBetsActive(false);
+      void this.router.navigate(['/br/betbuilder/match', this.match().id]);
+    }
+  }
+
+  /** From the bet builder. Any other host is the match's page already. */
+  private openMatchPage(): void {
+    if (this.isBetbuilderOpen()) {
+      this.engine
+        .getMatchLink(this.match(), undefined, SingleMatchViewParentType.prematch)
+        .pipe(take(1))
+        .subscribe((link) => void this.router.navigateByUrl(link));
+    }
   }
 
   private chooseFirstTab(): void {

@@ -2,7 +2,7 @@
 const CLICK_TOLERANCE = 4;
 
 /** Lets the mouse pull a strip sideways, as a finger does. Answers with what takes it away again. */
-export function dragToScroll(strip: HTMLElement, onMove: () => void): () => void {
+export function dragToScroll(strip: HTMLElement, onMove?: () => void): () => void {
   const listeners = new AbortController();
   const { signal } = listeners;
   let lastX: number | undefined;
@@ -24,7 +24,7 @@ export function dragToScroll(strip: HTMLElement, onMove: () => void): () => void
         distance += Math.abs(clientX - lastX);
         strip.scrollLeft -= clientX - lastX;
         lastX = clientX;
-        onMove();
+        onMove?.();
       }
     },
     { signal },

@@ -14,6 +14,7 @@ import { defer, EMPTY, Observable } from 'rxjs';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { hasVersusColumn } from './has-versus-column';
+import { isNameOfOtherLine } from './is-name-of-other-line';
 import { namePlaces } from './name-places';
 import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
@@ -82,7 +83,7 @@ export class OddsButtonsComponent {
   protected readonly hasFormerNames = computed(() => {
     const market = this.shownMarket();
     const described = this.display().isSelectionNameInside && market && this.descriptions().get(market.id);
-    return !!described && isOtherLine(described.line, market.line);
+    return !!described && isNameOfOtherLine(described, market.line);
   });
   private readonly rateFormat = toSignal(inject(RateService).type, { requireSync: true });
 
@@ -133,9 +134,4 @@ export class OddsButtonsComponent {
   protected rateText(rate: RateApi2 | undefined): string {
     return rate ? String(rate[this.rateFormat()] ?? rate.decimal) : '';
   }
-}
-
-/** Where a description tells no line, its names hold for each. */
-function isOtherLine(described: MarketApi2['line'], shown: MarketApi2['line']): boolean {
-  return String(described ?? shown) !== String(shown ?? described);
 }
