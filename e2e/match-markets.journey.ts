@@ -1,20 +1,27 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { type Match, waitUntilFollowed } from './match-list';
+import { type Match as ListedMatch, waitUntilFollowed } from './match-list';
 import { visitor, type VisitorOptions } from './visitor';
+
+interface Match extends ListedMatch {
+  readonly markets: readonly (ListedMatch['markets'][number] & { readonly label: string })[];
+}
 
 interface Pages {
   readonly page: Page;
   readonly sandbox: Controls;
-  /** Live, and neighbours in their league. */
+  /** The first matches of their league, all live. */
   readonly matches: readonly [Match, Match, Match];
 }
 
-/** The page of a match with lines of goals from 2.5 to 4.5, on a wide screen with the betslip beside it. */
+/** The page of the first match, on a wide screen with the betslip beside it. */
 async function visitMatch(options: VisitorOptions = { size: '1100x800' }): Promise<Pages> {
   const { page, sandbox } = await visitor(undefined, options);
   await sandbox.post('world', { live: 3, markets: 30 });
   const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  for (const [index, { match_id }] of matches.entries()) {
+    await sandbox.patch(`matches/${match_id}`, { date: new Date(Date.now() - (90 - index) * 60_000) });
+  }
   const [match] = matches as [Match];
   await page.goto(`/br/match-quick/${match.match_id}`);
   await market(page, 'Resultado final').waitFor();
@@ -25,7 +32,24 @@ async function visitMatch(options: VisitorOptions = { size: '1100x800' }): Promi
 const market = (page: Page, name: string): Locator =>
   page.locator('match-markets-row').filter({ has: page.getByRole('heading', { name, exact: true }) });
 const openTab = (page: Page, name: string) => page.locator('.markets-bar').getByRole('button', { name }).click();
-const lineOfGoals = ({ markets }: Match, line: number) => markets.find((goals) => goals.line === line)!.market_id;
+
+interface Line {
+  readonly line: number;
+  readonly address: string;
+}
+
+/** Opens the tab with the goals of a match and moves the slider to the highest line. */
+async function chooseHighestLine(page: Page, { markets }: Match): Promise<{ goals: Locator; lines: readonly Line[] }> {
+  await openTab(page, 'Gols');
+  const goals = market(page, 'Total de gols');
+  const lines = markets
+    .filter(({ label }) => label === 'total-goals')
+    .map(({ line, market_id }) => ({ line: line!, address: `markets/${market_id}` }))
+    .sort((a, b) => a.line - b.line);
+  await goals.getByRole('slider').fill(String(lines.length - 1));
+  await goals.getByText(`Mais de ${lines.at(-1)!.line}`).waitFor();
+  return { goals, lines };
+}
 
 async function swipe(page: Page, distance: number): Promise<void> {
   const { width } = page.viewportSize()!;
@@ -38,47 +62,42 @@ async function swipe(page: Page, distance: number): Promise<void> {
 
 it('brings the line into the betslip that its odds show, also when the line has moved', async () => {
   const { page, sandbox, matches } = await visitMatch();
-  await openTab(page, 'Gols');
-  const goals = market(page, 'Total de gols');
-  await goals.getByRole('slider').fill('2');
-  await goals.getByText('Mais de 4.5').waitFor();
-  await sandbox.patch(`markets/${lineOfGoals(matches[0], 4.5)}`, { line: 7.5 });
-  await goals.getByText('Mais de 7.5').click();
-  await page.locator('betslip').getByText('Mais de 7.5').waitFor();
-  expect(await goals.locator('.odds.is-active').innerText()).toContain('Mais de 7.5');
+  const { goals, lines } = await chooseHighestLine(page, matches[0]);
+  await sandbox.patch(lines.at(-1)!.address, { line: 17.5 });
+  await goals.getByText('Mais de 17.5').click();
+  await page.locator('betslip').getByText('Mais de 17.5').waitFor();
+  expect(await goals.locator('.odds.is-active').innerText()).toContain('Mais de 17.5');
 });
 
 it('keeps the line that the user has chosen while other lines open and close', async () => {
   const { page, sandbox, matches } = await visitMatch();
-  const lowest = `markets/${lineOfGoals(matches[0], 2.5)}`;
-  await openTab(page, 'Gols');
-  const goals = market(page, 'Total de gols');
-  await goals.getByRole('slider').fill('2');
-  await goals.getByText('Mais de 4.5').waitFor();
-  await sandbox.patch(lowest, { status: 'closed' });
-  await expect.poll(() => goals.getByRole('slider').getAttribute('max')).toBe('1');
-  await sandbox.patch(lowest, { status: 'open' });
-  await expect.poll(() => goals.getByRole('slider').getAttribute('max')).toBe('2');
-  expect(await goals.locator('.odds__name').allInnerTexts()).toEqual(['Mais de 4.5', 'Menos de 4.5']);
-  expect(await goals.getByRole('slider').inputValue()).toBe('2');
+  const { goals, lines } = await chooseHighestLine(page, matches[0]);
+  const [lowest, highest] = [lines[0]!, lines.at(-1)!];
+  const lastPlace = () => goals.getByRole('slider').getAttribute('max');
+  await sandbox.patch(lowest.address, { status: 'closed' });
+  await expect.poll(lastPlace).toBe(String(lines.length - 2));
+  await sandbox.patch(lowest.address, { status: 'open' });
+  await expect.poll(lastPlace).toBe(String(lines.length - 1));
+  expect(await goals.locator('.odds__name').allInnerTexts()).toEqual([
+    `Mais de ${highest.line}`,
+    `Menos de ${highest.line}`,
+  ]);
+  expect(await goals.getByRole('slider').inputValue()).toBe(String(lines.length - 1));
 });
 
 it('chooses nothing when the line closes under the finger', async () => {
   const { page, sandbox, matches } = await visitMatch();
-  await openTab(page, 'Gols');
-  const goals = market(page, 'Total de gols');
-  await goals.getByRole('slider').fill('2');
-  await goals.getByText('Mais de 4.5').hover();
+  const { goals, lines } = await chooseHighestLine(page, matches[0]);
+  const highest = goals.getByText(`Mais de ${lines.at(-1)!.line}`);
+  await highest.hover();
   await page.mouse.down();
-  await sandbox.patch(`markets/${lineOfGoals(matches[0], 4.5)}`, { status: 'closed' });
-  await goals.getByText(/Mais de [23].5/).waitFor();
+  await sandbox.patch(lines.at(-1)!.address, { status: 'closed' });
+  await highest.waitFor({ state: 'detached' });
+  await goals.getByText('Mais de').waitFor();
   await page.mouse.up();
   // What is pressed next is all that the betslip holds.
-  await goals.getByText(/Menos de [23].5/).click();
-  await page
-    .locator('betslip')
-    .getByText(/Menos de [23].5/)
-    .waitFor();
+  await goals.getByText('Menos de').click();
+  await page.locator('betslip bet-row').getByText('Menos de').waitFor();
   expect(await page.locator('betslip bet-row').count()).toBe(1);
 });
 
@@ -89,11 +108,13 @@ it('leads by swipes past a match that can not load, and tells where the league e
   await swipe(page, -320);
   await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
   await swipe(page, -320);
-  await page.locator('match-head').getByText(third.home[0]!).first().waitFor();
+  await page.waitForURL((url) => decodeURIComponent(url.pathname).includes(third.match_id));
+  await market(page, 'Resultado final').waitFor();
   await swipe(page, 320);
   await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
   await swipe(page, 320);
-  await page.locator('match-head').getByText(first.home[0]!).first().waitFor();
+  await page.waitForURL((url) => decodeURIComponent(url.pathname).includes(first.match_id));
+  await market(page, 'Resultado final').waitFor();
   await swipe(page, 320);
   await page.getByText('Nenhum evento anterior').waitFor();
 });

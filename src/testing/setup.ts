@@ -2,6 +2,7 @@ import { phoneBrowser } from '@editions/phone-browser';
 
 // Test files that run one after the other share a page: each finds it as a first visitor does.
 document.querySelectorAll('script, body > *').forEach((element) => element.remove());
+document.documentElement.className = document.body.className = '';
 localStorage.clear();
 sessionStorage.clear();
 for (const cookie of document.cookie.split('; ')) {
