@@ -32,7 +32,9 @@ export abstract class MyBetsPages extends BaseApiService {
   private readonly injector = inject(Injector);
   private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
   /** What an early cash-out of a bet pays now, whenever that changes. */
-  protected readonly cashouts$ = this.fromUserChannel(({ myBet$ }) => myBet$);
+  readonly cashouts$ = this.fromUserChannel(({ myBet$ }) => myBet$);
+  /** What `cashouts$` would have told before an opening has to be asked for. */
+  readonly cashoutsOpened$ = this.fromUserChannel(({ onOpen$ }) => onOpen$);
 
   dateFrom = '';
   dateTo = '';
