@@ -1,9 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
 import { TablesorterService } from './tablesorter.service';
 
 /**
- * The head of a column that sorts: up with the first press, down with the next. Once one head of a table was pressed,
- * the table has all of them update their styles.
+ * The head of a column that sorts: up with the first press, down with the next. Whenever one has sorted, the table has
+ * all of them update their styles.
  */
 @Component({
   selector: 'div[tablesorter-button-mobile]',
@@ -27,6 +27,8 @@ export class TablesorterButtonMobileDirective {
   readonly value = input('');
   /** The server turns the order round by a "-" before the key. */
   readonly isApiSort = input(false);
+  /** The order has changed. */
+  readonly sorted = output();
 
   private readonly tablesorter = inject(TablesorterService);
   protected readonly mark = signal<'up' | 'down' | undefined>(undefined);
@@ -40,6 +42,7 @@ export class TablesorterButtonMobileDirective {
       const key = this.isApiSort() && this.isDescending ? `-${value}` : value;
       this.tablesorter.sortBy(this.sortedObject(), key, this.isDescending);
       this.isDescending = !this.isDescending;
+      this.sorted.emit();
     }
   }
 
