@@ -5,6 +5,7 @@ import { ContentFiles } from './content/content-files';
 import { PlannedAnswers } from './http/planned-answers';
 import { RequestLog } from './http/request-log';
 import { LivingWorld, WorldStart } from './living-world';
+import { PaymentBook } from './payment/payment-book';
 import { PaymentProvider } from './providers/payment-provider';
 import type { ScheduledEvent } from './player-props/schedule';
 import { Connections } from './sockets/connections';
@@ -18,6 +19,7 @@ export class Operator {
   readonly offer: LivingWorld;
   readonly bets: BetBook;
   readonly storedBetslips: StoredBetslips;
+  readonly payments: PaymentBook;
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
   readonly waitingSignIns = new WaitingSignIns();
@@ -37,6 +39,7 @@ export class Operator {
   constructor(start: WorldStart) {
     this.offer = new LivingWorld(start);
     this.bets = new BetBook(this.offer, this.accounts);
+    this.payments = new PaymentBook(this.offer);
     this.storedBetslips = new StoredBetslips(this.offer);
     this.content = new ContentFiles(this.offer);
   }

@@ -7,6 +7,7 @@ import { headlessService } from './headless/headless.service';
 import { offerService } from './offer/offer.service';
 import { Operator } from './operator';
 import { packagesService } from './packages/packages.service';
+import { paymentService } from './payment/payment.service';
 import { picturesService } from './pictures/pictures.service';
 import { playerPropsService } from './player-props/player-props.service';
 import { providersService } from './providers/providers.service';
@@ -29,6 +30,7 @@ export const services: Readonly<Record<string, Service>> = {
   headless: headlessService,
   offer: offerService,
   packages: packagesService,
+  payment: paymentService,
   pictures: picturesService,
   'player-props': playerPropsService,
   providers: providersService,

@@ -1,5 +1,8 @@
+import { FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
+import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
 import type { GetInfoStatus } from '../../src/modules/user-manager/models/user-info';
+import { originOf } from '../http/origin';
 
 /** How a visit to the provider's page ended. */
 export interface ProviderOutcome {
@@ -34,4 +37,15 @@ export class PaymentProvider {
     this.visits.delete(token);
     return outcome;
   }
+}
+
+/** The address of the provider's page, `sandbox/providers/public/plix.html`, for the asking page. */
+export function providerFrame(
+  request: FastifyRequest,
+  provider: PaymentProvider,
+  facts: Readonly<Record<string, string | undefined>>,
+): string {
+  const known = Object.entries(facts).filter((fact): fact is [string, string] => !!fact[1]);
+  const query = new URLSearchParams([['token', provider.beginVisit()], ...known]);
+  return `${paymentProviderOrigin(originOf(request))}/op/providers/plix.html?${query}`;
 }

@@ -1,7 +1,12 @@
+import type { InboxMessage } from '@modules/inbox/inbox-message';
 import type { LoginResponse } from '@modules/user-manager/models/login-response';
+import type { Profile } from '@modules/user-manager/models/profile';
 import type { UserBalance } from '@modules/user-manager/models/user-balance';
+import type { UserDocuments } from '@modules/user-manager/models/user-documents';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
+import { firstDocuments } from './first-documents';
+import { firstMessages } from './first-messages';
 import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
 
@@ -10,19 +15,47 @@ export interface AccountChanges {
   readonly info?: UserInfo;
   readonly balance?: Partial<UserBalance>;
   readonly password?: string;
+  readonly profile?: Profile;
+  readonly documents?: UserDocuments;
+  /** In place of all others. */
+  readonly messages?: readonly InboxMessage[];
   /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
   readonly signIn?: LoginResponse;
 }
 
+const firstProfile: Profile = {
+  language: 'pt',
+  languages: [
+    { id: 'pt', name: 'Português' },
+    { id: 'en', name: 'Inglês' },
+  ],
+  gdpr_personal_data_processing: 1,
+  gdpr_email_contact: 1,
+  gdpr_sms_contact: 0,
+  gdpr_web_notifications: 0,
+  gdpr_phone_contact: 0,
+};
+
 /** One user as the operator knows them now. */
 export class Account {
-  readonly details: PlayerDetails;
+  details: PlayerDetails;
   readonly isBlocked: boolean;
   readonly purse: Purse;
   readonly isAskedForCode: boolean;
   isInactive: boolean;
   password = firstPassword;
   info: UserInfo;
+  /** What can be changed of it; the personal data are those of the details. */
+  profile: Profile = firstProfile;
+  documents: UserDocuments;
+  /** The latest first. */
+  messages: readonly InboxMessage[];
+  /** Where withdrawals by bank go. */
+  bankAccount?: Readonly<Record<string, string>>;
+  /** Each counts once. */
+  readonly usedPromoCodes = new Set<string>();
+  /** The reference of each message with a code, and the telephone number that it went to. */
+  readonly sentCodes = new Map<string, string>();
   /** In a row, since the last right one or the last warning. */
   wrongPasswords = 0;
   private signIn: AccountChanges['signIn'];
@@ -34,12 +67,17 @@ export class Account {
     this.isInactive = !!access.isInactive;
     this.info = info;
     this.purse = new Purse(balance);
+    this.documents = firstDocuments(details.login);
+    this.messages = firstMessages(details.login);
   }
 
-  change({ info, balance, password, signIn }: AccountChanges): void {
+  change({ info, balance, password, profile, documents, messages, signIn }: AccountChanges): void {
     this.info = { ...this.info, ...info };
     this.purse.set(balance ?? {});
     this.password = password ?? this.password;
+    this.profile = { ...this.profile, ...profile };
+    this.documents = { ...this.documents, ...documents };
+    this.messages = messages ?? this.messages;
     this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
   }
 

@@ -1,16 +1,14 @@
-import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
 import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
 import { GetInfoStatus } from '../../src/modules/user-manager/models/user-info';
-import { originOf } from '../http/origin';
 import { refuse } from '../http/refusals';
+import { providerFrame } from '../providers/payment-provider';
 import type { Service } from '../services';
 
 /** Signing in with the payment provider, whose page stands in `sandbox/providers/public/plix.html`. */
 export const paymenticonRoutes: Service = async (app, { operator }) => {
-  app.get<{ Querystring: { pay_code?: string } }>(`/${userApiAddresses.paymenticonDataUrl}`, async (request) => {
-    const query = new URLSearchParams({ token: operator.paymentProvider.beginVisit(), ...request.query });
-    return { iframe_src: `${paymentProviderOrigin(originOf(request))}/op/providers/plix.html?${query}` };
-  });
+  app.get<{ Querystring: { pay_code?: string } }>(`/${userApiAddresses.paymenticonDataUrl}`, async (request) => ({
+    iframe_src: providerFrame(request, operator.paymentProvider, request.query),
+  }));
 
   app.post<{ Body: { token?: string } | undefined }>(
     `/${userApiAddresses.paymenticonLoginUrl}`,

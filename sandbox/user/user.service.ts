@@ -2,11 +2,15 @@ import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
 import { consentRoutes } from './consent.routes';
+import { documentsRoutes } from './documents.routes';
 import { imagePromotionsRoutes } from './image-promotions.routes';
+import { inboxRoutes } from './inbox.routes';
+import { loyaltyCardRoutes } from './loyalty-card.routes';
 import { notificationsRoutes } from './notifications.routes';
 import { passwordRoutes } from './password.routes';
 import { paymenticonRoutes } from './paymenticon.routes';
 import { profileRoutes } from './profile.routes';
+import { promoCodesRoutes } from './promo-codes.routes';
 import { sessionRoutes } from './session.routes';
 import { signInStepsRoutes } from './sign-in-steps.routes';
 import { termsRoutes } from './terms.routes';
@@ -18,11 +22,15 @@ export const userService: Service = async (app, { operator }) => {
   app.addHook('preHandler', requireUserManagerHeaders);
   for (const routes of [
     consentRoutes,
+    documentsRoutes,
     imagePromotionsRoutes,
+    inboxRoutes,
+    loyaltyCardRoutes,
     notificationsRoutes,
     passwordRoutes,
     paymenticonRoutes,
     profileRoutes,
+    promoCodesRoutes,
     sessionRoutes,
     signInStepsRoutes,
     termsRoutes,

@@ -21,7 +21,7 @@ export const walletService: Service = async (app, { operator }) => {
       : reply.code(400).send({ detail: 'Product type or refresh mark is wrong.' });
   });
 
-  app.get(`/${walletApiAddresses.playerPropsSession}`, async (request) => {
+  app.get(`/${walletApiAddresses.dstGetSessionInfoUrl}`, async (request) => {
     const session = operator.sessions.of(request);
     return {
       brand: 'korvanocom',

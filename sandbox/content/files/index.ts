@@ -2,6 +2,7 @@ import type { LivingWorld } from '../../living-world';
 import { accessRestrictions } from './access-restrictions';
 import { cmsRoutes } from './cms-routes';
 import { footer } from './footer';
+import { dataUser } from './data-user';
 import { eSportsData } from './e-sports-data';
 import { aboutUs, dataProtectionInformation, privacyPolicy, refundPolicy } from './information-pages';
 import { languages } from './languages';
@@ -32,7 +33,7 @@ const blank: ContentDocument = () => null;
 /** Each kind of app has its own copy of these, named "mobile-slider", "web-slider", "terminal-slider". */
 export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   // The frame and the home page
-  'data-user': blank,
+  'data-user': dataUser,
   slider,
   menu: blank,
   meta,

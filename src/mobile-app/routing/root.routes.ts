@@ -11,6 +11,7 @@ import { matchDetailsModalRoutes } from '@modules/match-details/match-details-mo
 import { marketSelectModalRoutes } from '@modules/matches-list/market-select-modal.routes';
 import { myBetsDetailsModalRoutes } from '@modules/my-bets/details-modal/my-bets-details-modal.routes';
 import { optInRoutes } from '@modules/opt-in/opt-in.routes';
+import { addBankAccountRoutes } from '@modules/payments/bank-account/add-bank-account.routes';
 import { qrcodeScannerRoutes } from '@modules/qrcode-scanner/qrcode-scanner.routes';
 import { responsibleGamingToolsRoutes } from '@modules/responsible-gaming-tools/responsible-gaming-tools.routes';
 import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.routes';
@@ -43,6 +44,7 @@ export const rootRoutes: AppRoutes = [
   ...responsibleGamingToolsRoutes,
   ...limitsModalsRoutes,
   ...bonusModalRoutes,
+  ...addBankAccountRoutes,
   ...qrcodeScannerRoutes,
   ...scenicViewRootRoutes,
   { path: '', pathMatch: 'full', redirectTo: 'br' },

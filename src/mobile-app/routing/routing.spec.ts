@@ -33,6 +33,8 @@ const cmsRoutes = [
 
 /** Pages that lead on: to their first part, or home where this edition has no such page. */
 const ends: Partial<Record<string, string>> = {
+  configurações: 'configurações/perfil',
+  pagamentos: 'pagamentos/depósito',
   'termos-e-condicoes': 'termos-e-condicoes/principal',
   careers: '',
   pickem: '',
@@ -111,7 +113,7 @@ describe('the route table', () => {
   it.each([
     ['/br/ajuda(modal:betslip-settings)', '/br/ajuda(modal:login-mobile)?redirect=/br/ajuda(modal:betslip-settings)/'],
     ['/br/minhas-apostas', '/br/ajuda(modal:login-mobile)?redirect=/br/minhas-apostas/'],
-    ['/br/settings/limites', '/br/ajuda(modal:login-mobile)?redirect=/br/configura%C3%A7%C3%B5es/limites/'],
+    ['/br/settings/profile', '/br/ajuda(modal:login-mobile)?redirect=/br/configura%C3%A7%C3%B5es/perfil/'],
     ['/br/minhas-apostas/a-bet', '/br/minhas-apostas/a-bet/'],
   ])('takes a visitor who asks for %s to %s', async (address, end) => {
     TestBed.inject(AuthorizationService).isLoggedIn.next(false);

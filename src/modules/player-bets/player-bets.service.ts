@@ -5,7 +5,8 @@ import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-lea
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { DstSessionInfo, WalletService } from '@modules/user-manager/services/wallet.service';
+import { DstSessionInfo } from '@modules/user-manager/models/wallet-records';
+import { WalletService } from '@modules/user-manager/services/wallet.service';
 import {
   BehaviorSubject,
   catchError,

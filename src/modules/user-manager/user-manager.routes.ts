@@ -30,7 +30,10 @@ export const userManagerRoutes: AppRoutes = [
   {
     path: 'plix-payment',
     outlet: 'modal',
-    component: DialogPlaceholderComponent,
+    loadComponent: () =>
+      import('@modules/payments/provider-deposit/paymenticon-deposit.component').then(
+        (m) => m.PaymenticonDepositComponent,
+      ),
     data: { paymenticonLoginModal: true },
   },
   {
@@ -66,7 +69,11 @@ export const userManagerRoutes: AppRoutes = [
         (m) => m.TwoFactorAuthenticationComponent,
       ),
   },
-  { path: 'inbox', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'inbox',
+    outlet: 'modal',
+    loadComponent: () => import('@modules/inbox/inbox-modal.component').then((m) => m.InboxModalComponent),
+  },
   {
     path: 'account-activation-sms',
     outlet: 'modal',

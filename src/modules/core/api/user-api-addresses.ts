@@ -10,8 +10,14 @@ export const userApiAddresses = {
   uploadDocument: 'user/upload_document/',
   paymenticonLoginUrl: 'paymenticon/terminal/login/',
   paymenticonDataUrl: 'paymenticon/payment_data/',
+  emoneyCard: {
+    paymentData: 'paymenticon/terminal/payment_data/',
+    activate: 'paymenticon/terminal/activate-loyalty-card/',
+    deactivate: 'paymenticon/terminal/deactivate-loyalty-card/',
+  },
   infoUrl: 'user/info/',
   detailsUrl: 'user/details/',
+  getMessages: 'inbox/me/',
   registerNotificationsUrl: 'api/notifications/register/',
   checkSessionUrl: 'user/check-session/',
   generalDataProtectionRegulation: {

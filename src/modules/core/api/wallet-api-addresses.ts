@@ -2,5 +2,12 @@
 export const walletApiAddresses = {
   balance: 'api/user/get-balance/',
   limits: 'api/user/set-limit/',
-  playerPropsSession: 'games/dst-get-session-info/',
+  gameUrl: 'games/start/',
+  dstGetSessionInfoUrl: 'games/dst-get-session-info/',
+  krSpinsQueue: 'freespins/user-list/',
+  bonusQueue: 'api/user/get-user-bonus-queue/',
+  reorderBonusQueueItem: 'api/user/reorder-user-bonus-queue-item/',
+  cancelBonusQueue: 'api/user/cancel-user-bonus-queue-item/',
+  cancelBonus: 'api/user/cancel-bonus/',
+  listBonuses: 'api/user/list_bonuses/',
 };

@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { PromocodePageComponent } from './promocode-page.component';
 
-export const promocodePageRoutes: AppRoutes = pagePlaceholder();
+export const promocodePageRoutes: AppRoutes = [
+  { path: '', label: 'Código promocional', component: PromocodePageComponent, data: { subPage: 'payments' } },
+];

@@ -53,8 +53,8 @@ export abstract class UserState {
   readonly isAuthologicEnabled$ = new BehaviorSubject(false);
   readonly registrationShortCompletion$ = new BehaviorSubject(false);
   readonly isNewTermsModalDisabled$ = new BehaviorSubject(false);
-  /** The moments at which missing data is asked for. Who has asked for it empties the list. */
-  readonly missingUserData$ = new BehaviorSubject<readonly string[]>([]);
+  /** The moments at which missing data is asked for, unset until they are known. Who has asked for it empties the list. */
+  readonly missingUserData$ = new BehaviorSubject<readonly string[] | undefined>(undefined);
   /** Null while nobody is signed in. */
   readonly walletInfoMisc$ = new BehaviorSubject<WalletInfoMisc | null>(null);
 
@@ -240,7 +240,7 @@ export abstract class UserState {
     this.userRegisteredViaAuthologic$.next(false);
     this.isAuthologicEnabled$.next(false);
     this.registrationShortCompletion$.next(false);
-    this.missingUserData$.next([]);
+    this.missingUserData$.next(undefined);
     this.walletInfoMisc$.next(null);
     this.userGone$.next();
   }

@@ -1,0 +1,67 @@
+import { refuse } from '../http/refusals';
+import type { Service } from '../services';
+import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
+import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
+import { depositWays, Way, withdrawalWays } from './ways';
+
+interface Order {
+  Body: { readonly amount?: string; readonly way?: string } | undefined;
+}
+
+/** What the operator's own elements ask for: the app knows nothing of these addresses. */
+export const elementsRoutes: Service = async (app, { operator }) => {
+  const { payments, sessions } = operator;
+
+  app.get('/deposit/', async (request) => {
+    sessions.require(request);
+    return { currency: 'BRL', ways: depositWays };
+  });
+
+  app.post<Order>('/deposit/', async (request) => {
+    const { account } = sessions.require(request);
+    const { amount, way } = readOrder(request.body, depositWays);
+    payments.deposit(account, amount, way);
+    return { balance: account.purse.holds('real') };
+  });
+
+  app.get('/withdrawal/', async (request) => {
+    const { account } = sessions.require(request);
+    return {
+      currency: 'BRL',
+      ways: withdrawalWays,
+      balance: account.purse.holds('real'),
+      hasBankAccount: !!account.bankAccount,
+    };
+  });
+
+  app.post<Order>('/withdrawal/', async (request) => {
+    const { account } = sessions.require(request);
+    const { amount, way } = readOrder(request.body, withdrawalWays);
+    payments.withdraw(account, amount, way);
+    return { balance: account.purse.holds('real') };
+  });
+
+  /** What has become of the withdrawals that don't wait any more. */
+  app.get('/withdrawals/', async (request) => {
+    const { account } = sessions.require(request);
+    return payments
+      .of(account)
+      .filter(({ type }) => type === TransactionTypes.withdrawal)
+      .map((payment) => ({ ...payment, status: payments.statusOf(payment) }))
+      .filter(({ status }) => status !== TransactionStatus.PENDING)
+      .slice(0, 10);
+  });
+};
+
+function readOrder(body: Order['Body'], ways: readonly Way[]): { readonly amount: number; readonly way: Way } {
+  const amount = Number(body?.amount);
+  const way = ways.find(({ id }) => String(id) === body?.way);
+  if (!way) {
+    refuse('Escolha como quer pagar.');
+  }
+  // Whole cents, and nothing that isn't a number.
+  if (!(amount >= 1) || Math.round(amount * 100) / 100 !== amount) {
+    refuse('Digite um valor a partir de 1.00 BRL.');
+  }
+  return { amount, way };
+}
