@@ -7,6 +7,7 @@ import { RateApi2 } from '@modules/shared/models/rate-api2';
 
 export interface ClosedBetslip {
   readonly count: number;
+  /** Nothing until the odds of all are known. */
   readonly rate?: Pick<RateApi2, RateFormat>;
 }
 
@@ -25,7 +26,9 @@ export interface ClosedBetslip {
       (click)="panel.toggle()"
     >
       <span class="betslip-bar__counter">{{ picks().count }}</span>
-      <span class="betslip-bar__odds">{{ picks().rate | rateFormatTransform: rateType() }}</span>
+      @if (picks().rate; as rate) {
+        <span class="betslip-bar__odds">{{ rate | rateFormatTransform: rateType() }}</span>
+      }
     </button>
   `,
   styleUrl: './betslip-bar.component.scss',

@@ -54,10 +54,16 @@ export class BetslipCompactComponent {
   protected readonly isAppBlocked = injectIsAppBlocked();
   protected readonly picks = toSignal(
     combineLatest([this.bets.betsChanged, inject(UserService).multiplierChanged]).pipe(
-      map(([{ bets }, multiplier]): ClosedBetslip => ({
-        count: bets.length,
-        rate: bets.length > 1 ? this.combi.calculateTotalOdds(bets, multiplier) : bets[0]?.selection.rate,
-      })),
+      map(([{ bets }, multiplier]): ClosedBetslip => {
+        const awaited = this.bets.numberOfAwaitedBets;
+        if (awaited > 0) {
+          return { count: bets.length + awaited };
+        }
+        return {
+          count: bets.length,
+          rate: bets.length > 1 ? this.combi.calculateTotalOdds(bets, multiplier) : bets[0]?.selection.rate,
+        };
+      }),
     ),
     { initialValue: { count: 0 } },
   );

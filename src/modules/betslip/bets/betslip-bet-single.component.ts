@@ -51,18 +51,17 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
         this.update();
         this.updateStake();
       });
-    this.bets.betsChanged
+    const betsChanged$ = this.bets.betsChanged.pipe(filter(() => this.panel.betslipActive));
+    // At once: a press places the stakes of now.
+    betsChanged$
       .pipe(
-        delay(this.betslipSettings.delayTime.calculations),
-        filter(() => this.panel.betslipActive),
+        filter(({ reason }) => reason !== BetsReason.Stake),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(({ reason }) => {
-        this.update();
-        if (reason !== BetsReason.Stake) {
-          this.updateStake();
-        }
-      });
+      .subscribe(() => this.updateStake());
+    betsChanged$
+      .pipe(delay(this.betslipSettings.delayTime.calculations), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.update());
     merge(this.betslipSettings.settingsChanged, this.user.userLoggedChanged)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.update());

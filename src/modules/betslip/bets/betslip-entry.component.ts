@@ -19,6 +19,10 @@ import { BetNoticeComponent } from './bet-notice.component';
       display: block;
       border-bottom: 1px dashed var(--kv-edge);
     }
+
+    :host(.is-conflict) {
+      box-shadow: inset 3px 0 var(--kv-note);
+    }
   `,
   host: { class: 'betslip-entry', '[class.is-conflict]': 'isConflict()' },
   changeDetection: ChangeDetectionStrategy.OnPush,

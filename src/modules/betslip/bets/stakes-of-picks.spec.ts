@@ -17,6 +17,7 @@ import { ToggleService } from '../services/toggle.service';
 import { TypeSingleService } from '../services/type-single.service';
 import { TypeSystemService } from '../services/type-system.service';
 import { TypeService } from '../services/type.service';
+import { UserService } from '../services/user.service';
 import { BetslipTypeSystemComponent } from '../systems/betslip-type-system.component';
 import { BetslipTypeSingleComponent } from './betslip-type-single.component';
 
@@ -105,6 +106,20 @@ describe('the stakes of picks', () => {
       single.stakePerBetChanged.next(9);
       draw();
       expect(fields()).toEqual(['9.00', '9.00']);
+    });
+
+    it('shows the stake that a press would place as soon as a shared total is shared by others', () => {
+      showSingles(bet('a', 2), bet('b', 3));
+      TestBed.inject(UserService).registerUserInputInLocalStorage('type-single', 'totalStake', '12.00');
+      TestBed.inject(TypeSingleService).totalStakeSingleChanged.next(12);
+      draw();
+      expect(fields()).toEqual(['6.00', '6.00']);
+      addBets(bet('c', 2));
+      draw();
+      expect(fields()).toEqual(['4.00', '4.00', '4.00']);
+      bets.deleteBetId('a');
+      draw();
+      expect(fields()).toEqual(['6.00', '6.00']);
     });
 
     it.each([

@@ -135,6 +135,11 @@ export class BetsService extends BetsQueries {
     return this.hasFixedStake$.value;
   }
 
+  /** How many stored bets are still on their way back. */
+  get numberOfAwaitedBets(): number {
+    return this.getAwaitedBets().length;
+  }
+
   /** False for a bet that lacks one of its records. */
   addNewBet(bet: BetslipBet, source = NewBetSource.User): boolean {
     return this.putBet(bet, source, this.bets.length);
@@ -255,8 +260,7 @@ export class BetsService extends BetsQueries {
 
   saveBetsToLocalStorage(bets: readonly BetslipBet[] = this.bets): void {
     if (this.routerNavigationEnded) {
-      const waiting = this.waiting.filter(({ selection }) => !this.findBet(selection.id));
-      this.storage.setValue(BETSLIP, 'bets', [...waiting, ...bets].map(storeBet));
+      this.storage.setValue(BETSLIP, 'bets', [...this.getAwaitedBets(), ...bets].map(storeBet));
     }
   }
 
@@ -329,6 +333,11 @@ export class BetsService extends BetsQueries {
 
   private readStoredBets(): readonly BetslipBet[] {
     return entriesOf(this.storage.getValue(BETSLIP, 'bets'), isStoredBet).map(restoreBet);
+  }
+
+  /** Of one selection the newer bet stays. */
+  private getAwaitedBets(): readonly BetslipBet[] {
+    return this.waiting.filter(({ selection }) => !this.findBet(selection.id));
   }
 
   /** Their place is before the bets that the user has made meanwhile. Of one selection the newer bet stays. */

@@ -141,6 +141,15 @@ describe('TypeService', () => {
     expect([type.activeType, stored().activeType]).toEqual([BetType.Single, BetType.Single]);
   });
 
+  it('makes a combination of a lone stored pick and one that was made before it was back', () => {
+    addBets(...picks(1));
+    answer();
+    bets.addNewBet(bet('stored', 3), NewBetSource.LocalStorage);
+    bets.announce(BetsReason.LocalStorage);
+    answer();
+    expect(type.activeType).toBe(BetType.Combi);
+  });
+
   it('comes to rest after each change, with one question to the operator', () => {
     let events = 0;
     bets.betsChanged.subscribe(() => events++);

@@ -51,6 +51,7 @@ export class TypeService {
 
   /** The restored bets come from a betslip that was stored elsewhere. */
   private isLoaded = false;
+  private numberOfRestoredBets = 0;
   /** They are back, and wait for the server's word. */
   private awaitsCheck = false;
 
@@ -174,7 +175,9 @@ export class TypeService {
     newBetSubject.subscribe(({ count, source }) => {
       this.updateCountNotices();
       // Restored bets are validated together, once all are back.
-      if (source !== NewBetSource.LocalStorage) {
+      if (source === NewBetSource.LocalStorage) {
+        this.numberOfRestoredBets++;
+      } else {
         this.validateNewBet(count === 2 && source === NewBetSource.User);
       }
     });
@@ -223,7 +226,10 @@ export class TypeService {
       this.activate(type);
     }
     this.awaitsCheck = true;
-    this.validateSelections(ValidationReason.LocalStorage);
+    // Nobody chose a type for a lone bet: with one that was made meanwhile it is as good as the first of two.
+    const makesTwo = this.numberOfRestoredBets === 1 && this.bets.getNumberOfActiveBets() === 2;
+    this.numberOfRestoredBets = 0;
+    this.validateSelections(makesTwo ? ValidationReason.SecondBet : ValidationReason.LocalStorage);
   }
 
   private endRestore(): void {
