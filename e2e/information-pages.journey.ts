@@ -1,29 +1,31 @@
 import { address, visitor } from './visitor';
 
-const pages: readonly [english: string, path: string, text: string, headlessText: string][] = [
+const pages: readonly [english: string, path: string, text: string, headlessText?: string][] = [
   ['/br/about-us', '/br/sobre-nos/', 'Feita em Porto Areia', 'Sobre a Korvano'],
   ['/br/faq', '/br/perguntas frequentes/', 'Quem pode criar uma conta?', 'Como crio uma conta?'],
   ['/br/privacy-policy', '/br/politica-de-privacidade/', 'Por quanto tempo', 'Guardamos somente os dados'],
-  [
-    '/br/data-protection-information',
-    '/br/informacoes-protecao-dados/',
-    'O que você pode pedir',
-    'O que você pode pedir',
-  ],
+  ['/br/data-protection-information', '/br/informacoes-protecao-dados/', 'O que você pode pedir'],
   ['/br/site-map', '/br/mapa-do-site/', 'Pré-jogos', 'Início'],
-  ['/br/terms-and-conditions-amendments', '/br/termos-e-condicoes/alteracoes/', '72 horas', '72 horas'],
+  ['/br/terms-and-conditions-amendments', '/br/termos-e-condicoes/alteracoes/', '72 horas'],
   [
     '/br/terms-and-conditions',
     '/br/termos-e-condicoes/principal/',
     'Erros evidentes',
     'Cada pessoa pode ter uma única',
   ],
+  ['/br/cashout', '/br/cashout/', 'Quando não há oferta', 'O valor muda com o jogo'],
+  ['/br/how-to-play', '/br/como-jogar/', 'Escolha as odds', 'How to play?'],
+  ['/br/welcome-pack-korvano', '/br/pacote-de-boasvindas-korvano/', 'Receba o dobro'],
+  ['/br/welcome-bonus-esport', '/br/bonus-de-boas-vindas-esport/', 'Bônus para e-sports'],
+  ['/br/fame-mma', '/br/fame-mma/', 'Noite das lutas', 'miau miau'],
+  ['/br/fame-mma-uk', '/br/fame-mma-uk/', 'Noite das lutas'],
+  ['/br/vanarama-league', '/br/vanarama-national-league/', 'Próximos jogos', 'miau miau'],
 ];
 
 it.each([undefined, 'headless'])('shows the pages of the operator by both of their addresses (%s)', async (edition) => {
   const { page } = await visitor('/br/ajuda/', { edition });
   await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
-  for (const [english, path, text, headlessText] of pages) {
+  for (const [english, path, text, headlessText = text] of pages) {
     await page.evaluate((to) => Reflect.get(window, 'ngRouterNavigateByUrl')(to), english);
     await page
       .getByRole('main')

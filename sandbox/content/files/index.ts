@@ -1,10 +1,12 @@
 import type { LivingWorld } from '../../living-world';
 import { accessRestrictions } from './access-restrictions';
+import { articles } from './articles';
 import { cmsRoutes } from './cms-routes';
 import { footer } from './footer';
 import { dataUser } from './data-user';
 import { eSportsData } from './e-sports-data';
 import { aboutUs, dataProtectionInformation, privacyPolicy, refundPolicy } from './information-pages';
+import { cashout, fightEvent, howToPlay, league, welcomeBonus } from './landing-pages';
 import { languages } from './languages';
 import { meta } from './meta';
 import { faq, help } from './questions';
@@ -47,14 +49,14 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   'app-access-restrictions-content': accessRestrictions,
   // Information
   'about-us': aboutUs,
-  articles: blank,
+  articles,
   'data-protection-information': dataProtectionInformation,
   'help-v2': help,
   faq,
-  'how-to-play': blank,
+  'how-to-play': howToPlay,
   'privacy-policy': privacyPolicy,
   'responsible-gaming': blank,
-  cashout: blank,
+  cashout,
   sitemap: siteMap,
   'refund-policy': refundPolicy,
   amendments,
@@ -70,11 +72,11 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   vip: blank,
   'promo-code': blank,
   'promo-code-v2': blank,
-  'welcome-bonus-v2': blank,
-  vanarama: blank,
+  'welcome-bonus-v2': welcomeBonus,
+  vanarama: league,
   'kr-locations': blank,
-  'fame-mma': blank,
-  'fame-mma-uk': blank,
+  'fame-mma': fightEvent,
+  'fame-mma-uk': fightEvent,
   calendar: blank,
   'calendar-content': blank,
   // Games

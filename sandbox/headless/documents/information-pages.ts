@@ -50,6 +50,28 @@ const rulesOfSports = (): InformationPage => ({
   ],
 });
 
+const steps = (title: string, ...texts: string[]): PageBlock => ({
+  kind: 'slider',
+  title,
+  slides: texts.map((text, index) => ({
+    title: `Passo ${index + 1}`,
+    iconName: 'cashout',
+    plainHtml: `<p>${text}</p>`,
+  })),
+});
+
+/** Its first steps are for the page, the others for the phone app. */
+const cashOut = (): InformationPage => ({
+  bgImage: '',
+  content: [
+    { kind: 'header', header: { title: 'Cash-out' } },
+    { kind: 'plain-html', plainHtml: '<p>Encerre a sua aposta antes do fim do jogo pelo valor que mostramos.</p>' },
+    steps('Na página', 'Abra “Apostas” na barra de baixo.', 'Toque no valor da aposta e confirme.'),
+    steps('No aplicativo', 'Toque no aviso de gol.', 'Confirme com a impressão digital.'),
+    { kind: 'plain-html', plainHtml: '<p>O valor muda com o jogo até você confirmar.</p>' },
+  ],
+});
+
 /** The information pages by the key that a page of the app asks for. */
 export const informationPages: Readonly<Record<string, (origin: string) => InformationPage>> = {
   'about-us': aboutUs,
@@ -80,6 +102,6 @@ export const informationPages: Readonly<Record<string, (origin: string) => Infor
   'refund-policy': page('Política de Reembolso', 'Depósitos não usados voltam ao mesmo meio de pagamento.'),
   'terms-promotion-and-bonus': page('Termos de Promoções e Bônus', 'Cada bônus vale uma vez por pessoa e por conta.'),
   'player-bets': page('Apostas em Jogadores', 'Escolha um jogador e aposte nos gols, chutes e cartões dele.'),
-  'cash-out': page('Cash-out', 'Encerre a sua aposta antes do fim do jogo pelo valor que mostramos.'),
+  'cash-out': cashOut,
   sitemap: page('Mapa do Site', '<a href="/br/">Início</a>', '<a href="/br/ao%20vivo">Ao vivo</a>'),
 };

@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { ArticlesPageComponent } from './articles-page.component';
 
-export const articlesPageRoutes: AppRoutes = pagePlaceholder();
+export const articlesPageRoutes: AppRoutes = [
+  { path: '', children: [{ path: ':name', component: ArticlesPageComponent, data: { subPage: 'article' } }] },
+];

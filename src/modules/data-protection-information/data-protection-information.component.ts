@@ -1,10 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { Loader } from '@modules/core/loading/loader';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { readTextEntries } from '@modules/shared/text-page/text-entry';
 import { TextPageComponent } from '@modules/shared/text-page/text-page.component';
-import { map } from 'rxjs';
 
 @Component({
   selector: 'data-protection-information',
@@ -14,11 +12,5 @@ import { map } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DataProtectionInformationComponent {
-  private readonly cms = inject(CmsService);
-
-  protected readonly description = toSignal(
-    inject(Loader)
-      .follow(() => this.cms.getDataProtectionInformation())
-      .pipe(map(readTextEntries)),
-  );
+  protected readonly description = injectContentFile((cms) => cms.getDataProtectionInformation(), readTextEntries);
 }

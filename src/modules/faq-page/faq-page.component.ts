@@ -1,10 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { map } from 'rxjs';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { readCategories } from './question';
 
 /** All frequent questions, by category. */
@@ -31,11 +29,5 @@ import { readCategories } from './question';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FaqPageComponent {
-  private readonly cms = inject(CmsService);
-
-  protected readonly categories = toSignal(
-    inject(Loader)
-      .follow(() => this.cms.getFaq())
-      .pipe(map(readCategories)),
-  );
+  protected readonly categories = injectContentFile((cms) => cms.getFaq(), readCategories);
 }

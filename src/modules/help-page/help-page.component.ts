@@ -7,10 +7,9 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { map } from 'rxjs';
 import { ChatOnlineV2Component } from './chat-online-v2.component';
 import { readHelp } from './help';
 
@@ -25,14 +24,8 @@ import { readHelp } from './help';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HelpPageComponent {
-  private readonly cms = inject(CmsService);
-
   protected readonly supportEmail = inject(EnvironmentHelper).environment.supportEmail;
   /** Unset until the visitor's country is known. */
   protected readonly isChatBlocked = toSignal(inject(AuthorizationService).checkIfCountriesIp('NL'));
-  protected readonly help = toSignal(
-    inject(Loader)
-      .follow(() => this.cms.getHelpFaqV2())
-      .pipe(map(readHelp)),
-  );
+  protected readonly help = injectContentFile((cms) => cms.getHelpFaqV2(), readHelp);
 }

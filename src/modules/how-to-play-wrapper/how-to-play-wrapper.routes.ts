@@ -1,4 +1,10 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { HowToPlayWrapperComponent } from './how-to-play-wrapper.component';
 
-export const howToPlayWrapperRoutes: AppRoutes = pagePlaceholder();
+export const howToPlayWrapperRoutes: AppRoutes = [
+  {
+    path: '',
+    component: HowToPlayWrapperComponent,
+    data: { hideColumnsOnHeadless: true, subPage: 'how-to-play' },
+  },
+];

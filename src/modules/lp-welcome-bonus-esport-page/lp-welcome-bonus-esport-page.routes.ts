@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { LpWelcomeBonusEsportPageComponent } from './lp-welcome-bonus-esport-page.component';
 
-export const lpWelcomeBonusEsportPageRoutes: AppRoutes = pagePlaceholder();
+export const lpWelcomeBonusEsportPageRoutes: AppRoutes = [
+  { path: '', component: LpWelcomeBonusEsportPageComponent, data: { subPage: 'promotions' } },
+];

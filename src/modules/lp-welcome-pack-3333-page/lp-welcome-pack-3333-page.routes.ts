@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { LpWelcomePack3333PageComponent } from './lp-welcome-pack-3333-page.component';
 
-export const lpWelcomePack3333PageRoutes: AppRoutes = pagePlaceholder();
+export const lpWelcomePack3333PageRoutes: AppRoutes = [
+  { path: '', component: LpWelcomePack3333PageComponent, data: { subPage: 'promotions' } },
+];

@@ -1,10 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { map } from 'rxjs';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { readSiteMap } from './site-map';
 
 /** Links to the operator's pages and to its offer. */
@@ -17,12 +15,6 @@ import { readSiteMap } from './site-map';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SiteMapPageComponent {
-  private readonly cms = inject(CmsService);
-
   /** null when the file is blank. */
-  protected readonly siteMap = toSignal(
-    inject(Loader)
-      .follow(() => this.cms.getSiteMap())
-      .pipe(map(readSiteMap)),
-  );
+  protected readonly siteMap = injectContentFile((cms) => cms.getSiteMap(), readSiteMap);
 }

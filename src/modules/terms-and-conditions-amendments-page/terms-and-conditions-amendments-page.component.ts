@@ -1,11 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { Loader } from '@modules/core/loading/loader';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { map } from 'rxjs';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 
 /** A passage of the terms that has changed. Both wordings are HTML texts. */
 interface Amendment {
@@ -24,11 +22,8 @@ interface Amendment {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TermsAndConditionsAmendmentsPageComponent {
-  private readonly cms = inject(CmsService);
-
-  protected readonly amendments = toSignal(
-    inject(Loader)
-      .follow(() => this.cms.getTermsAndConditionsAmendments())
-      .pipe(map((file): Amendment[] => entriesOf(file, isObject))),
+  protected readonly amendments = injectContentFile(
+    (cms) => cms.getTermsAndConditionsAmendments(),
+    (file): Amendment[] => entriesOf(file, isObject),
   );
 }

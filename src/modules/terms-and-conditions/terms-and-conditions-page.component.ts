@@ -1,11 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
 import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { map } from 'rxjs';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { TermsAndConditionsListComponent } from './terms-and-conditions-list.component';
 import { TermsAndConditionsNavComponent } from './terms-and-conditions-nav.component';
 import { readTermsSections } from './terms-section';
@@ -27,16 +25,11 @@ import { readTermsSections } from './terms-section';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TermsAndConditionsPageComponent {
-  private readonly cms = inject(CmsService);
   private readonly type = inject(ActivatedRoute).snapshot.data['type'] as TermsAndConditionsType;
 
-  protected readonly termsAndConditions = toSignal(
-    inject(Loader)
-      .follow(() =>
-        this.type === TermsAndConditionsType.refundPolicy
-          ? this.cms.getRefundPolicy()
-          : this.cms.getTermsAndConditions(this.type),
-      )
-      .pipe(map(readTermsSections)),
+  protected readonly termsAndConditions = injectContentFile(
+    (cms) =>
+      this.type === TermsAndConditionsType.refundPolicy ? cms.getRefundPolicy() : cms.getTermsAndConditions(this.type),
+    readTermsSections,
   );
 }

@@ -1,4 +1,4 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { FameMMAPageComponent } from './fame-mma-page.component';
 
-export const fameMMARoutes: AppRoutes = pagePlaceholder();
+export const fameMMARoutes: AppRoutes = [{ path: '', component: FameMMAPageComponent }];

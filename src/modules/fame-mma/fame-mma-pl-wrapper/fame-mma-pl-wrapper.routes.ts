@@ -1,4 +1,4 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { FameMMAPLWrapperComponent } from './fame-mma-pl-wrapper.component';
 
-export const fameMMAPLWrapperRoutes: AppRoutes = pagePlaceholder();
+export const fameMMAPLWrapperRoutes: AppRoutes = [{ path: '', component: FameMMAPLWrapperComponent }];

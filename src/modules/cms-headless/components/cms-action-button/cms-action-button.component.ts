@@ -14,6 +14,7 @@ import { CmsFindActionButtonPipe } from '../../pipes/cms-find-action-button.pipe
         type="button"
         [class]="buttonClass()"
         [class.is-active]="button.isActive"
+        [class.logged-in]="isLoggedIn() && button.forLoggedIn"
         [config]="{ target: target() }"
         [fragment]="button.routerFragment"
         [zvkRouterLink]="button.routerLink ?? '/br/promocoes'"

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA, DestroyRef, inject } from '@angular/core';
-import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
+import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
+import { useWholeWidth } from '@modules/main-site-container/use-whole-width';
 
 /** The wheel of fortune. It has the whole width, in every edition. */
 @Component({
@@ -10,8 +10,6 @@ import { MainSiteContainerService } from '@modules/main-site-container/main-site
 })
 export class KrWheelStandardViewComponent {
   constructor() {
-    const container = inject(MainSiteContainerService);
-    container.doHideColumns();
-    inject(DestroyRef).onDestroy(() => container.doShowColumns());
+    useWholeWidth();
   }
 }

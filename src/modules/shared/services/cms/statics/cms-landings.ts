@@ -12,10 +12,8 @@ export interface CmsLandingsHowToPlay {
 
 export interface CmsLandingsSection extends CmsText {
   readonly image?: string;
-  readonly buttons: readonly CmsLandingsButton[];
+  readonly buttons: readonly CmsActionButton[];
 }
-
-export type CmsLandingsButton = Omit<CmsActionButton, 'optinSettings'>;
 
 export interface CmsLandingsHowToPlayJson {
   readonly bgImage?: string;

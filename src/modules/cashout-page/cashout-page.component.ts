@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
+import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { readCashoutExplanations } from './cashout-explanation';
+
+/** What cash-out is, from the content files. */
+@Component({
+  selector: 'cashout-page',
+  imports: [AssetsSrcDirective, HtmlPipe, LoadStateComponent],
+  templateUrl: './cashout-page.component.html',
+  styleUrls: ['../shared/landing/landing.scss', './cashout-page.component.scss'],
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CashoutPageComponent {
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly description = injectContentFile((cms) => cms.getCashout(), readCashoutExplanations);
+  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+
+  protected navigateToLogin(): void {
+    void this.navigation.navigateToLogin();
+  }
+}

@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { StaticsConfigurableStandardViewUi } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.ui';
+import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
+import { Loader } from '@modules/core/loading/loader';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { filterSliders, findFirstSliderIndex } from './filter-sliders';
+import { StaticsConfigurableBoxSliderSwitchComponent } from './statics-configurable-box-slider-switch.component';
+
+/** What cash-out is, from the headless content service: for the page, or for the phone app. */
+@Component({
+  selector: 'statics-configurable-cashout-view',
+  imports: [LoadStateComponent, StaticsConfigurableBoxSliderSwitchComponent, StaticsConfigurableStandardComponent],
+  template: `
+    @if (page(); as page) {
+      <statics-configurable-standard
+        [cmsStaticsConfigurableContents]="contents()"
+        [headerBackgroundImageUrl]="page.headerBackgroundImageUrl"
+        [isLoggedIn]="isLoggedIn()"
+        [ngContentAtIndex]="firstSliderIndex()"
+        [staticsStandardKey]="key()"
+      >
+        <statics-configurable-box-slider-switch
+          firstButtonTitle="on page"
+          secondButtonTitle="in mobile app"
+          [(activeSliderIndex)]="activeSliderIndex"
+        />
+      </statics-configurable-standard>
+    }
+    <load-state [content]="page()" />
+  `,
+  providers: [Loader, StaticsConfigurableStandardViewUi],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StaticsConfigurableCashoutViewComponent {
+  private readonly ui = inject(StaticsConfigurableStandardViewUi);
+
+  protected readonly page = toSignal(this.ui.cmsStaticsConfigurableStandard$);
+  protected readonly key = toSignal(this.ui.staticsStandardKey$);
+  protected readonly isLoggedIn = toSignal(this.ui.isLoggedIn$);
+  protected readonly activeSliderIndex = signal(0);
+  protected readonly contents = computed(() => filterSliders(this.page()?.content ?? [], this.activeSliderIndex()));
+  protected readonly firstSliderIndex = computed(() => findFirstSliderIndex(this.page()?.content ?? []));
+}

@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Loader } from '@modules/core/loading/loader';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
+import { readTextEntries } from '@modules/shared/text-page/text-entry';
+import { TextPageComponent } from '@modules/shared/text-page/text-page.component';
+
+@Component({
+  selector: 'how-to-play-page',
+  imports: [TextPageComponent],
+  template: '<text-page heading="como jogar?" [entries]="description()" [keepsStyles]="true" />',
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HowToPlayPageComponent {
+  protected readonly description = injectContentFile((cms) => cms.getHowToPlay(), readTextEntries);
+}
