@@ -5,7 +5,7 @@ import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
-import { map, Observable, shareReplay } from 'rxjs';
+import { map, Observable, shareReplay, Subject } from 'rxjs';
 
 /** What the editors say about e-sport. */
 export interface EsportsData {
@@ -21,6 +21,8 @@ export class EsportService {
   readonly isFromEsport$ = inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.has('fromEsport')));
   readonly isSubPageEsport$ = inject(Store).select(selectIsEsport);
   readonly esportsReadyData$: Observable<EsportsData> = inject(CmsService).getEsports().pipe(shareReplay(1));
+  /** By how many pages the list of streams is to move; back when it is negative. */
+  readonly onStreamsListArrowDirectionSubject$ = new Subject<number>();
   readonly esportsPromotedLeagues$ = inject(RecommendationsShared).resolvedGeneralEsportRecommended$;
 
   /** Ends without a value when the editors say nothing, and with the error of a failed request. */

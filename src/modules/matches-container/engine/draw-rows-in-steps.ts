@@ -41,13 +41,14 @@ export function drawRowsInSteps(disciplines: () => MatchesGroups2): Signal<reado
   return computed(() => (isComplete() ? blocks() : cutBlocks(blocks(), drawn())));
 }
 
-/** The market of each sport is still chosen among all of its matches, and belongs to the place of the sport. */
+/** The market of each sport is still chosen among all of its matches. */
 function cutBlocks(blocks: readonly DisciplineBlock[], drawn: ReadonlySet<string>): readonly DisciplineBlock[] {
-  const cut = blocks.map((block) => ({
-    ...block,
-    leagues: block.leagues
-      .map((league) => ({ ...league, matches: league.matches.filter(({ id }) => drawn.has(id)) }))
-      .filter(({ matches }) => matches.length > 0),
-  }));
-  return cut.slice(0, cut.findLastIndex(({ leagues }) => leagues.length > 0) + 1);
+  return blocks
+    .map((block) => ({
+      ...block,
+      leagues: block.leagues
+        .map((league) => ({ ...league, matches: league.matches.filter(({ id }) => drawn.has(id)) }))
+        .filter(({ matches }) => matches.length > 0),
+    }))
+    .filter(({ leagues }) => leagues.length > 0);
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { drawRowsInSteps } from '../engine/draw-rows-in-steps';
 import { FoldedGroups } from '../engine/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
@@ -10,11 +11,11 @@ import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
 
 /**
  * A list of several sports, each with its own market, its leagues and their matches.
- * The chosen market belongs to the place in the list, not to the sport that stands there.
+ * The chosen market belongs to the sport, wherever it stands and whatever comes and goes around it.
  */
 @Component({
   selector: 'matches-by-discipline',
-  imports: [LeagueToggleComponent, MarketBarComponent, MatchRowComponent],
+  imports: [FavouritesToggleButtonV2Component, LeagueToggleComponent, MarketBarComponent, MatchRowComponent],
   templateUrl: './matches-by-discipline.component.html',
   styleUrl: './matches-by-discipline.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -24,6 +25,10 @@ export class MatchesByDisciplineComponent {
   readonly disciplines = input.required<MatchesGroups2>();
   readonly showDisciplineHeader = input(true);
   readonly showLeagueHeader = input(true);
+  /** Whether the leagues have a heart. */
+  readonly hasFavourites = input(true);
+  /** The market stands below each league's heading, which names the region, in place of once for the sport. */
+  readonly hasMarketsByLeague = input(false);
 
   private readonly selectors = inject(MatchesDataSelectors);
 

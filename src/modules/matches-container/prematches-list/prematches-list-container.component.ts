@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { map } from 'rxjs';
@@ -18,6 +19,7 @@ import { PrematchesListUpdater } from './prematches-list-updater';
 @Component({
   selector: 'prematches-list-container',
   imports: [
+    FavouritesToggleButtonV2Component,
     LeagueToggleComponent,
     MarketBarComponent,
     MatchRowComponent,
