@@ -9,6 +9,8 @@ const ADDRESS = '/op/betslips/';
 /** One way to place what was picked. */
 export interface WayOfPlacing {
   readonly name: string;
+  /** Chooses the first odds of the match. */
+  pick(page: Page, match: Match): Promise<unknown>;
   /** Leads from the picks to the button, with another stake if there is one. */
   open(page: Page, stake?: string): Promise<void>;
   /** What places the bet, or signs in first. */
@@ -21,6 +23,7 @@ export interface WayOfPlacing {
 
 export const PANEL: WayOfPlacing = {
   name: 'the panel',
+  pick,
   async open(page, stake) {
     await openBetslip(page);
     if (stake) {
@@ -45,6 +48,7 @@ export const KEYPAD: WayOfPlacing = {
 /** Only for a lone pick. */
 export const QUICK_BET: WayOfPlacing = {
   name: 'the quick bet',
+  pick,
   async open(page, stake) {
     await quickBet(page).waitFor();
     if (stake) {
@@ -55,6 +59,28 @@ export const QUICK_BET: WayOfPlacing = {
   processing: (page) => quickBet(page).getByText('a aposta está sendo processada'),
   placed: (page) => quickBet(page).getByText('aposta foi feita'),
 };
+
+/** Beside the stream of a match. */
+export const STREAM_KEYPAD: WayOfPlacing = {
+  name: 'the keypad of the stream',
+  async pick(page, match) {
+    await page.goto(`/br/visualizar-veja-aposte/${match.match_id}`);
+    await page.getByRole('button', { name: 'mercados' }).click();
+    await page.locator('.tv-bet .odds').first().click();
+  },
+  async open(page, stake = '10') {
+    const keys = streamKeypad(page);
+    await keys.locator('.keypad__display').click();
+    for (const key of stake) {
+      await keys.getByRole('button', { name: key, exact: true }).click();
+    }
+  },
+  button: (page) => streamKeypad(page).locator('stream-keypad--place-bet-button').getByRole('button').last(),
+  processing: (page) => page.locator('.tv-bet').getByText('a aposta está sendo processada'),
+  placed: (page) => page.locator('.tv-bet').getByText('aposta foi feita'),
+};
+
+export const streamKeypad = (page: Page): Locator => page.getByRole('region', { name: 'valor da aposta' });
 
 export const quickBet = (page: Page): Locator => page.getByRole('region', { name: 'aposta rápida' });
 export const quickStake = (page: Page): Locator => quickBet(page).getByRole('button', { name: 'valor da aposta' });

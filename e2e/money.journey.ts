@@ -14,12 +14,13 @@ import {
   QUICK_BET,
   quickBet,
   quickStake,
+  STREAM_KEYPAD,
   type WayOfPlacing,
 } from './betslip';
 import { visitor } from './visitor';
 
 /** Every way to place a bet has to hold to the same. */
-const WAYS: readonly WayOfPlacing[] = [PANEL, KEYPAD, QUICK_BET];
+const WAYS: readonly WayOfPlacing[] = [PANEL, KEYPAD, QUICK_BET, STREAM_KEYPAD];
 /** Without a user the keypad only sets the stake. */
 const WAYS_OF_GUESTS = [PANEL, QUICK_BET];
 
@@ -39,7 +40,7 @@ async function fillInSignIn(page: Page): Promise<void> {
 describe.each(WAYS)('a bet placed by $name', (way) => {
   it('is one, however often the button is pressed and however slow the answer is, and leaves the betslip', async () => {
     const { page, sandbox, matches } = await player();
-    await pick(page, matches[0]!);
+    await way.pick(page, matches[0]!);
     await way.open(page, '12.5');
     await planAnswer(sandbox, { carriedOut: 'first', hang: true });
     await way.button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
@@ -49,17 +50,17 @@ describe.each(WAYS)('a bet placed by $name', (way) => {
     await sandbox.post('answers/release');
     await way.placed(page).waitFor();
     await way.processing(page).waitFor({ state: 'detached' });
-    if (way !== QUICK_BET) {
+    if (way === PANEL || way === KEYPAD) {
       await ticket(page).getByRole('button', close).click();
     }
     await picked(page).waitFor({ state: 'detached' });
-    await balance(page).filter({ hasText: '237.5 BRL' }).waitFor();
+    await balance(page).filter({ hasText: '237.5 BRL' }).waitFor({ state: 'attached' });
     expect(await paidStakes(sandbox)).toEqual([12.5]);
   });
 
   it('may have been taken when the connection breaks, so the user is sent to look, and decides', async () => {
     const { page, sandbox, matches } = await player();
-    await pick(page, matches[0]!);
+    await way.pick(page, matches[0]!);
     for (const carriedOut of ['first', 'never']) {
       await way.open(page);
       await planAnswer(sandbox, { carriedOut, cut: 5 });
@@ -77,30 +78,34 @@ describe.each(WAYS)('a bet placed by $name', (way) => {
 
   it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
     const { page, sandbox, matches } = await player();
-    await pick(page, matches[0]!);
+    await way.pick(page, matches[0]!);
     await way.open(page);
     await sandbox.patch(`markets/${matches[0]!.markets[0]!.market_id}`, { status: 'suspended', silent: true });
     await way.button(page).click();
-    await page.getByText('A seleção está suspensa').first().waitFor();
+    await page.getByText('A seleção está suspensa').filter({ visible: true }).first().waitFor();
     await way.processing(page).waitFor({ state: 'detached' });
     expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, []]);
   });
 });
 
-describe.each(WAYS_OF_GUESTS)('a bet that a guest places by $name', (way) => {
-  it('is placed after the sign-in that it asked for, as it stood at the press', async () => {
+it.each([...WAYS_OF_GUESTS, STREAM_KEYPAD])(
+  'places the bet of a guest by $name after the sign-in that it asked for, as it stood at the press',
+  async (way) => {
     const { page, sandbox, matches } = await player({});
-    await pick(page, matches[0]!);
+    await way.pick(page, matches[0]!);
     await way.open(page, '20');
     await way.button(page).click();
     await fillInSignIn(page);
     await way.placed(page).waitFor();
     expect([await placements(sandbox), await paidStakes(sandbox)]).toMatchObject([[{}], [20]]);
-  });
+  },
+);
 
-  it('is not placed by a later sign-in when the user has given up the first', async () => {
+it.each(WAYS_OF_GUESTS)(
+  'does not place the bet of a guest by $name at a later sign-in when they have given up the first',
+  async (way) => {
     const { page, sandbox, matches } = await player({});
-    await pick(page, matches[0]!);
+    await way.pick(page, matches[0]!);
     await way.open(page);
     await way.button(page).click();
     await page.getByRole('dialog', { name: 'Login' }).getByRole('button', { name: 'Fechar' }).click();
@@ -111,8 +116,8 @@ describe.each(WAYS_OF_GUESTS)('a bet that a guest places by $name', (way) => {
     await way.open(page);
     await way.button(page).waitFor();
     expect(await placements(sandbox)).toEqual([]);
-  });
-});
+  },
+);
 
 describe('a bet placed by the panel', () => {
   const { open, button } = PANEL;

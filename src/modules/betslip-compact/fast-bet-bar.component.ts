@@ -3,42 +3,29 @@ import { ChangeDetectionStrategy, Component, computed, DOCUMENT, effect, inject,
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { map, merge } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
+import { FastBetOutcomeComponent } from './fast-bet-outcome.component';
 import { FastBetService } from './fast-bet.service';
-
-const { RATES_CHANGED, LOSS_LIMIT_REACHED, STAKE_LIMIT, SELECTION_SUSPENDED } = BetslipResponseErrorCodesEnum;
-
-/** Why a bet was refused. */
-const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number | string, string>([
-  [RATES_CHANGED, 'Cotações foram alteradas'],
-  [LOSS_LIMIT_REACHED, 'O usuário excedeu o limite de perdas'],
-  [STAKE_LIMIT, 'A aposta está baixo do valor mínimo'],
-  [SELECTION_SUSPENDED, 'A seleção está suspensa'],
-]);
 
 /** What stands at the foot of the page while the betslip is closed. A lone pick is placed there on the spot. */
 @Component({
   selector: 'fast-bet-bar',
   imports: [
     BetslipBarComponent,
+    FastBetOutcomeComponent,
     NgTemplateOutlet,
     ReactiveFormsModule,
     StakePipe,
     VirtualKeyboardComponent,
     VirtualKeyboardInputComponent,
-    ZvkIconComponent,
   ],
   templateUrl: './fast-bet-bar.component.html',
   styleUrl: './fast-bet-bar.component.scss',
@@ -50,7 +37,6 @@ export class FastBetBarComponent {
 
   private readonly service = inject(FastBetService);
   private readonly settings = inject(BetslipSettingsService);
-  private readonly modalOutlet = inject(ModalOutletService);
 
   protected readonly Status = PlaceBetQueueStatus;
   protected readonly currency = toSignal(this.settings.currency$, { requireSync: true });
@@ -80,10 +66,8 @@ export class FastBetBarComponent {
   protected readonly placement = computed(() => {
     const [entry] = this.queue();
     const isShown = entry && entry.status !== PlaceBetQueueStatus.softDelete && (entry.isFastBet || this.isNotified());
-    return isShown ? { ...entry, reason: REASONS.get(entry.errorCode) } : null;
+    return isShown ? entry : null;
   });
-  private readonly placedBet = toSignal(inject(PlaceBetService).betPlacedSubject);
-  protected readonly canShare = computed(() => !!this.placedBet()?.uuid);
 
   protected readonly stakeControl = new FormControl('0.00', { nonNullable: true });
   private isTyped = false;
@@ -117,12 +101,5 @@ export class FastBetBarComponent {
 
   protected onBlurStakeInput(): void {
     this.isTyped = false;
-  }
-
-  protected onOpenShareBetModal(): void {
-    const { uuid } = this.placedBet() ?? {};
-    if (uuid) {
-      void this.modalOutlet.replace(['bet-detail', uuid], { queryParams: { showSharingOptions: true } });
-    }
   }
 }

@@ -90,13 +90,8 @@ export class FastBetService {
 
   /** Until the bet has ended, every further call does nothing. */
   placeBet(fromKeypad = false): void {
-    if (this.isPlacing()) {
+    if (this.isPlacing() || (fromKeypad && !this.takeStakeFromKeypad())) {
       return;
-    }
-    if (fromKeypad) {
-      const stake = Number(this.keyboard.inputValue.split(' ', 1)[0]);
-      this.setStake(stake);
-      this.keyboard.streamKeypadConfirmationStakeValue = stake;
     }
     const { bet } = this.fastBet() ?? {};
     if (this.bonus.isBonusFundsTooLow || !this.placement.hasUserPermissionToPlaceBet) {
@@ -107,10 +102,31 @@ export class FastBetService {
     }
   }
 
+  /** To the cent, as it was typed: a total that is shared out may lose one. */
+  takeStake(stake: number): void {
+    const [bet] = this.bets.getAllBets();
+    if (bet) {
+      this.bets.setStakeToBet(stake, bet.selection.id);
+      this.single.setNewTotalStake(stake);
+      this.update();
+    }
+  }
+
   setStake(stake: number, source = UserInputSource.user): void {
     this.betslip.registerUserInputInLocalStorage('type-single', 'totalStake', stake, source);
     this.single.totalStake = stake;
     this.single.totalStakeSingleChanged.next(stake);
+  }
+
+  /** False when there is none in the display. */
+  private takeStakeFromKeypad(): boolean {
+    const stake = Number(this.keyboard.inputValue.split(' ', 1)[0]);
+    if (!(stake > 0)) {
+      return false;
+    }
+    this.keyboard.streamKeypadConfirmationStakeValue = stake;
+    this.takeStake(stake);
+    return true;
   }
 
   private isPlacing(): boolean {

@@ -98,7 +98,7 @@ export class HlsVideoComponent {
 
   private play(): void {
     const video = this.video().nativeElement;
-    video.muted = true;
+    video.muted = this.muted() ?? true;
     video.setAttribute('controlslist', this.noFullscreen() ? 'nofullscreen' : '');
     video.disablePictureInPicture = true;
     video.play().catch(() => undefined);

@@ -2,30 +2,33 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { SelectionErrorsData } from './stake-errors';
 
 /** What is wrong with the stake that is being typed, or with any of several. */
 @Component({
   selector: 'betslip-virtual-keyboard-selection-errors',
   imports: [StakePipe],
   template: `
-    @if (possibleWinBelowStake()) {
+    @if (errors().possibleWinBelowStake) {
       <p class="kr-form-error">O valor de ganhos possíveis é menor que a aposta</p>
     }
-    @if (underMinimumStake()) {
-      <p class="kr-form-error">O valor mínimo de aposta permitido é de {{ minimumStake() | stake: currency() }}</p>
-    }
-    @if (limitExceed()) {
-      <p class="kr-form-error">Valor máximo de aposta permitido é de {{ limit() | stake: currency() }}</p>
-    }
-    @if (multiLimitExceed()) {
-      <p class="kr-form-error">O valor máximo permitido de aposta para uma das seleções foi excedido</p>
-    }
-    @if (multiUnderMinimumStake()) {
+    @if (errors().underMinimumStake) {
       <p class="kr-form-error">
-        O valor mínimo de aposta permitido por seleção é de {{ minimumStake() | stake: currency() }}
+        O valor mínimo de aposta permitido é de {{ errors().minimumStake | stake: currency() }}
       </p>
     }
-    @if (multiPossibleWinBelowStake()) {
+    @if (errors().limitExceed) {
+      <p class="kr-form-error">Valor máximo de aposta permitido é de {{ errors().limit | stake: currency() }}</p>
+    }
+    @if (errors().multiLimitExceed) {
+      <p class="kr-form-error">O valor máximo permitido de aposta para uma das seleções foi excedido</p>
+    }
+    @if (errors().multiUnderMinimumStake) {
+      <p class="kr-form-error">
+        O valor mínimo de aposta permitido por seleção é de {{ errors().minimumStake | stake: currency() }}
+      </p>
+    }
+    @if (errors().multiPossibleWinBelowStake) {
       <p class="kr-form-error">O valor de ganhos possíveis é menor que a aposta</p>
     }
   `,
@@ -34,14 +37,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VirtualKeyboardSelectionErrorsListComponent {
-  readonly possibleWinBelowStake = input(false);
-  readonly underMinimumStake = input(false);
-  readonly limitExceed = input(false);
-  readonly multiLimitExceed = input(false);
-  readonly multiUnderMinimumStake = input(false);
-  readonly multiPossibleWinBelowStake = input(false);
-  readonly minimumStake = input(0);
-  readonly limit = input(0);
+  readonly errors = input.required<SelectionErrorsData>();
 
   protected readonly currency = toSignal(inject(BetslipSettingsService).currency$);
 }

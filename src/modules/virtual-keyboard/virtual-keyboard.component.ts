@@ -20,7 +20,7 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
   selector: 'virtual-keyboard',
   imports: [PlaceBetButtonComponent, StakePipe, VirtualKeyboardSelectionErrorsListComponent, ZvkIconComponent],
   templateUrl: './virtual-keyboard.component.html',
-  styleUrl: './virtual-keyboard.component.scss',
+  styleUrls: ['./stake-keys.scss', './virtual-keyboard.component.scss'],
   // The service changes in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })
@@ -82,11 +82,10 @@ export class VirtualKeyboardComponent {
   }
 
   private useKey(key: string, isOnButton: boolean): boolean {
-    if (/^[\d.,]$/.test(key)) {
-      this.keyboard.addChar(key === ',' ? '.' : key);
-    } else if (key === 'Backspace') {
-      this.keyboard.removeLastChar();
-    } else if (key === 'Escape') {
+    if (this.keyboard.typeStakeKey(key)) {
+      return true;
+    }
+    if (key === 'Escape') {
       this.keyboard.close();
     } else if (key === 'Enter' && !isOnButton) {
       this.keyboard.enterClicked();

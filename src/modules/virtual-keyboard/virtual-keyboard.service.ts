@@ -226,6 +226,18 @@ export class VirtualKeyboardService {
     }
   }
 
+  /** The same from the device's own keyboard. False for a key that has no part in a stake. */
+  typeStakeKey(key: string): boolean {
+    if (/^[\d.,]$/.test(key)) {
+      this.addChar(key === ',' ? '.' : key);
+    } else if (key === 'Backspace') {
+      this.removeLastChar();
+    } else {
+      return false;
+    }
+    return true;
+  }
+
   removeLastChar(): void {
     this.setValueToCurrentElement(this.currentElement?.value.slice(0, -1) ?? '');
   }

@@ -1,24 +1,167 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
+import { FullscreenService } from '@modules/core/device/fullscreen.service';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { MarketsLineSliderData } from '@modules/markets-list/markets-line-slider-data';
-import { BehaviorSubject } from 'rxjs';
+import { isAppPath } from '@modules/shared/helpers/address';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { BehaviorSubject, distinctUntilChanged, filter, map, Subject, take, takeUntil } from 'rxjs';
 
-/** What the stream screen shares with the pages and markets around it. */
+const ADDRESS = '/br/visualizar-veja-aposte';
+const { processing, success } = PlaceBetQueueStatus;
+
+/** The stream screen, which shows a match over the whole screen and places one pick at a time. */
 @Injectable({ providedIn: 'root' })
 export class WatchAndBetViewHelper {
   private readonly router = inject(Router);
+  private readonly navigation = inject(NavigationService);
+  private readonly matchPages = inject(SingleMatchViewService);
+  private readonly bets = inject(BetsService);
+  private readonly panel = inject(ToggleService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly fullscreen = inject(FullscreenService);
+  private readonly snackbar = inject(SnackbarService);
 
   /** Whether the markets stand beside the picture. */
   readonly marketsVisible$ = new BehaviorSubject(false);
+  readonly keypadVisible$ = new BehaviorSubject(false);
+  /** The pick that the keypad places. Live updates change it in place. */
+  readonly updateBet$ = new BehaviorSubject<BetslipBet | undefined>(undefined);
+  /** Whether a bet is on its way, or was placed a moment ago. */
+  readonly isBetPlacing$ = inject(BottomPlaceBetNotificationsUiHandler).placeBetQueueStackNotDelayed$.pipe(
+    map(([entry]) => entry?.status === processing || entry?.status === success),
+    distinctUntilChanged(),
+  );
+  /** The end of the screen: true when the user closes it, false when it goes for another reason. */
+  readonly exit$ = new Subject<boolean>();
+
   /** Whether the stream screen is open. */
   isViewActive = false;
+  /** The match that the screen has shown last. */
+  currentMatch?: MatchApi2;
+
+  /** The keyboard types into it. It stands on no page, and keeps its stake while a bet is on its way. */
+  private readonly stakeInput = document.createElement('input');
+
+  constructor() {
+    this.stakeInput.name = 'streamInput';
+    this.exit$.pipe(takeUntilDestroyed()).subscribe((isClosedByUser) => this.leave(isClosedByUser));
+  }
 
   openWatchAndBetView(matchId: number | string): void {
-    void this.router.navigate(['/br/visualizar-veja-aposte', matchId], { queryParams: { source: this.router.url } });
+    void this.router.navigate([ADDRESS, matchId], { queryParams: { source: this.router.url } });
+  }
+
+  /** From one match to the next, on the same screen: the back button leaves it from each. */
+  openWatchAndBetViewAndPreserveParams(matchId: number | string): void {
+    void this.router.navigate([ADDRESS, matchId], { queryParamsHandling: 'preserve', replaceUrl: true });
+  }
+
+  /** The screen begins with an empty betslip. */
+  initView(): void {
+    this.isViewActive = true;
+    this.currentMatch = undefined;
+    this.panel.pageTakesScreen.set(true);
+    this.bets.makeRoom();
+    this.bets.betAdded$.pipe(takeUntil(this.exit$)).subscribe((bet) => this.dropOthers(bet));
+    this.bets.betsChanged.pipe(takeUntil(this.exit$)).subscribe(({ bets }) => this.followBet(bets.at(-1)));
+    this.fullscreen.isFullscreenLockAvailable$
+      .pipe(
+        filter((isAvailable) => isAvailable || MobileGuardService.isMobileAppIOS()),
+        take(1),
+        takeUntil(this.exit$),
+      )
+      .subscribe(() => this.toggleFullscreen(true));
+  }
+
+  /** The pick stays. */
+  hideKeypad(): void {
+    this.keypadVisible$.next(false);
+  }
+
+  clearBet(): void {
+    this.bets.clearBets();
+  }
+
+  /** The keyboard types the stake of the pick. */
+  setFakeInput(): void {
+    this.keyboard.currentKeyboardType = KeyboardType.StreamKeypad;
+    this.keyboard.onFocus(this.stakeInput);
+  }
+
+  releaseFakeInput(): void {
+    if (this.keyboard.currentElement === this.stakeInput) {
+      this.keyboard.close();
+    }
   }
 
   /** The stream screen has room for one market or line in a row. */
   canShowMarket({ sliderReady, markets }: Pick<MarketsLineSliderData, 'sliderReady' | 'markets'>): boolean {
     return !this.isViewActive || sliderReady || markets.length === 1;
+  }
+
+  displayUIErrorMessage(next: boolean): void {
+    this.snackbar.show({
+      content: next ? SnackContentEnum.SWIPE_NEXT_MATCH_ERROR : SnackContentEnum.SWIPE_PREVIOUS_MATCH_ERROR,
+    });
+  }
+
+  /** The odds that were pressed last are those that can be placed. */
+  private dropOthers({ selection }: BetslipBet): void {
+    this.bets
+      .getSelectionsIds()
+      .filter((id) => id !== selection.id)
+      .forEach((id) => this.bets.deleteBetId(id));
+  }
+
+  private followBet(bet: BetslipBet | undefined): void {
+    const isNew = bet !== undefined && bet !== this.updateBet$.value;
+    this.updateBet$.next(bet);
+    if (isNew) {
+      this.stakeInput.value = '';
+      this.setFakeInput();
+    }
+    if (isNew || !bet) {
+      this.keypadVisible$.next(isNew);
+    }
+  }
+
+  private leave(isClosedByUser: boolean): void {
+    this.isViewActive = false;
+    this.panel.pageTakesScreen.set(false);
+    this.releaseFakeInput();
+    this.toggleFullscreen(false);
+    if (isClosedByUser) {
+      this.openNextPage();
+    }
+  }
+
+  /** Back to where the user has come from, or to the match to which they have swiped since. */
+  private openNextPage(): void {
+    const source = this.router.parseUrl(this.router.url).queryParamMap.get('source');
+    if (this.currentMatch && !source?.includes(this.currentMatch.id)) {
+      this.matchPages.openMatchApi2(this.currentMatch, { replaceUrl: true });
+    } else if (source && isAppPath(source)) {
+      void this.router.navigateByUrl(source, { replaceUrl: true });
+    } else {
+      void this.navigation.navigateToHome();
+    }
+  }
+
+  /** Where the device refuses it, the screen is as large as the page. */
+  private toggleFullscreen(on: boolean): void {
+    this.fullscreen.toggleFullscreen(on).catch(() => undefined);
   }
 }

@@ -23,7 +23,7 @@ import { UserService } from '../services/user.service';
 export class PlaceBetButtonComponent {
   protected readonly placement = inject(PlaceBetService);
   protected readonly user = inject(UserService);
-  private readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);

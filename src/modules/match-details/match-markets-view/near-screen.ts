@@ -18,7 +18,8 @@ export class NearScreen {
         this.tellNext();
       }
     },
-    { rootMargin: '50% 0px' },
+    // The second margin is for lists that scroll by themselves.
+    { rootMargin: '50% 0px', scrollMargin: '50% 0px' } as IntersectionObserverInit,
   );
 
   watch(row: Element, tell: Tell): () => void {

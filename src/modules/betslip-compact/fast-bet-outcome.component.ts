@@ -1,0 +1,89 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+const { RATES_CHANGED, LOSS_LIMIT_REACHED, STAKE_LIMIT, SELECTION_SUSPENDED } = BetslipResponseErrorCodesEnum;
+
+/** Why a bet was refused. */
+const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number | string, string>([
+  [RATES_CHANGED, 'Cotações foram alteradas'],
+  [LOSS_LIMIT_REACHED, 'O usuário excedeu o limite de perdas'],
+  [STAKE_LIMIT, 'A aposta está baixo do valor mínimo'],
+  [SELECTION_SUSPENDED, 'A seleção está suspensa'],
+]);
+
+/** One line that tells how a placement goes, and how it ended. */
+@Component({
+  selector: 'fast-bet-outcome',
+  imports: [ZvkIconComponent],
+  template: `
+    @switch (placement().status) {
+      @case (Status.processing) {
+        <span class="text">a aposta está sendo processada</span>
+        <span class="sb-loader"><i></i><i></i><i></i><i></i></span>
+      }
+      @case (Status.success) {
+        <zvk-icon name="tick" />
+        <span class="text">aposta foi feita</span>
+        @if (placedBet()?.uuid) {
+          <button type="button" class="btn" (click)="openShareBetModal()">compartilhar</button>
+        }
+      }
+      @case (Status.error) {
+        <div class="kr-form-error">
+          <div>
+            <p class="text">aposta cancelada</p>
+            @if (reason(); as reason) {
+              <p>{{ reason }}</p>
+            }
+          </div>
+        </div>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: var(--kv-s2);
+      min-height: var(--kv-touch);
+      font: var(--kv-type-label);
+    }
+
+    .text {
+      flex: 1;
+      margin: 0;
+    }
+
+    .text::first-letter {
+      text-transform: var(--kv-case-first);
+    }
+
+    .sb-loader {
+      padding: 0;
+    }
+  `,
+  host: { role: 'status' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FastBetOutcomeComponent {
+  readonly placement = input.required<PlaceBetQueueEntry>();
+
+  private readonly modalOutlet = inject(ModalOutletService);
+
+  protected readonly Status = PlaceBetQueueStatus;
+  protected readonly reason = computed(() => REASONS.get(this.placement().errorCode));
+  protected readonly placedBet = toSignal(inject(PlaceBetService).betPlacedSubject);
+
+  protected openShareBetModal(): void {
+    const { uuid } = this.placedBet() ?? {};
+    if (uuid) {
+      void this.modalOutlet.replace(['bet-detail', uuid], { queryParams: { showSharingOptions: true } });
+    }
+  }
+}

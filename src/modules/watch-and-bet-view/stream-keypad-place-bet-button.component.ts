@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { PlaceBetButtonComponent } from '@modules/betslip/place-bet/place-bet-button.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+
+/** Places the pick of the stream's keypad. The keypad stays in force: after a refusal it shows the same pick and stake. */
+@Component({
+  selector: 'stream-keypad--place-bet-button',
+  templateUrl: './stream-keypad-place-bet-button.component.html',
+  styleUrl: '../betslip/place-bet/place-bet-button.component.scss',
+  // The services that it reads change in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent {
+  readonly disabledByVirtualKeyboard = input(false);
+
+  private readonly navigation = inject(NavigationService);
+
+  protected override onClickPlaceBet(): void {
+    if (this.keyboard.checkIfCanBePlaced()) {
+      this.placeBet();
+    }
+  }
+
+  /** The bet is placed after the sign-in, as it stands now. */
+  protected override onClickLogIn(): void {
+    if (this.keyboard.checkIfCanBePlaced()) {
+      this.placeBet();
+    } else {
+      void this.navigation.navigateToLogin();
+    }
+  }
+
+  protected override onClickConfirm(): void {
+    this.placement.hideCancelOrConfirmButtons();
+    this.onClickPlaceBet();
+  }
+
+  protected override placeBet(): void {
+    this.keyboard.placeFastBet(true);
+  }
+}

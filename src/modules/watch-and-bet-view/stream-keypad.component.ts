@@ -1,0 +1,109 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  output,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
+import { FastBetService } from '@modules/betslip-compact/fast-bet.service';
+import { BetNoticeComponent } from '@modules/betslip/bets/bet-notice.component';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { ModalService } from '@modules/shared/modal/modal.service';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/virtual-keyboard-selection-errors-list.component';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { distinctUntilChanged } from 'rxjs';
+import { PickedOddsComponent } from './picked-odds.component';
+import { StreamKeypadPlaceBetButtonComponent } from './stream-keypad-place-bet-button.component';
+import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
+
+/** The keypad beside a stream: the one pick, its stake, and the way to place it. */
+@Component({
+  selector: 'stream-keypad',
+  imports: [
+    BetNoticeComponent,
+    BetslipErrorsListComponent,
+    PickedOddsComponent,
+    StakePipe,
+    StreamKeypadPlaceBetButtonComponent,
+    VirtualKeyboardSelectionErrorsListComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './stream-keypad.component.html',
+  styleUrls: ['../virtual-keyboard/stake-keys.scss', './stream-keypad.component.scss'],
+  // The keyboard and the bet change in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+  host: { role: 'region', 'aria-label': 'valor da aposta', tabindex: '-1', '(keydown)': 'onKeydown($event)' },
+})
+export class StreamKeypadComponent {
+  readonly hideKeypadEvent = output<true>();
+  readonly clearBetEvent = output<true>();
+
+  protected readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly placement = inject(PlaceBetService);
+  /** Cashiers take the money first, which they can't do here. */
+  protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  private readonly helper = inject(WatchAndBetViewHelper);
+  private readonly fastBet = inject(FastBetService);
+
+  protected readonly quickStakes = ['10', '20', '50'];
+  protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
+  protected readonly bet = toSignal(this.helper.updateBet$);
+
+  constructor() {
+    const modals = inject(ModalService);
+    this.keyboard.active = true;
+    this.keyboard.inputValueChanged$
+      .pipe(distinctUntilChanged(), takeUntilDestroyed())
+      .subscribe((stake) => this.fastBet.takeStake(Number(stake) || 0));
+    this.helper.setFakeInput();
+    this.keyboard.onKeyboardHidden$.pipe(takeUntilDestroyed()).subscribe(() => this.hideKeypad());
+    effect(() => {
+      const { hasBonusStake, bet } = this.fastBet.fastBet() ?? {};
+      if (hasBonusStake && bet) {
+        this.keyboard.setProposedValue(bet.stake.toFixed(2));
+      }
+    });
+    // The phone's back button closes the keypad first.
+    modals.closeTopmost = () => this.clearBetAndHideKeypad();
+    inject(DestroyRef).onDestroy(() => {
+      modals.closeTopmost = undefined;
+      this.helper.releaseFakeInput();
+    });
+    const { nativeElement: box } = inject<ElementRef<HTMLElement>>(ElementRef);
+    afterNextRender(() => box.focus({ preventScroll: true }));
+  }
+
+  /** A bonus is staked as a whole. */
+  protected get isStakeFixed(): boolean {
+    return !!this.fastBet.fastBet()?.hasBonusStake;
+  }
+
+  protected hideKeypad(): void {
+    this.hideKeypadEvent.emit(true);
+  }
+
+  protected clearBetAndHideKeypad(): void {
+    this.hideKeypadEvent.emit(true);
+    this.clearBetEvent.emit(true);
+  }
+
+  protected onKeydown(event: KeyboardEvent): void {
+    if (event.ctrlKey || event.metaKey || event.altKey) {
+      return;
+    }
+    if (event.key === 'Escape') {
+      this.clearBetAndHideKeypad();
+    } else if (this.isStakeFixed || !this.keyboard.typeStakeKey(event.key)) {
+      return;
+    }
+    event.preventDefault();
+  }
+}
