@@ -185,8 +185,8 @@ describe('the stakes of picks', () => {
     it('takes the variants of a placed bet over once, and then the user may change them', () => {
       const system = TestBed.inject(TypeSystemService);
       system.selectSystemCheckboxes$.next([
-        { numberOfWinSelections: 2, stakePerCombination: 1.5, stake: 4.5 },
-        { numberOfWinSelections: 7, stakePerCombination: 1, stake: 7 },
+        { numberOfWinSelections: 2, stakePerCombination: 1.5 },
+        { numberOfWinSelections: 7, stakePerCombination: 1 },
       ]);
       draw();
       expect([fields(), chosen(), system.totalStake]).toEqual([

@@ -22,7 +22,12 @@ export class BetsOfferService {
 
   /** What is asked for again after each failure, until the offer answers. `getBets` tells each time about which bets. */
   collect<Bet extends BetRecords>(getBets: () => readonly Bet[]): Observable<Bet[]> {
-    return defer(() => this.collector.collectBetsData(getBets())).pipe(keepTrying(this.refresh$));
+    return defer(() => this.ask(getBets())).pipe(keepTrying(this.refresh$));
+  }
+
+  /** Once: the bets that are still in the offer, with the odds and states of now. */
+  ask<Bet extends BetRecords>(bets: readonly Bet[]): Observable<Bet[]> {
+    return this.collector.collectBetsData(bets);
   }
 
   /** The ids of all selections in the betslip. */

@@ -8,31 +8,22 @@ import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { catchError, forkJoin, map, Observable, of, switchMap } from 'rxjs';
 import { BetslipLink, LinkedPick } from '../classes/betslip-link';
 import { BetslipSelection } from '../classes/betslip-selection';
-import { UserInputSource } from '../enums/user-input-source.enum';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
 import { Api2SelectionToggle, BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
 import { BetsService } from './bets.service';
 import { BetslipService } from './betslip.service';
-import { TypeCombiService } from './type-combi.service';
-import { TypeSingleService } from './type-single.service';
-import { UserService } from './user.service';
 
 /** Puts the picks of a link into the betslip, which has been emptied for them, with the link's stake. */
 @Injectable({ providedIn: 'root' })
-export class BetslipSelectionsFromUrlService extends BetslipBaseClass {
+export class BetslipSelectionsFromUrlService {
   private readonly bets = inject(BetsService);
   private readonly betslip = inject(BetslipService);
   private readonly selections = inject(BetslipSelectionsApi2Service);
   private readonly matches = inject(MatchesRepository);
   private readonly markets = inject(MarketsRepository);
   private readonly classicMatches = inject(MatchesService);
-  private readonly single = inject(TypeSingleService);
-  private readonly combi = inject(TypeCombiService);
-  private readonly user = inject(UserService);
   private readonly isApi2 = inject(EnvironmentHelper).environment.api2Enabled;
 
   constructor() {
-    super();
     this.readParams();
   }
 
@@ -44,7 +35,7 @@ export class BetslipSelectionsFromUrlService extends BetslipBaseClass {
       )
       .subscribe((link) => {
         if (link.picks.length > 0) {
-          this.setStake(link);
+          this.betslip.takeStake(Number(link.stake), link.isList);
         }
       });
   }
@@ -113,22 +104,6 @@ export class BetslipSelectionsFromUrlService extends BetslipBaseClass {
       ),
     );
     return found.length > 0 ? forkJoin(found).pipe(map((selections) => selections.flat())) : of([]);
-  }
-
-  /** It holds for picks that come later, too. Without one they get the suggested stake. */
-  private setStake({ stake, isList }: BetslipLink): void {
-    const amount = this.roundStake(Number(stake));
-    const isAmount = amount > 0 && Number.isFinite(amount);
-    this.betslip.queryParamStake = isAmount ? amount : undefined;
-    if (isAmount) {
-      this.single.copyTotalStake(amount);
-      this.single.setTotalStakeToLocalStorage(amount);
-      this.user.registerUserInputInLocalStorage('type-single', 'totalStake', amount, UserInputSource.app);
-      if (isList) {
-        this.combi.copyTotalStake(amount);
-        this.user.registerUserInputInLocalStorage('type-combi', 'totalStake', amount, UserInputSource.app);
-      }
-    }
   }
 }
 

@@ -139,6 +139,25 @@ export class BetslipService extends BetslipBaseClass {
     }
   }
 
+  /**
+   * The stake that picks have brought along. It holds for those that come later, too. Without a real amount they get the
+   * suggested one.
+   */
+  takeStake(stake: number, isForCombination: boolean): void {
+    const amount = this.roundStake(stake);
+    const isAmount = amount > 0 && Number.isFinite(amount);
+    this.queryParamStake = isAmount ? amount : undefined;
+    if (isAmount) {
+      this.single.copyTotalStake(amount);
+      this.single.setTotalStakeToLocalStorage(amount);
+      this.user.registerUserInputInLocalStorage('type-single', 'totalStake', amount, UserInputSource.app);
+      if (isForCombination) {
+        this.combi.copyTotalStake(amount);
+        this.user.registerUserInputInLocalStorage('type-combi', 'totalStake', amount, UserInputSource.app);
+      }
+    }
+  }
+
   resetTotalStake(): void {
     [this.single, this.combi, this.system].forEach((type) => type.setNewTotalStake(0));
   }

@@ -21,7 +21,6 @@ export interface SystemsUpdatedEvent {
 export interface SystemCheckbox {
   readonly numberOfWinSelections: number;
   readonly stakePerCombination: number;
-  readonly stake: number;
 }
 
 /** All combinations of k of the n active bets, for each k that the user chooses. */

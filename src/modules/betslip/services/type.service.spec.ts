@@ -73,13 +73,8 @@ describe('TypeService', () => {
     expect([type.activeType, open()]).toEqual([BetType.Single, [BetType.Single]]);
   });
 
-  it('makes none of copied or stored bets', () => {
-    type.forcedType = BetType.Single;
-    addBets(...picks(2));
-    answer();
-    expect([type.activeType, type.forcedType]).toEqual([BetType.Single, null]);
-    bets.clearBets();
-    bets.addNewBets(picks(2), NewBetSource.LocalStorage);
+  it.each([NewBetSource.Shared, NewBetSource.LocalStorage])('makes none of copied or stored bets (%i)', (source) => {
+    bets.addNewBets(picks(2), source);
     answer();
     expect(type.activeType).toBe(BetType.Single);
   });

@@ -44,8 +44,6 @@ export class TypeService {
   readonly typeStateChanged = new Subject<readonly TypeState[]>();
   readonly typeStates = inject(TypeStateService).typeStates;
   activeType = BetType.Single;
-  /** The type of a placed bet that is copied into the betslip: its second selection makes no combination. */
-  forcedType: BetType | null = null;
   /** The type that waits for the stored bets: the stored one, or what was chosen since. It stays stored until then. */
   activeTypeFromLocalStorage: BetType | null = null;
 
@@ -257,11 +255,10 @@ export class TypeService {
 
   /** Two picks are meant as a combination, unless they can't be one. */
   private combineSecondBet(): void {
-    if (this.activeType !== BetType.Combi && this.forcedType === null && this.canActivate(BetType.Combi)) {
+    if (this.activeType !== BetType.Combi && this.canActivate(BetType.Combi)) {
       this.setTotalStakeFromPreviousType(BetType.Combi);
       this.setActiveType(BetType.Combi);
     }
-    this.forcedType = null;
   }
 
   private activate(type: BetType): void {

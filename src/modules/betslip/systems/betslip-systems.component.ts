@@ -136,14 +136,17 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
     if (found.length === 0) {
       return;
     }
-    for (const { numberOfWinSelections, stakePerCombination, stake } of found) {
-      const index = numberOfWinSelections - 1;
-      this.system.updateSystem(index, 'selected', true);
-      this.system.updateSystem(index, 'stakePerBet', stakePerCombination);
-      this.system.updateSystem(index, 'totalStake', stake);
-    }
+    systems.forEach((_, index) => {
+      const variant = found.find(({ numberOfWinSelections }) => numberOfWinSelections === index + 1);
+      this.system.updateSystem(index, 'selected', !!variant);
+      if (variant) {
+        // Matches that are over have taken their combinations along.
+        this.system.updateSystem(index, 'stakePerBet', variant.stakePerCombination);
+        this.system.updateSystem(index, 'totalStake', variant.stakePerCombination * this.countCombinations(index));
+      }
+    });
     this.setForm();
-    const total = found.reduce((sum, { stake }) => sum + stake, 0);
+    const total = this.system.getTotalStake();
     this.registerUserInputInLocalStorage('type-system', 'totalStake', total, UserInputSource.app);
     this.system.setNewTotalStake(total);
     this.system.setSystemsToLocalStorage(systems);

@@ -1,11 +1,183 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
+import type { CombinationItem } from '@modules/shared/models/combination-item';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { catchError, defer, EMPTY, finalize, map, merge, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
+import { SummaryHelper } from '../summary-helper';
+import { BetCouponComponent } from './bet-coupon.component';
+import { CouponHeadingComponent } from './coupon-heading.component';
+import { CopyBetService, openPicksOf } from './copy-bet.service';
+import { MyBetsDetailsModalControllerService } from './my-bets-details-modal-controller.service';
+import { MyBetsDetailsSystemCombinationComponent } from './my-bets-details-system-combination.component';
+import { MyBetsDetailsSystemComponent } from './my-bets-details-system.component';
 
+/**
+ * The dialog "bet-detail": a placed bet, or several that were cashed out together, with what they have paid. The home page
+ * shows a bet in it that somebody has shared, and its viewer may play it, too.
+ */
 @Component({
   selector: 'my-bets-details-modal',
-  template: '',
+  imports: [
+    BetCouponComponent,
+    CouponHeadingComponent,
+    LoadStateComponent,
+    ModalMyBetsComponent,
+    MyBetsDetailsSystemCombinationComponent,
+    MyBetsDetailsSystemComponent,
+    StakePipe,
+  ],
+  templateUrl: './my-bets-details-modal.component.html',
+  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsModalComponent {
   /** The bet that another user has shared. */
   readonly shareBetUUID = input<string>();
+
+  private readonly route = inject(ActivatedRoute);
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly controller = inject(MyBetsDetailsModalControllerService);
+  private readonly copying = inject(CopyBetService);
+  private readonly snackbar = inject(SnackbarService);
+  private readonly myBetsModal = viewChild.required(ModalMyBetsComponent);
+  private readonly coupon = viewChild(BetCouponComponent);
+  private readonly summaryHelper = new SummaryHelper();
+
+  private readonly id = toSignal(this.route.paramMap.pipe(map((params) => params.get('id') ?? '')));
+  private readonly wantsSharing = toSignal(
+    this.route.queryParamMap.pipe(map((params) => params.get('showSharingOptions') === 'true')),
+  );
+  private readonly uuids = computed(() => (this.shareBetUUID() ?? this.id() ?? '').split('|').filter(Boolean));
+  private readonly retried$ = new Subject<void>();
+
+  protected readonly isShareBet = computed(() => !!this.shareBetUUID());
+  protected readonly isLoading = signal(true);
+  protected readonly hasFailed = signal(false);
+  /** In the order in which they came. */
+  protected readonly bets = signal<readonly MyBet[]>([]);
+  protected readonly myBetData = computed(() => (this.uuids().length === 1 ? this.bets()[0] : undefined));
+  /** What several bets have paid, once all of them are there. */
+  protected readonly payout = computed(() => {
+    const bets = this.bets();
+    if (bets.length < 2 || bets.length < this.uuids().length) {
+      return undefined;
+    }
+    this.summaryHelper.setMultiMyBetsData(bets);
+    return { amount: this.summaryHelper.payoutCalculated, currency: this.summaryHelper.currency };
+  });
+  protected readonly activeSystemCombination = signal<CombinationItem | undefined>(undefined);
+  protected readonly isCopying = signal(false);
+  /** Nothing of the bet is in the offer any more. */
+  private readonly isOver = signal(false);
+  protected readonly showAddToBetslip = computed(() => {
+    const bet = this.myBetData();
+    return this.isShareBet() && !this.isOver() && !!bet?.isPlaceBetEnabled && openPicksOf(bet).length > 0;
+  });
+
+  constructor() {
+    inject(EarlyCashoutInfoUpdaterService).doUpdateEarlyCashoutInfo$.next();
+    toObservable(this.uuids)
+      .pipe(
+        switchMap((uuids) => this.load(uuids)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+    effect(() => {
+      if (this.shareBetUUID()) {
+        this.myBetsModal().show();
+      }
+    });
+    effect(() => {
+      const coupon = this.coupon();
+      if (coupon && this.myBetData() && this.wantsSharing()) {
+        untracked(() => coupon.openShareBetModal());
+      }
+    });
+  }
+
+  protected onPreClose(): void {
+    if (this.activeSystemCombination()) {
+      this.openSystemCombinations();
+    } else {
+      void this.myBetsModal().close();
+    }
+  }
+
+  protected openSystemCombinations(combinations?: CombinationItem): void {
+    this.activeSystemCombination.set(combinations);
+  }
+
+  protected onRetry(): void {
+    this.retried$.next();
+  }
+
+  protected addShareBetToBetslip(bet: MyBet): void {
+    if (this.isCopying()) {
+      return;
+    }
+    this.isCopying.set(true);
+    this.copying
+      .copy(bet)
+      .pipe(finalize(() => this.isCopying.set(false)))
+      .subscribe({
+        next: (count) => {
+          this.isOver.set(count === 0);
+          if (count > 0) {
+            this.myBetsModal().hide();
+          }
+        },
+        error: () => this.snackbar.show({ content: SnackContentEnum.CONNECTION_PROBLEM }),
+      });
+  }
+
+  /** Each bet may fail by itself. Another try asks for those that are missing. */
+  private load(uuids: readonly string[]): Observable<unknown> {
+    this.bets.set([]);
+    this.activeSystemCombination.set(undefined);
+    this.isOver.set(false);
+    return this.retried$.pipe(
+      startWith(undefined),
+      switchMap(() => {
+        const missing = uuids.filter((uuid) => !this.bets().some((bet) => bet.uuid === uuid));
+        this.hasFailed.set(false);
+        this.isLoading.set(true);
+        return merge(...missing.map((uuid) => this.loadBet(uuid))).pipe(finalize(() => this.isLoading.set(false)));
+      }),
+    );
+  }
+
+  private loadBet(uuid: string): Observable<MyBet> {
+    return defer(() => this.betslipMyBets.getDataByUuid(uuid)).pipe(
+      // A record without combinations still tells what the bet has cost and paid.
+      map((bet) => ({ ...bet, uuid, bets: bet.bets ?? [] })),
+      tap((bet) => {
+        this.bets.update((bets) => [...bets, bet]);
+        if (this.myBetData()) {
+          this.controller.setCurrentlyOpenMyBet(bet);
+        }
+      }),
+      catchError(() => {
+        this.hasFailed.set(true);
+        return EMPTY;
+      }),
+    );
+  }
 }

@@ -12,7 +12,7 @@ class BetDetails {}
 describe('ModalMyBetsComponent', () => {
   it.each([
     ['/br/apostas(modal:bet)?backTo=%2Fbr%2Fajuda%3Fa%3D1', '/br/ajuda?a=1'],
-    ['/br/apostas(modal:bet)?page=2', '/br/apostas?page=2'],
+    ['/br/apostas(modal:bet)?page=2&showSharingOptions=true', '/br/apostas?page=2'],
     ['/br/apostas(modal:bet)?backTo=%2F%2Fevil.example', '/br/apostas?backTo=%2F%2Fevil.example'],
   ])('closes %s to %s', async (address, expected) => {
     vi.spyOn(window, 'scrollTo').mockReturnValue();

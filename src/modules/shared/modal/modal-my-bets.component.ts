@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ErrorHandler, Input, inject } from 
 import { ActivatedRoute, Router } from '@angular/router';
 import { isAppPath } from '../helpers/address';
 import { MyBet } from '../models/my-bet';
+import { ModalOutletService } from '../services/navigation/modal-outlet.service';
 import { navigationAnswer } from '../services/navigation/navigation-answer';
 import { ModalComponent } from './modal.component';
 
@@ -33,14 +34,15 @@ export class ModalMyBetsComponent extends ModalComponent {
 
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
+  private readonly modalOutlet = inject(ModalOutletService);
   private readonly errorHandler = inject(ErrorHandler);
 
-  /** Goes back to the page that the address names, if it names one. */
+  /** Goes back to the page that the address names, if it names one. The address says nothing of the dialog any more. */
   override async navigateAfterClosingModal(): Promise<unknown> {
     const backTo = this.route.snapshot.queryParamMap.get('backTo');
     if (backTo && isAppPath(backTo)) {
       await navigationAnswer(this.router.navigateByUrl(backTo), this.errorHandler);
     }
-    return super.navigateAfterClosingModal();
+    return this.modalOutlet.close({ queryParams: { showSharingOptions: null } });
   }
 }

@@ -1,0 +1,51 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { combinationsOf } from '@modules/shared/models/bet-picks';
+import type { CombinationItem } from '@modules/shared/models/combination-item';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { SummaryHelper } from '../summary-helper';
+import { CouponHeadingComponent } from './coupon-heading.component';
+
+/** A placed system as a coupon: a block for each size of its combinations. */
+@Component({
+  selector: 'my-bets-details-system',
+  imports: [
+    BetFactsComponent,
+    CombinationsHeadComponent,
+    CouponHeadingComponent,
+    DecimalPipe,
+    StakePipe,
+    ZvkIconComponent,
+  ],
+  templateUrl: './my-bets-details-system.component.html',
+  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MyBetsDetailsSystemComponent {
+  readonly bet = input.required<MyBet>();
+  /** Somebody else's bet: what the brand keeps of it is no business of the viewer. */
+  readonly isShared = input(false);
+  readonly opened = output<CombinationItem>();
+  readonly closed = output();
+
+  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly summary = new SummaryHelper();
+
+  protected readonly systemCombinations = computed(() => combinationsOf(this.bet()));
+  protected readonly payout = computed(() => payoutOf(this.bet()));
+  protected readonly commission = computed(() => {
+    this.summary.setBetData(this.bet());
+    return this.isShared() ? 0 : (this.summary.commission ?? 0);
+  });
+
+  /** Only as a link: no single element shows the whole bet. */
+  protected openShareBetModal(): void {
+    this.betslipMyBets.openShareBetModal(this.bet().uuid, undefined, [], '');
+  }
+}
