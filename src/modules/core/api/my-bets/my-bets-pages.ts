@@ -25,6 +25,7 @@ interface BetsPage {
 const PAGE_SIZE = 5;
 /** Of bets that can be cashed out early; the newer API knows no longer pages. */
 const CASHOUT_PAGE_SIZE = 50;
+const NO_PAGE = -1;
 
 /** The user's bets, page by page, as the filters want them. A changed filter takes effect with the next forced load. */
 export abstract class MyBetsPages extends BaseApiService {
@@ -44,15 +45,13 @@ export abstract class MyBetsPages extends BaseApiService {
   /** 1 for bets that can be cashed out early alone. */
   earlyCashoutParam = 0;
   sortByValues: string[] = [];
-  /** The page in the screen's address, from 1; the newer API goes by it. */
-  page = '';
   additionalFiltersHidden = false;
 
   myBets: MyBet[] = [];
   filteredBets: MyBet[] = [];
   pagedMyBets: MyBet[] = [];
-  /** From 0. */
-  currentPage = 0;
+  /** From 0; none while no list is open. */
+  currentPage = NO_PAGE;
   isLoading = false;
   /** The page that was asked for last could not load: nothing there doesn't mean that there are no bets. */
   hasFailed = false;
@@ -62,13 +61,13 @@ export abstract class MyBetsPages extends BaseApiService {
   readonly pagedMyBetsReady$ = new BehaviorSubject(false);
 
   getAll(force = false): void {
+    this.getPage(0, force);
+  }
+
+  getPage(page: number, force = false): void {
     if (force) {
       this.markDirty();
     }
-    this.getPage(0);
-  }
-
-  getPage(page: number): void {
     this.isLoading = true;
     this.hasFailed = false;
     this.currentPage = page;
@@ -84,9 +83,16 @@ export abstract class MyBetsPages extends BaseApiService {
     );
   }
 
+  /** Without an open list, the next one asks anew. */
   refreshPage(): void {
     this.markDirty();
-    this.getPage(this.currentPage);
+    if (this.currentPage !== NO_PAGE) {
+      this.getPage(this.currentPage);
+    }
+  }
+
+  leavePage(): void {
+    this.currentPage = NO_PAGE;
   }
 
   /** A "-" before the key turns the order round. */
@@ -95,9 +101,15 @@ export abstract class MyBetsPages extends BaseApiService {
     this.getAll(true);
   }
 
-  /** The bets of one user are nothing for the next. */
+  /** The bets of one user, and how they were looked through, are nothing for the next. */
   protected forgetBets(): void {
     this.markDirty();
+    this.leavePage();
+    this.dateFrom = '';
+    this.dateTo = '';
+    this.status = '';
+    this.creationType = '';
+    this.sortByValues = [];
     this.myBets = [];
     this.filteredBets = [];
     this.pagedMyBets = [];
@@ -167,10 +179,9 @@ export abstract class MyBetsPages extends BaseApiService {
 
   protected requestPage(): Observable<MyBet[]> {
     this.setPageSize();
-    const page = Number(this.page);
     const params: Record<string, string | number> = { limit: PAGE_SIZE, ...this.filters() };
-    if (page > 0) {
-      params['page'] = page - 1;
+    if (this.currentPage > 0) {
+      params['page'] = this.currentPage;
     }
     return this.http.get<BetsPage>(`${this.url}paginated/`, { params, withCredentials: true }).pipe(
       map(({ data, pages_count: pagesCount, limit }) => {

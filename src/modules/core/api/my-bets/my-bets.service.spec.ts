@@ -37,7 +37,6 @@ async function start(edition = phoneBrowser): Promise<void> {
 }
 
 const open = async (page: number) => {
-  service.page = String(page + 1);
   service.getPage(page);
   await loaded();
 };

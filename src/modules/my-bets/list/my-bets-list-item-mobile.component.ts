@@ -1,0 +1,22 @@
+import { DatePipe, DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** A placed bet in one line. What an early cash-out pays now flashes when it rises or falls. */
+@Component({
+  selector: 'my-bets-list-item-mobile',
+  imports: [DatePipe, DecimalPipe, NgTemplateOutlet, ZvkIconComponent],
+  templateUrl: './my-bets-list-item-mobile.component.html',
+  styleUrl: './my-bets-list-item-mobile.component.scss',
+  // The events of the user's channel write on the bet.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class MyBetsListItemMobileComponent {
+  readonly myBet = input.required<MyBet>();
+
+  /** The next change flashes anew. */
+  protected removeCssClassesAfterAnimation(): void {
+    Object.assign(this.myBet(), { earlyAmountIncreased: false, earlyAmountDecreased: false });
+  }
+}

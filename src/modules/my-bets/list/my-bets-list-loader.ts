@@ -1,0 +1,166 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Params, Router } from '@angular/router';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { TablesorterService } from '@modules/shared/tablesorter/tablesorter.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
+import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-bets-filters.service';
+
+/** Loads the bets that the address of the list names, in the order and of the days that the user wants. */
+@Injectable()
+export class MyBetsListLoader {
+  private readonly myBets = inject(MyBetsService);
+  private readonly filters = inject(MyBetsFiltersService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute);
+
+  private initialized = false;
+  /** What stood here when the user asked for something else. */
+  private formerBets?: readonly MyBet[];
+
+  constructor() {
+    this.myBets.dateFrom = '';
+    this.myBets.dateTo = '';
+    this.followFilters();
+    this.followAddress();
+    this.followUser();
+    merge(inject(OfferRefreshService).refresh$, inject(WebsocketService).onOpen$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.myBets.refreshPage());
+    this.myBets
+      .isPagedMyBetsReady()
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.leaveEmptyPage());
+  }
+
+  /** Whether the bets that stand here are not those that the user wants. */
+  get isOutdated(): boolean {
+    return this.formerBets === this.myBets.pagedMyBets;
+  }
+
+  /** In the address, from 1. */
+  private get page(): number {
+    const page = Number(this.route.snapshot.queryParamMap.get('page'));
+    return Number.isInteger(page) && page > 0 ? page : 1;
+  }
+
+  load(): void {
+    if (this.authorization.isLoggedIn.value) {
+      this.formerBets = this.myBets.pagedMyBets;
+      this.myBets.getPage(this.page - 1, true);
+    }
+  }
+
+  private followFilters(): void {
+    this.filters
+      .getMessage()
+      .pipe(
+        filter(({ isApiFilter }) => !!isApiFilter),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ additionalFilters, clear, filteredObject = {} }) =>
+        additionalFilters ? this.setDates(filteredObject, clear) : this.setStatus(filteredObject),
+      );
+    inject(TablesorterService)
+      .getMessage()
+      .pipe(
+        // Other lists are sorted here, not by the server.
+        filter(({ sortedObject }) => !sortedObject),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ property }) => {
+        this.myBets.sortBy(property);
+        this.goToFirstPage();
+      });
+  }
+
+  private followAddress(): void {
+    const address$ = this.route.queryParamMap.pipe(takeUntilDestroyed());
+    address$
+      .pipe(
+        map((query) => [query.get('filter'), query.get('creationType')] as const),
+        distinctUntilChanged((a, b) => a.every((value, index) => value === b[index])),
+        // An address without a filter opens with the last one.
+        filter((values, index) => index > 0 || values.some((value) => value !== null)),
+      )
+      .subscribe(([status, creationType]) =>
+        this.filters.statusFilter({ statusValue: status ?? '', creationTypeValue: creationType ?? '' }),
+      );
+    address$
+      .pipe(
+        map(() => this.page),
+        distinctUntilChanged(),
+      )
+      .subscribe((page) => this.changePage(page));
+    if (this.myBets.status && !this.authorization.isLoggedInAsMerchant()) {
+      this.changeQuery({ filter: this.myBets.status });
+    }
+  }
+
+  /** Nobody else finds the filters of the user who has gone, nor does the list stay empty for the next one. */
+  private followUser(): void {
+    whenUserGoes(() => this.changeQuery({ filter: null, creationType: null, page: null }));
+    this.authorization.isLoggedIn
+      .pipe(map(Boolean), distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.load());
+  }
+
+  /** A cashier's list is long: it waits for the first filter. */
+  private changePage(page: number): void {
+    const isCashiersFirst = !this.initialized && this.authorization.isLoggedInAsMerchant();
+    this.initialized = true;
+    // A new filter has asked for it already.
+    if (!isCashiersFirst && this.myBets.currentPage !== page - 1) {
+      this.load();
+    }
+  }
+
+  private setStatus({ statusValue = '', creationTypeValue = '' }: StatusFilter): void {
+    const isKnown = this.myBets.status === statusValue && this.myBets.creationType === creationTypeValue;
+    if (!isKnown || !this.myBets.isLoading) {
+      this.myBets.status = statusValue;
+      this.myBets.creationType = creationTypeValue;
+      this.load();
+    }
+  }
+
+  private setDates({ dateFromValue, dateToValue }: DateFilter, clear?: boolean): void {
+    if (clear) {
+      this.myBets.dateFrom = '';
+      this.myBets.dateTo = '';
+    }
+    if (dateFromValue) {
+      this.myBets.dateFrom = dateFromValue.toISOString();
+    }
+    if (dateToValue) {
+      this.myBets.dateTo = dateToValue.toISOString();
+    }
+    this.myBets.getAll(true);
+    this.goToFirstPage();
+  }
+
+  /** It is on its way already: the address follows. */
+  private goToFirstPage(): void {
+    this.formerBets = this.myBets.pagedMyBets;
+    this.changeQuery({ page: null });
+  }
+
+  /** The last bets of a page may have gone from it, as by an early cash-out. */
+  private leaveEmptyPage(): void {
+    const { currentPage, isLoading, itemsPerPage = 1, pagedMyBets, totalPages } = this.myBets;
+    if (!isLoading && currentPage > 0 && pagedMyBets.length === 0) {
+      this.changeQuery({ page: Math.ceil(totalPages / itemsPerPage) || null });
+    }
+  }
+
+  private changeQuery(queryParams: Params): void {
+    const extras = { relativeTo: this.route, queryParamsHandling: 'merge', replaceUrl: true } as const;
+    void this.router.navigate([], { ...extras, queryParams });
+  }
+}
