@@ -4,5 +4,6 @@ import { Origin, phoneBrowser } from './phone-browser';
 /** The phone browser with the headless content service. */
 export function headless(origin: Origin): AppConfig {
   const { environment, config } = phoneBrowser(origin);
-  return { config, environment: { ...environment, cmsHeadlessApiEnabled: true } };
+  const sftpRepositoryUrl = `${origin}/op/packages/`;
+  return { config, environment: { ...environment, cmsHeadlessApiEnabled: true, sftpRepositoryUrl } };
 }

@@ -1,5 +1,6 @@
 import fastifyStatic from '@fastify/static';
 import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { resolve } from 'node:path';
 import { editionFor } from '../../editions';
 import { csrfToken } from '../http/csrf-token';
 import { originOf } from '../http/origin';
@@ -20,6 +21,13 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
     setHeaders: (response, path) => {
       response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
     },
+  });
+
+  // What the operator's web site holds beside the app.
+  await server.register(fastifyStatic, {
+    root: resolve('sandbox/app/files/images'),
+    prefix: '/images/',
+    decorateReply: false,
   });
 
   server.get('/app-config.js', async (request, reply) => {

@@ -73,16 +73,20 @@ export interface Environment {
   readonly sportsSidebarRefreshMatchesFromLocalStorage?: boolean;
   readonly epsonDeviceConnectPortHttps?: boolean;
   readonly statscoreWidgetsConfig: StatscoreWidgetsConfig;
-  /** The scripts of outside providers: of the statistics widgets, the live video player, and the boosted odds. */
+  /** The scripts of outside providers: of the statistics widgets, the live video player, the boosted odds, the maps, and the fan page. */
   readonly providerScripts: {
     readonly statscore: string;
     readonly geniusLivePlayer: string;
     readonly betBooster: string;
+    readonly maps: string;
+    readonly cmsElements: string;
   };
   /** By brand. The provider of boosted odds has nothing for a brand without one. */
   readonly betBoosterKeys: Readonly<Record<string, string>>;
   /** The pages of outside providers: of the animation of a match, and of e-sports widgets. Only messages from the latter's origin are heard. */
   readonly providerFrames: { readonly animation: string; readonly esports: string };
+  /** The operator's legal name and postal address. */
+  readonly companyAddress: string;
   /** The support's mailbox. */
   readonly supportEmail?: string;
   /** Who opens the live chat is told to this address, which ends in "/". */

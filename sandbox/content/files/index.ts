@@ -1,5 +1,6 @@
 import type { LivingWorld } from '../../living-world';
 import { accessRestrictions } from './access-restrictions';
+import { appDownload } from './app-download';
 import { articles } from './articles';
 import { cmsRoutes } from './cms-routes';
 import { footer } from './footer';
@@ -11,6 +12,7 @@ import { languages } from './languages';
 import { meta } from './meta';
 import { faq, help } from './questions';
 import { seoMatchesExtra } from './seo-matches-extra';
+import { shops } from './shops';
 import { siteMap } from './site-map';
 import { slider } from './slider';
 import {
@@ -68,13 +70,13 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   // Promotions and landing pages
   promotions: blank,
   'promotions-previous': blank,
-  'app-v3': blank,
+  'app-v3': appDownload,
   vip: blank,
   'promo-code': blank,
   'promo-code-v2': blank,
   'welcome-bonus-v2': welcomeBonus,
   vanarama: league,
-  'kr-locations': blank,
+  'kr-locations': shops,
   'fame-mma': fightEvent,
   'fame-mma-uk': fightEvent,
   calendar: blank,

@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { KrLocationsPageComponent } from './kr-locations-page.component';
 
-export const krLocationsPageRoutes: AppRoutes = pagePlaceholder();
+export const krLocationsPageRoutes: AppRoutes = [
+  { path: '', component: KrLocationsPageComponent, data: { subPage: 'kr-locations' } },
+];

@@ -1,4 +1,6 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { MobileApplicationWrapperComponent } from './mobile-application-wrapper.component';
 
-export const mobileApplicationWrapperRoutes: AppRoutes = pagePlaceholder({ subPage: 'mobile-app' });
+export const mobileApplicationWrapperRoutes: AppRoutes = [
+  { path: '', component: MobileApplicationWrapperComponent, data: { subPage: 'mobile-app' } },
+];

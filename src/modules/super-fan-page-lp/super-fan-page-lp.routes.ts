@@ -1,4 +1,4 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { SuperFanPageLpComponent } from './super-fan-page-lp.component';
 
-export const superFanPageLpRoutes: AppRoutes = pagePlaceholder();
+export const superFanPageLpRoutes: AppRoutes = [{ path: '', component: SuperFanPageLpComponent }];

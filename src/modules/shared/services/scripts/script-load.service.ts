@@ -1,6 +1,6 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { Observable, of, ReplaySubject } from 'rxjs';
+import { map, Observable, of, ReplaySubject } from 'rxjs';
 import { createScript } from './create-script';
 
 export enum ScriptLoadResult {
@@ -22,6 +22,18 @@ export class ScriptLoadService {
 
   loadScriptInBody(address: string): Observable<ScriptLoadResult> {
     return this.results.get(address) ?? this.addScript(address);
+  }
+
+  /** For a page that can't do without the script: fails when it can't be loaded. */
+  requireScript(address: string): Observable<true> {
+    return this.loadScriptInBody(address).pipe(
+      map((result) => {
+        if (result === ScriptLoadResult.Error) {
+          throw new Error(`A script can't be loaded: ${address}`);
+        }
+        return true;
+      }),
+    );
   }
 
   private addScript(address: string): Observable<ScriptLoadResult> {

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { CmsContactFormData } from '@modules/shared/models/cms-contact-form-data';
 import { Observable } from 'rxjs';
 import { CmsHeadlessStaticsService } from './cms-headless-statics.service';
-import { CmsLandingsHowToPlay } from './cms-landings';
+import { CmsLandingsHowToPlay, CmsLandingsMobileApplication } from './cms-landings';
 import { CmsStaticsConfigurable } from './cms-statics-configurable';
 import { CmsStaticsPromotion } from './cms-statics-promotion';
 import { CmsStaticsPromotionDetails } from './cms-statics-promotion-details';
@@ -18,6 +18,10 @@ export class CmsHeadlessStaticsRepository {
 
   getLandingsHowToPlay(): Observable<CmsLandingsHowToPlay> {
     return this.service.getLandingsHowToPlay();
+  }
+
+  getLandingsMobileApplication(): Observable<CmsLandingsMobileApplication> {
+    return this.service.getLandingsMobileApplication();
   }
 
   getPromotions(): Observable<CmsStaticsPromotion[]> {

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CmsRouteContent } from '@modules/cms-route-container/cms-route';
+import { CmsRouteContentComponent } from '@modules/cms-route-container/cms-route-content.component';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { Loader } from '@modules/core/loading/loader';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { isObject } from '@modules/shared/helpers/pure-utils';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { PwaButtonDirective } from './pwa-button.directive';
+
+/** The editors' page about the app, with their scripts. Who has the app already needs no such page. */
+@BodyClass(['app-download-mobile-app-page'], ['korvanocom', 'ombrix', 'tessaro'])
+@Component({
+  selector: 'app-download-mobile-app-page',
+  imports: [CmsRouteContentComponent, LoadStateComponent, PwaButtonDirective],
+  template: `
+    @if (page(); as page) {
+      <cms-route-content addPWAToHomeScreen [content]="page" />
+    }
+    <load-state emptyText="Não há descrição" [content]="page()" />
+  `,
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AppDownloadMobileAppPageComponent {
+  /** Null while the editors have left it blank. */
+  protected readonly page = injectContentFile((cms) => cms.getDownloadMobileAppV3Content(), readPage);
+
+  constructor() {
+    if (inject(MobileGuardService).isMobileApp) {
+      void inject(NavigationService).navigateToHomePage();
+    }
+  }
+}
+
+function readPage(file: unknown): CmsRouteContent | null {
+  return isObject(file) && file['content'] ? file : null;
+}
