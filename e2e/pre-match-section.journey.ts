@@ -81,7 +81,7 @@ it('shows the page of the same address once the user of the hosting page has sig
   const { page } = await visitor();
   await page.addInitScript(() => Object.assign(window, { runtimeSettings: { matchOfferForLoggedOnly: true } }));
   await page.goto('/br/pre-jogos/futebol/--/1/');
-  await page.locator('pre-matches').waitFor({ state: 'attached' });
+  await page.locator('match-offer-section').waitFor({ state: 'attached' });
   expect(await page.locator('.sports-group').count()).toBe(0);
   await page.evaluate(() => document.dispatchEvent(new CustomEvent('isLoggedIn', { detail: true })));
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Brasil \d+$/));

@@ -1,11 +1,24 @@
 import { environment } from '@environments';
-import { LiveConferenceContainerComponent } from '@modules/matches-container/live-conference/live-conference-container.component';
+import { LiveConferenceViewComponent } from '@modules/live-conference-view/live-conference-view.component';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
+import { oldAddress } from '@modules/shared/routing/old-address';
+import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
+import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
+import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
+import { LiveDisciplineRedirectGuard } from './live-discipline-redirect.guard';
 
 const data = { subPage: 'live' };
 const label = 'Visualização de Conferência';
 
+const list = (path: string): AppRoute => ({
+  path,
+  pathMatch: 'full',
+  canMatch: [() => environment.api2Enabled],
+  data,
+  component: LiveConferenceViewComponent,
+});
+const toList = (path: string): AppRoute => ({ path, pathMatch: 'full', redirectTo: '/br/ao vivo' });
 const matchPage = (path: string): AppRoute => ({
   path,
   data: { ...data, breadcrumbVisible: true, preload: true },
@@ -13,17 +26,48 @@ const matchPage = (path: string): AppRoute => ({
     import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
 });
 
-export const liveRoutes: AppRoutes = [
-  { path: 'única', label, data, children: [matchPage(':name/:name/--/:no/:id')] },
+/** The first match wins. */
+const pages: AppRoutes = [
+  oldAddress('conferência'),
+  { ...list('multiple--'), label },
+  {
+    path: 'única',
+    label,
+    data,
+    children: [
+      toList(''),
+      toList(':id'),
+      { path: ':name/--/:id', redirectTo: '/br/ao vivo/:name/--/:id' },
+      oldAddress(':id/:name'),
+      matchPage(':name/:name/--/:no/:id'),
+      oldAddress(':no/:id/:name/:name'),
+    ],
+  },
   { path: 'single', redirectTo: 'única' },
   matchPage('conference/:id'),
+  { path: 'multi-unica', label: 'Multi Visão Única', data, children: pagePlaceholder(data) },
+  { path: 'multi-single', redirectTo: 'multi-unica' },
   {
     path: '',
-    pathMatch: 'full',
-    canMatch: [() => environment.api2Enabled],
+    label,
     data,
-    component: LiveConferenceContainerComponent,
+    children: [
+      list(''),
+      { ...list(':name/--/:id'), ...guardEntry(LiveDisciplineRedirectGuard) },
+      oldAddress(':id/:name'),
+      matchPage(':name/:name/--/:no/:id'),
+      oldAddress(':no/:id/:name/:name'),
+    ],
   },
-  { path: '', label, data, children: [matchPage(':name/:name/--/:no/:id')] },
   ...pagePlaceholder(data),
+];
+
+export const liveRoutes: AppRoutes = [
+  {
+    path: '',
+    component: MatchOfferSectionComponent,
+    data,
+    ...guardSection(BreadcrumbsSubPageGuardService),
+    children: pages,
+  },
 ];

@@ -1,23 +1,16 @@
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
-import { RedirectGuard } from '@modules/shared/routing/redirect.guard';
-import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
+import { oldAddress } from '@modules/shared/routing/old-address';
+import { guardSection } from '@modules/shared/routing/route-guards';
+import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
 import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
 import { SportsGroupsGridViewComponent } from '@modules/sports-groups-container/grid/sports-groups-grid-view.component';
 import { PreMatchesListComponent } from './pre-matches-list.component';
 import { PreMatchesRecommendationsComponent } from './pre-matches-recommendations.component';
-import { PreMatchesComponent } from './pre-matches.component';
 import { SportsGroupsListOverrideComponent } from './sports-groups-list-override.component';
 
 const data = { subPage: 'pre-matches' };
 const level = { data: { ...data, type: 'prematch' } };
 const alias = (path: string, redirectTo: string): AppRoute => ({ path, pathMatch: 'full', redirectTo });
-/** Addresses from the time when the ids came before the names. */
-const oldAddress = (path: string): AppRoute => ({
-  path,
-  pathMatch: 'full',
-  ...guardEntry(RedirectGuard),
-  children: [],
-});
 
 /** The first match wins. */
 const pages: AppRoutes = [
@@ -54,7 +47,7 @@ const pages: AppRoutes = [
 export const preMatchesRoutes: AppRoutes = [
   {
     path: '',
-    component: PreMatchesComponent,
+    component: MatchOfferSectionComponent,
     data,
     ...guardSection(BreadcrumbsSubPageGuardService),
     children: pages,

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, ParamMap, Router } from '@angular/router';
+import { ParamMap, Router } from '@angular/router';
 import { environment } from '@environments';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
-import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
+import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { PageService } from '@modules/shared/services/page/page.service';
-import { filter, map } from 'rxjs';
+import { map } from 'rxjs';
 import { SelectedSportsViewService } from './selected-sports-view.service';
 
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
@@ -24,14 +24,7 @@ export class SelectedSportsViewComponent {
   private readonly router = inject(Router);
 
   protected readonly isApi2Enabled = environment.api2Enabled;
-  protected readonly selection = toSignal(
-    inject(ActivatedRoute).queryParamMap.pipe(
-      // A dialog that opens over the page may take the query out of the address.
-      filter((_params, index) => index === 0 || !this.isDialogOpening()),
-      map(readSelection),
-      distinctDeep(),
-    ),
-  );
+  protected readonly selection = toSignal(queryOfPage().pipe(map(readSelection), distinctDeep()));
 
   constructor() {
     const service = inject(SelectedSportsViewService);
@@ -45,11 +38,6 @@ export class SelectedSportsViewComponent {
         void this.router.navigate(['/br', section], { queryParamsHandling: 'preserve', replaceUrl: true });
       }
     });
-  }
-
-  private isDialogOpening(): boolean {
-    const target = this.router.currentNavigation()?.finalUrl;
-    return !!target && hasDialog(target);
   }
 }
 

@@ -2,28 +2,42 @@ import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { map, shareReplay } from 'rxjs';
 import { announceMatchesList } from '../engine/announce-matches-list';
 import { isListReady } from '../engine/is-list-ready';
 import { MatchesByDisciplineComponent } from '../matches-by-discipline/matches-by-discipline.component';
 import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
 import { provideMatchesEngine } from '../engine/provide-matches-engine';
+import { groupByDiscipline, groupByLeague } from '../selectors/match-groups';
+import { sortBySportsGroups } from '../selectors/match-order';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { LiveConferenceFilterer } from './live-conference-filterer';
+import { LiveConferenceTopbarComponent } from './live-conference-topbar.component';
 import { LiveConferenceContainerUpdater } from './live-conference-container-updater';
 
-/** All live matches, by sport and league. */
+/** All live matches, by sport and league, as far as the address doesn't narrow them. */
 @Component({
   selector: 'live-conference-container',
-  imports: [MatchesByDisciplineComponent, MatchesLoadingComponent, NoContentComponent],
+  imports: [LiveConferenceTopbarComponent, MatchesByDisciplineComponent, MatchesLoadingComponent, NoContentComponent],
   template: `
     @if (!isReady()) {
       <matches-loading />
-    } @else if (disciplines()?.length) {
-      <matches-by-discipline [disciplines]="disciplines()!" />
     } @else {
-      <no-content [isProjectionTitle]="true" title="não há eventos disponíveis" />
+      <sports-groups-live-mobile-topbar-from-matches [matches]="matches()" />
+      @if (disciplines(); as disciplines) {
+        <matches-by-discipline [disciplines]="disciplines" />
+        <no-content
+          [show]="disciplines.length === 0"
+          [isProjectionTitle]="true"
+          [isProjectionDescription]="true"
+          title="não há eventos disponíveis"
+        >
+          altere as configurações de filtro acima
+        </no-content>
+      }
     }
   `,
-  providers: [provideMatchesEngine(), LiveConferenceContainerUpdater],
+  providers: [provideMatchesEngine(), LiveConferenceContainerUpdater, LiveConferenceFilterer],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LiveConferenceContainerComponent {
@@ -33,10 +47,16 @@ export class LiveConferenceContainerComponent {
   private readonly selectors = inject(MatchesDataSelectors);
 
   protected readonly isReady = isListReady();
+  private readonly matches$ = this.selectors
+    .getMatchesVizuFiltered()
+    .pipe(shareReplay({ bufferSize: 1, refCount: true }));
+  protected readonly matches = toSignal(this.matches$, { initialValue: [] });
   protected readonly disciplines = toSignal(
-    this.selectors
-      .getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder()
-      .pipe(this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService))),
+    this.matches$.pipe(
+      map((matches) => groupByDiscipline(sortBySportsGroups(matches)).map(groupByLeague)),
+      this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService)),
+      inject(LiveConferenceFilterer).filterDisciplinesByQueryParams(),
+    ),
   );
 
   constructor() {

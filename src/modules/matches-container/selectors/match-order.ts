@@ -6,7 +6,7 @@ import { Matches, MatchesGroups, MatchesGroups2 } from './match-groups';
 type Compare = (a: MatchApi2, b: MatchApi2) => number;
 
 /** Accents and case don't count. `Intl.Collator` would do it, but its first use takes a slow phone 50 ms. */
-function compareNames(a: string, b: string): number {
+export function compareNames(a: string, b: string): number {
   const [nameA, nameB] = [slug(a), slug(b)];
   return nameA < nameB ? -1 : Number(nameA > nameB);
 }

@@ -22,13 +22,15 @@ export class SportsGroupsGridViewPromotedUiHandler {
     this.sportsGroups.openSportsGroupFromAnywhere(id, type);
   }
 
-  navigateToLiveFilteredDiscipline(id: number): void {
-    const queryParams = { [LiveConferenceQueryParams.discipline]: id };
+  /** Without an id the live matches of all sports stand there again. */
+  navigateToLiveFilteredDiscipline(id?: number): void {
+    const queryParams = { [LiveConferenceQueryParams.discipline]: id ?? null };
     void this.router.navigate(['/br/ao vivo'], { queryParams, queryParamsHandling: 'merge' });
   }
 
-  navigateToLiveFilteredRegion(label: string): void {
-    const queryParams = { [LiveConferenceQueryParams.region]: label };
+  /** Without a label those of all regions do. */
+  navigateToLiveFilteredRegion(label?: string): void {
+    const queryParams = { [LiveConferenceQueryParams.region]: label ?? null };
     void this.router.navigate([], { relativeTo: this.route, queryParams, queryParamsHandling: 'merge' });
   }
 }

@@ -23,7 +23,7 @@ export class SportsGroupsGridViewRecommendationsUiHandler extends SportsGroupsGr
     void this.router.navigate([RECOMMENDATIONS]);
   }
 
-  override navigateToLiveFilteredDiscipline(id: number): void {
+  override navigateToLiveFilteredDiscipline(id?: number): void {
     void this.router.navigate(['/br/ao vivo'], { queryParams: { [LiveConferenceQueryParams.discipline]: id } });
   }
 }

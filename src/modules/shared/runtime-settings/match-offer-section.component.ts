@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
-import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { RuntimeSettingsService } from './runtime-settings.service';
 
-/** Holds every page of the coming matches. It is empty while whoever embeds the app keeps the offer for members. */
+/** Holds every page of a section with matches. It is empty while whoever embeds the app keeps the offer for members. */
 @Component({
-  selector: 'pre-matches',
+  selector: 'match-offer-section',
   imports: [RouterOutlet],
   template: `
     @if (isMatchOfferEnabled()) {
@@ -14,6 +14,6 @@ import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PreMatchesComponent {
+export class MatchOfferSectionComponent {
   protected readonly isMatchOfferEnabled = toSignal(inject(RuntimeSettingsService).isMatchOfferEnabled());
 }

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
+import { LiveConferenceContainerComponent } from '@modules/matches-container/live-conference/live-conference-container.component';
+import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { distinctDeep } from '@modules/shared/helpers/stream-operators';
+import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
+import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
+import { map } from 'rxjs';
+
+/** The page of all live matches, or of those alone that its address names. */
+@Component({
+  selector: 'live-conference-view',
+  imports: [LiveConferenceContainerComponent],
+  template: '<live-conference-container [selectedMatchesIds]="matchesIds()" />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LiveConferenceViewComponent {
+  protected readonly matchesIds = toSignal(
+    queryOfPage().pipe(
+      map((query) => (query.get('matches') ?? '').split(',').filter(Boolean)),
+      distinctDeep(),
+    ),
+  );
+
+  constructor() {
+    const { shouldBeVisible$ } = inject(MatchVizuTypeFilterService);
+    inject(SelectedSportsViewService).setSelectedMatches([]);
+    // The matches that are ticked beside the page open in it, not side by side.
+    inject(SingleViewTypeService).singleViewType = SingleViewType.standard;
+    shouldBeVisible$.next(true);
+    inject(DestroyRef).onDestroy(() => shouldBeVisible$.next(false));
+  }
+}
