@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  BET_PAGE,
   countCashouts,
   ENTRY,
   entry,
@@ -14,7 +15,7 @@ import {
 import { type Visitor, visitor } from './visitor';
 
 /** Every way to cash a bet out has to hold to the same. */
-const WAYS: readonly WayOfCashingOut[] = [ENTRY];
+const WAYS: readonly WayOfCashingOut[] = [ENTRY, BET_PAGE];
 
 const UNKNOWN = 'Houve um problema de conexão durante o processamento das apostas.';
 const processing = (page: Page) => page.getByText('Seu cashout antecipado está sendo processado');
@@ -36,7 +37,7 @@ async function bettor(): Promise<Bettor> {
 
 const selectionOf = ({ bets }: PlacedBet): string => bets[0]!.betItems[0]!.selection.id;
 
-describe.each(WAYS)('a bet cashed out by $name', ({ open, button, succeed }) => {
+describe.each(WAYS)('a bet cashed out by $name', ({ open, button, showPanel, succeed }) => {
   it('is paid once, however often the offer is pressed and however slow the answer is', async () => {
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
@@ -47,6 +48,8 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, succeed }) => 
     await succeed(page, bet);
     await processing(page).waitFor({ state: 'detached' });
     expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+    // The pages of placed bets show no balance.
+    await page.goto('/br/ajuda/');
     await balance(page)
       .filter({ hasText: (250 + bet.earlyAmount).toFixed(2).replace(/0+$/, '') })
       .waitFor();
@@ -75,9 +78,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, succeed }) => 
 
     const { earlyAmount } = (await openBets(page)).find(({ id }) => id === bet.id)!;
     expect(earlyAmount).not.toBe(bet.earlyAmount);
-    await button(page, bet)
-      .filter({ hasText: written(earlyAmount) })
-      .click();
+    await button(page, bet, earlyAmount).click();
     await succeed(page, bet);
     expect(await payouts(sandbox)).toEqual([earlyAmount]);
   });
@@ -116,7 +117,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, succeed }) => 
     await user.fill('rafael');
     await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
     await page.keyboard.press('Enter');
-    await page.locator('[betslip-my-bets-item] .sb-bet-status').first().waitFor();
+    await showPanel(page);
     await sandbox.post('answers/release');
     await expect.poll(() => payouts(sandbox)).toEqual([bet.earlyAmount]);
 

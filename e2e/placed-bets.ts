@@ -19,16 +19,35 @@ export interface WayOfCashingOut {
   readonly name: string;
   /** Leads to the offer. */
   open(page: Page, bet: PlacedBet): Promise<void>;
-  button(page: Page, bet: PlacedBet): Locator;
+  /** What takes the offer; of a certain amount when it is given. */
+  button(page: Page, bet: PlacedBet, amount?: number): Locator;
   /** Waits until the user is told that the bet was paid. */
   succeed(page: Page, bet: PlacedBet): Promise<void>;
+  /** Shows the panel to somebody else who has signed in meanwhile. */
+  showPanel(page: Page): Promise<void>;
 }
 
 export const ENTRY: WayOfCashingOut = {
   name: 'its entry in the panel',
   open: (page) => openPlacedBets(page),
-  button: (page, bet) => entry(page, bet).getByRole('button', { name: 'saque disponível' }),
+  button: (page, bet, amount) =>
+    entry(page, bet).getByRole('button', { name: 'saque disponível' }).filter(priced(amount)),
   succeed: (page, { uuid }) => page.waitForURL((url) => url.pathname.endsWith(`(modal:bet-detail/${uuid})`)),
+  // It is still open.
+  showPanel: (page) => page.locator('[betslip-my-bets-item] .sb-bet-status').first().waitFor(),
+};
+
+export const BET_PAGE: WayOfCashingOut = {
+  name: 'its page',
+  open: async (page, { uuid }) => {
+    await page.goto('/br/minhas-apostas/', { waitUntil: 'domcontentloaded' });
+    await page.locator(`.my-bets-row[href*=${uuid}]`).click();
+    await page.locator('my-bets-details-early-cashout .offer').waitFor();
+  },
+  button: (page, _, amount) =>
+    page.locator('my-bets-details-early-cashout .offer').filter(priced(amount)).getByRole('button', { name: 'Pagar' }),
+  succeed: (page) => page.getByRole('dialog', { name: 'sucesso' }).waitFor(),
+  showPanel: (page) => openPlacedBets(page),
 };
 
 export const entry = (page: Page, { id }: PlacedBet): Locator =>
@@ -48,6 +67,8 @@ export async function openBets(page: Page): Promise<readonly PlacedBet[]> {
   });
   return data;
 }
+
+const priced = (amount?: number) => ({ hasText: amount === undefined ? undefined : written(amount) });
 
 export const written = (amount: number): string => amount.toFixed(2).replace('.', ',');
 

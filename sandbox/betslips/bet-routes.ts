@@ -22,10 +22,13 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
   const withHeaders = { preHandler: requireApiHeaders };
   const recordOf = (ticket: Ticket): MyBet => betRecord(ticket, operator.offer.world, generation);
 
-  /** Whoever has the link of a shared bet may read it. */
-  app.get<BetRoute>('/details/:uuid', withHeaders, async ({ params }) =>
-    recordOf(known(operator.bets.find(params.uuid))),
-  );
+  /** Whoever has the link of a shared bet may read it, but only its player is offered a cash-out. */
+  app.get<BetRoute>('/details/:uuid', withHeaders, async (request) => {
+    const ticket = known(operator.bets.find(request.params.uuid));
+    const { login = '' } = operator.sessions.of(request)?.details ?? {};
+    const isOwn = operator.bets.of(login).includes(ticket);
+    return isOwn ? recordOf(ticket) : { ...recordOf(ticket), active: false, earlyAmount: 0 };
+  });
 
   app.get('/cashout/early/info', withHeaders, async (request) => ({
     count: ownBets(operator, request, generation).filter(({ active }) => active).length,

@@ -86,13 +86,13 @@ describe("the players' bets", () => {
     const order = { cashout_type: 'currentSession', early_amount: offered.earlyAmount };
     const stranger = new Browser(sandbox.address, headers);
 
+    expect(await details(offered.uuid, stranger)).toMatchObject({ id: offered.id, active: false, earlyAmount: 0 });
     expect((await cashOut(offered.uuid, { ...order, early_amount: 1 })).status).toBe(400);
     expect(await (await cashOut(offered.uuid, order)).json()).toMatchObject({
       status: { label: 'early cashout' },
       payout: { gross: offered.earlyAmount },
     });
     expect((await cashOut(offered.uuid, order)).status).toBe(400);
-    expect((await details(offered.uuid, stranger)).id).toBe(offered.id);
     expect((await stranger.ask('/op/betslips/paginated/')).status).toBe(403);
     const cents = Math.round(100 * (250 + (offered.earlyAmount ?? 0)));
     expect((await bookings()).map(({ kind, balance }) => [kind, Math.round(100 * balance)])).toEqual([

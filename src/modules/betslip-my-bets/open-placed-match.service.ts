@@ -3,16 +3,21 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { from, map, Observable } from 'rxjs';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
+import { OpenMatchExtras, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { from, map, Observable } from 'rxjs';
 
-interface OfferedMatch {
-  readonly isOpen: boolean;
-  readonly open: () => void;
+/** The match of a placed bet, as the offer has it now. */
+export interface OfferedMatch {
+  readonly isLive: boolean;
+  readonly isPre: boolean;
+  readonly takesBets: boolean;
+  /** Discipline, region and league. */
+  readonly groupIds: readonly number[];
+  readonly open: (extras?: OpenMatchExtras) => void;
 }
 
-/** The way from a placed bet in the betslip's panel to the page of its match, while the match is in the offer. */
+/** The way from a placed bet to the page of its match, while the match is in the offer. */
 @Injectable({ providedIn: 'root' })
 export class OpenPlacedMatchService {
   private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
@@ -21,34 +26,43 @@ export class OpenPlacedMatchService {
   private readonly matchView = inject(SingleMatchViewService);
   private readonly toggle = inject(ToggleService);
 
-  /** The panel stays open where there is no page to go to. */
+  /** From the betslip's panel, which stays open where there is no page to go to. */
   open(matchId: number | string, isEsport: boolean): Observable<void> {
-    const extras = isEsport ? { queryParams: { fromEsport: 'true' } } : {};
-    return (this.isApi2Enabled ? this.findApi2(matchId, extras) : this.findApi1(matchId, extras)).pipe(
-      map(({ isOpen, open }) => {
-        if (isOpen) {
+    return this.find(matchId).pipe(
+      map(({ takesBets, open }) => {
+        if (takesBets) {
           this.toggle.toggle(false);
-          open();
+          open(isEsport ? { queryParams: { fromEsport: 'true' } } : {});
         }
       }),
-      catchToEmpty(),
     );
   }
 
-  private findApi1(matchId: number | string, extras: object): Observable<OfferedMatch> {
+  /** Ends without a match when the offer can't tell. */
+  find(matchId: number | string): Observable<OfferedMatch> {
+    return (this.isApi2Enabled ? this.findApi2(matchId) : this.findApi1(matchId)).pipe(catchToEmpty());
+  }
+
+  private findApi1(matchId: number | string): Observable<OfferedMatch> {
     return from(this.matches.getMatchById(Number(matchId))).pipe(
       map((match) => ({
-        isOpen: !match.isSuspended && match.isVisible && match.marketsCount !== 0,
-        open: () => this.matchView.openMatch(match, extras),
+        isLive: match.isLive,
+        isPre: match.isPre,
+        takesBets: !match.isSuspended && match.isVisible && match.marketsCount !== 0,
+        groupIds: match.sportsGroups.map(({ id }) => id),
+        open: (extras) => this.matchView.openMatch(match, extras),
       })),
     );
   }
 
-  private findApi2(matchId: number | string, extras: object): Observable<OfferedMatch> {
+  private findApi2(matchId: number | string): Observable<OfferedMatch> {
     return this.repository.getMatchById(String(matchId)).pipe(
       map((match) => ({
-        isOpen: !match.state.isSuspended && match.state.isVisible && match.marketsCount !== 0,
-        open: () => this.matchView.openMatchApi2(match, extras),
+        isLive: match.state.isLive,
+        isPre: match.state.isPre,
+        takesBets: !match.state.isSuspended && match.state.isVisible && match.marketsCount !== 0,
+        groupIds: [match.discipline.id, match.region.id, match.league.id],
+        open: (extras) => this.matchView.openMatchApi2(match, extras),
       })),
     );
   }

@@ -1,9 +1,123 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { DatePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { Loader } from '@modules/core/loading/loader';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { defer, distinctUntilChanged, filter, map, skip, tap } from 'rxjs';
+import { MyBetsFiltersService } from '../services/my-bets-filters.service';
+import { EarlyCashoutSuccessComponent } from './early-cashout-success.component';
+import { MyBetsDetailsEarlyCashoutComponent } from './my-bets-details-early-cashout.component';
+import { MyBetsDetailsInfoComponent } from './my-bets-details-info.component';
+import { MyBetsDetailsListComponent } from './my-bets-details-list.component';
+import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
+import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.component';
 
 /** The page of one placed bet, for everybody who has its address. */
 @Component({
   selector: 'my-bets-details',
-  template: '',
+  imports: [
+    DatePipe,
+    EarlyCashoutSuccessComponent,
+    LoadStateComponent,
+    MyBetsDetailsEarlyCashoutComponent,
+    MyBetsDetailsInfoComponent,
+    MyBetsDetailsListComponent,
+    MyBetsNavMobileComponent,
+    MyBetsSystemDetailsListComponent,
+  ],
+  providers: [Loader],
+  templateUrl: './my-bets-details.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MyBetsDetailsComponent {}
+export class MyBetsDetailsComponent {
+  private readonly myBets = inject(MyBetsService);
+  private readonly filters = inject(MyBetsFiltersService);
+  private readonly navigation = inject(NavigationService);
+  private readonly loader = inject(Loader);
+
+  /** Never the service's own record: that one changes in place, before the screen does. */
+  protected readonly myBet = signal<MyBet | undefined>(undefined);
+  /** The bet as it was when its user cashed it out here. */
+  protected readonly cashedOutBet = signal<MyBet | undefined>(undefined);
+
+  constructor() {
+    this.myBets.additionalFiltersHidden = true;
+    const uuid$ = inject(ActivatedRoute).paramMap.pipe(
+      map((params) => params.get('id') ?? ''),
+      tap(() => this.clear()),
+    );
+    this.loader
+      .follow((uuid: string) => defer(() => this.myBets.getDataByUuid(uuid, true)), uuid$)
+      .pipe(takeUntilDestroyed())
+      .subscribe((bet) => this.show(bet));
+    this.followOffer();
+    this.followUser();
+  }
+
+  protected updateBet(bet: MyBet): void {
+    this.myBet.set({ ...bet });
+    this.myBets.setMyBet(bet);
+  }
+
+  protected onCashout(bet: MyBet): void {
+    this.updateBet(bet);
+    this.cashedOutBet.set(bet);
+  }
+
+  protected reload(): void {
+    this.loader.retry();
+  }
+
+  private show(bet: MyBet): void {
+    if (!bet.id) {
+      void this.navigation.navigateToHome();
+      return;
+    }
+    this.filters.hide();
+    this.updateBet(bet);
+  }
+
+  private clear(): void {
+    this.myBet.set(undefined);
+    this.cashedOutBet.set(undefined);
+  }
+
+  private followOffer(): void {
+    this.myBets.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ active, betslipId, value }) => {
+      const bet = this.myBet();
+      if (bet?.id !== betslipId) {
+        return;
+      }
+      this.updateBet({ ...bet, active, earlyAmount: value });
+      if (!value) {
+        // It is decided, or was cashed out elsewhere.
+        this.reload();
+      }
+    });
+    this.myBets.cashoutsOpened$.pipe(takeUntilDestroyed()).subscribe(() => this.reload());
+  }
+
+  /** Only its owner is offered a cash-out. */
+  private followUser(): void {
+    const { isLoggedIn } = inject(AuthorizationService);
+    isLoggedIn
+      .pipe(
+        filter((isKnown) => isKnown !== undefined),
+        distinctUntilChanged(),
+        skip(1),
+        filter(Boolean),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.reload());
+    whenUserGoes(() => {
+      this.clear();
+      void this.navigation.navigateToHome();
+    });
+  }
+}

@@ -1,9 +1,62 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { Loader } from '@modules/core/loading/loader';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { combinationsOf } from '@modules/shared/models/bet-picks';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { defer, map } from 'rxjs';
+import { MyBetsFiltersService } from '../services/my-bets-filters.service';
+import { SummaryHelper } from '../summary-helper';
+import { costsOfCombination, winningsOfCombination } from './bet-figures';
+import { BetFiguresComponent } from './bet-figures.component';
+import { MyBetsDetailsListComponent } from './my-bets-details-list.component';
+import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
 
 /** The page of all combinations of one size in a system bet. */
 @Component({
   selector: 'my-bets-system-combination-details',
-  template: '',
+  imports: [BetFiguresComponent, LoadStateComponent, MyBetsDetailsListComponent, MyBetsNavMobileComponent],
+  providers: [Loader],
+  templateUrl: './my-bets-system-combination-details.component.html',
+  styleUrl: './my-bets-system-combination-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MyBetsSystemCombinationDetailsComponent {}
+export class MyBetsSystemCombinationDetailsComponent {
+  private readonly myBets = inject(MyBetsService);
+  /** The bet's uuid, and the place of the size among the others. */
+  private readonly segments$ = inject(ActivatedRoute).url.pipe(map((segments) => segments.map(({ path }) => path)));
+  private readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
+  private readonly summary = new SummaryHelper();
+
+  protected readonly myBet = toSignal(
+    inject(Loader).follow(
+      (uuid: string) => defer(() => this.getBet(uuid)),
+      this.segments$.pipe(map(([uuid = '']) => uuid)),
+    ),
+  );
+  private readonly index = toSignal(this.segments$.pipe(map(([, index]) => Number(index))));
+  protected readonly combinations = computed(() => {
+    const bet = this.myBet();
+    const parts = bet ? (combinationsOf(bet).find(({ index }) => index === this.index())?.bets ?? []) : [];
+    this.summary.setBetData(bet);
+    return parts.map((part) => ({
+      part,
+      costs: costsOfCombination(bet!, part, parts.length === 1, this.summary, this.rateType()),
+      winnings: winningsOfCombination(bet!, part, this.summary),
+    }));
+  });
+
+  constructor() {
+    this.myBets.additionalFiltersHidden = true;
+    inject(MyBetsFiltersService).hide();
+  }
+
+  /** Whoever comes from the page of the bet has it already. */
+  private getBet(uuid: string): Promise<MyBet> | [MyBet] {
+    const { myBet } = this.myBets;
+    return myBet?.uuid === uuid ? [myBet] : this.myBets.getDataByUuid(uuid, true);
+  }
+}

@@ -8,7 +8,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
   selector: 'my-bets-list-item-mobile',
   imports: [DatePipe, DecimalPipe, NgTemplateOutlet, ZvkIconComponent],
   templateUrl: './my-bets-list-item-mobile.component.html',
-  styleUrl: './my-bets-list-item-mobile.component.scss',
+  styleUrls: ['../bet-status.scss', './my-bets-list-item-mobile.component.scss'],
   // The events of the user's channel write on the bet.
   changeDetection: ChangeDetectionStrategy.Default,
 })

@@ -12,7 +12,7 @@ export function keepLastCashouts<Answer extends MyBet | readonly MyBet[]>(
       const listener = events$.subscribe((event) => last.set(event.betslipId, event));
       return answer$.pipe(
         tap<Answer>((answer: MyBet | readonly MyBet[]) => {
-          for (const bet of 'id' in answer ? [answer] : answer) {
+          for (const bet of Array.isArray(answer) ? answer : [answer]) {
             const event = last.get(bet.id);
             if (event) {
               bet.active = event.active;

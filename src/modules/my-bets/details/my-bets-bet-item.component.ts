@@ -1,0 +1,54 @@
+import { DatePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
+import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
+import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
+import type { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** One pick of a placed bet, with the ways to its match and to that match's sport, region and league. */
+@Component({
+  selector: 'my-bets-bet-item',
+  imports: [DatePipe, ZvkIconComponent],
+  templateUrl: './my-bets-bet-item.component.html',
+  styleUrls: ['../bet-status.scss', './my-bets-bet-item.component.scss'],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MyBetsBetItemComponent {
+  readonly betItem = input.required<MyBetItem>();
+  readonly myBet = input.required<MyBet>();
+  readonly odds = input('');
+
+  private readonly matches = inject(OpenPlacedMatchService);
+  private readonly sportsGroups = inject(EnvironmentHelper).environment.api2Enabled
+    ? inject(SportsGroupsApi2Service)
+    : inject(SportsGroupsService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** There is no page for a match that is over. */
+  protected goToMatch(): void {
+    this.findMatch().subscribe(({ isLive, isPre, open }) => {
+      if (isLive || isPre) {
+        open();
+      }
+    });
+  }
+
+  /** Of the match's groups, the first is its sport. */
+  protected goToGroup(level: number): void {
+    const { live, prematch } = OpenSportsGroupNavigationTypes;
+    this.findMatch().subscribe(({ groupIds, isLive }) => {
+      const groupId = groupIds[level];
+      if (groupId) {
+        this.sportsGroups.openSportsGroupFromAnywhere(groupId, level === 0 && isLive ? live : prematch);
+      }
+    });
+  }
+
+  private findMatch() {
+    return this.matches.find(this.betItem().match.id).pipe(takeUntilDestroyed(this.destroyRef));
+  }
+}
