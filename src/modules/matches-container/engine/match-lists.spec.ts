@@ -57,11 +57,12 @@ describe('The lists of matches', () => {
       generalLeaguesRecommended$: of([]),
       eventsRecommended$: of([]),
     };
+    const noParams$ = of(convertToParamMap({}));
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
         provideRouterState(),
-        { provide: ActivatedRoute, useValue: { queryParams, queryParamMap: of(convertToParamMap({})) } },
+        { provide: ActivatedRoute, useValue: { queryParams, queryParamMap: noParams$, paramMap: noParams$ } },
         { provide: WebsocketRepository, useValue: socket },
         { provide: MatchesRepository, useValue: repository },
         { provide: SportsGroupsRepository, useValue: { primaryColumnConfigsForAllDisciplines$: of([]) } },

@@ -1,22 +1,33 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BehaviorSubject, Observable } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, map, Observable } from 'rxjs';
 
-/** Whether a match list is shown. The lists of both offer generations report it, and only those in use count. */
+/**
+ * Whether a match list is shown. Each list reports its beginning and its end; of the two offer generations only the one
+ * in use counts.
+ */
 @Injectable({ providedIn: 'root' })
 export class MobileIsMatchesService {
-  private readonly isMatchesListApi1Active$ = new BehaviorSubject(false);
-  private readonly isMatchesListApi2Active$ = new BehaviorSubject(false);
+  private readonly listsOfApi1$ = new BehaviorSubject(0);
+  private readonly listsOfApi2$ = new BehaviorSubject(0);
 
-  readonly isMatchesListActive$: Observable<boolean> = inject(EnvironmentHelper).environment.api2Enabled
-    ? this.isMatchesListApi2Active$
-    : this.isMatchesListApi1Active$;
+  readonly isMatchesListActive$: Observable<boolean> = (inject(EnvironmentHelper).environment.api2Enabled
+    ? this.listsOfApi2$
+    : this.listsOfApi1$
+  ).pipe(
+    map((lists) => lists > 0),
+    distinctUntilChanged(),
+  );
 
   setIsMatchesListApi1Active(active: boolean): void {
-    this.isMatchesListApi1Active$.next(active);
+    count(this.listsOfApi1$, active);
   }
 
   setIsMatchesListApi2Active(active: boolean): void {
-    this.isMatchesListApi2Active$.next(active);
+    count(this.listsOfApi2$, active);
   }
+}
+
+function count(lists$: BehaviorSubject<number>, isAdded: boolean): void {
+  lists$.next(Math.max(0, lists$.value + (isAdded ? 1 : -1)));
 }
