@@ -24,7 +24,7 @@ it('closes an open dialog before the next one, and of two at once opens the seco
 
 it('opens the payments without a sign-in', async () => {
   const { page } = await visitor('/br/pagamentos/');
-  await page.getByRole('heading', { name: 'Pagamentos' }).waitFor();
+  await page.getByText('Entre na sua conta para depositar.').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 

@@ -25,7 +25,7 @@ it.each([
   ['restriction-info', 'Verificar agora', '/br/configurações/meus-documentos-celular/'],
   ['restriction-info', 'Jogue com resposabilidade', '/br/jogo-responsavel/'],
   ['age-verification', 'meus documentos', '/br/configurações/meus-documentos-celular/'],
-  ['gameplay-blocked', 'depósito via trustly', '/br/pagamentos/'],
+  ['gameplay-blocked', 'depósito via trustly', '/br/pagamentos/depósito/'],
   ['gameplay-blocked', 'meus documentos', '/br/configurações/meus-documentos-celular/'],
   ['account-restricted', 'meus documentos', '/br/configurações/meus-documentos-celular/'],
   ['restricted-streams', 'meus documentos', '/br/configurações/meus-documentos-celular/'],

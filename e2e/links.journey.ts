@@ -76,11 +76,11 @@ it('opens logo and balance in a new tab for whoever asks for one', async () => {
   const { page } = await visitor('/br/ajuda/', { user: 'marina', size: '1280x800' });
   for (const [name, end] of [
     ['Korvano', '/br/'],
-    ['+', '/br/pagamentos/'],
+    ['+', '/br/pagamentos/depósito/'],
   ] as const) {
     const link = page.getByRole('banner').getByRole('link', { name });
     const [tab] = await Promise.all([page.context().waitForEvent('page'), link.click({ modifiers: ['Control'] })]);
-    await tab.waitForURL(end);
+    await tab.waitForURL((url) => decodeURI(url.pathname) === end);
     expect(address(page)).toBe('/br/ajuda/');
   }
 });

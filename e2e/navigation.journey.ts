@@ -52,7 +52,7 @@ it('opens a dialog over the page, keeps it through a reload, and closes it with 
   await expect.poll(() => address(page)).toBe('/br/');
 });
 
-it.each(['/br/minhas-apostas/', '/br/configurações/', '/br/ajuda(modal:betslip-settings)/'])(
+it.each(['/br/minhas-apostas/', '/br/configurações/perfil/', '/br/ajuda(modal:betslip-settings)/'])(
   'asks a visitor to sign in before %s opens',
   async (path) => {
     const { page } = await visitor(path);
@@ -63,7 +63,8 @@ it.each(['/br/minhas-apostas/', '/br/configurações/', '/br/ajuda(modal:betslip
 
 it('opens the account for a signed-in user', async () => {
   const { page } = await visitor('/br/configurações/', { user: 'marina' });
-  await page.getByRole('heading', { name: 'Minha conta' }).waitFor();
+  await page.waitForURL('/br/configurações/perfil/');
+  await page.locator('settings profile').waitFor({ state: 'attached' });
 });
 
 it("adds the editors' pages, and does without them when their list is broken", async () => {

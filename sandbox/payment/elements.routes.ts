@@ -25,20 +25,32 @@ export const elementsRoutes: Service = async (app, { operator }) => {
   });
 
   app.get('/withdrawal/', async (request) => {
-    const { account } = sessions.require(request);
-    return {
-      currency: 'BRL',
-      ways: withdrawalWays,
-      balance: account.purse.holds('real'),
-      hasBankAccount: !!account.bankAccount,
-    };
+    sessions.require(request);
+    return { currency: 'BRL', ways: withdrawalWays };
   });
 
   app.post<Order>('/withdrawal/', async (request) => {
     const { account } = sessions.require(request);
     const { amount, way } = readOrder(request.body, withdrawalWays);
+    if (way.icon === 'bank' && !account.bankAccount) {
+      refuse('Inclua primeiro uma conta bancária.');
+    }
     payments.withdraw(account, amount, way);
     return { balance: account.purse.holds('real') };
+  });
+
+  /** What the operator had to know before a payment: it asks no more. */
+  app.post<{ Body: { readonly national_id_number?: string } | undefined }>('/missing-data/', async (request) => {
+    const session = sessions.require(request);
+    const number = request.body?.national_id_number?.replace(/\D/g, '') ?? '';
+    if (number.length !== 11) {
+      refuse('Digite os 11 números do seu CPF.');
+    }
+    session.account.change({
+      profile: { personal: { ...session.account.profile.personal, national_id_number: number } },
+    });
+    session.learn({ missing_data_popup: [] });
+    return {};
   });
 
   /** What has become of the withdrawals that don't wait any more. */
@@ -47,9 +59,15 @@ export const elementsRoutes: Service = async (app, { operator }) => {
     return payments
       .of(account)
       .filter(({ type }) => type === TransactionTypes.withdrawal)
-      .map((payment) => ({ ...payment, status: payments.statusOf(payment) }))
+      .map((payment) => ({ payment, status: payments.statusOf(payment) }))
       .filter(({ status }) => status !== TransactionStatus.PENDING)
-      .slice(0, 10);
+      .slice(0, 10)
+      .map(({ payment, status }) => ({
+        date: new Date(payment.time).toISOString().slice(0, 10).split('-').reverse().join('.'),
+        way: payment.way.operator,
+        sum: `${payment.amount.toFixed(2)} BRL`,
+        isPaid: status === TransactionStatus.COMPLETED,
+      }));
   });
 };
 

@@ -8,7 +8,7 @@ import type { Payment } from './payment-book';
 const CURRENCY = 'BRL';
 
 const statusNames: Partial<Record<TransactionStatus, string>> = {
-  [TransactionStatus.PENDING]: 'Em processamento',
+  [TransactionStatus.PENDING]: 'Pendente',
   [TransactionStatus.COMPLETED]: 'Concluída',
   [TransactionStatus.CANCELLED]: 'Cancelada',
   [TransactionStatus.FAILED]: 'Recusada',
@@ -33,7 +33,7 @@ export const historyRoutes: Service = async (app, { operator }) => {
         transaction_currency: CURRENCY,
         status,
         get_status_display: statusNames[status] ?? '',
-        operator: { id: payment.way.id, name: payment.way.name },
+        operator: { id: payment.way.id, name: payment.way.operator },
       };
     };
     return pageOf(payments.of(account).map(entry), request.query.page);
@@ -48,7 +48,7 @@ export const historyRoutes: Service = async (app, { operator }) => {
       transaction_currency: CURRENCY,
       fee_value: payment.way.fee.toFixed(2),
       fee_currency: CURRENCY,
-      operator: { name: payment.way.name },
+      operator: { name: payment.way.operator },
       restricted: !payments.canBeCancelled(payment),
     });
     return pageOf(payments.waiting(account).map(entry), request.query.page);

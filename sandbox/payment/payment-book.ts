@@ -14,7 +14,7 @@ export interface Payment {
   readonly id: number;
   readonly type: TransactionTypes;
   readonly amount: number;
-  readonly way: Pick<Way, 'id' | 'name' | 'fee'>;
+  readonly way: Pick<Way, 'id' | 'operator' | 'fee'>;
   /** Milliseconds since the epoch. */
   readonly time: number;
   /** How it ended; a withdrawal without one is paid out in time. */

@@ -30,6 +30,19 @@
         margin: 0 0 var(--kv-s4);
         color: var(--kv-ink-2);
       }
+      label:not([hidden]) {
+        display: grid;
+        gap: var(--kv-s1);
+        margin-bottom: var(--kv-s4);
+        font: var(--kv-type-small);
+      }
+      input {
+        height: 48px;
+        padding: 0 var(--kv-s3);
+        border: 1px solid var(--kv-edge);
+        border-radius: var(--kv-r1);
+        font: var(--kv-type-field);
+      }
       button {
         width: 100%;
         height: 48px;
@@ -51,7 +64,10 @@
     <dialog aria-labelledby="name">
       <h2 id="name"></h2>
       <p></p>
-      <form method="dialog"><button>Fechar</button></form>
+      <form method="dialog">
+        <label hidden>CPF <input name="national_id_number" inputmode="numeric" autocomplete="off" /></label>
+        <button>Fechar</button>
+      </form>
     </dialog>`;
 
   class ModalOutlet extends HTMLElement {
@@ -61,6 +77,8 @@
       super();
       this.attachShadow({ mode: 'open' }).innerHTML = box;
       this.dialog = this.shadowRoot.querySelector('dialog');
+      this.field = this.shadowRoot.querySelector('label');
+      this.shadowRoot.querySelector('form').addEventListener('submit', (event) => this.sendMissingData(event));
       this.dialog.addEventListener('close', () => {
         if (dialogFragment.test(location.hash)) {
           tellApp('clearFragment', 'merge');
@@ -79,6 +97,24 @@
       window.removeEventListener('popstate', this.follow);
     }
 
+    /** The dialog stays until the operator has what it asks for. */
+    async sendMissingData(event) {
+      if (this.field.hidden) {
+        return;
+      }
+      event.preventDefault();
+      const form = event.target;
+      const { ask } = await import('./payments.js');
+      const values = Object.fromEntries(new FormData(form));
+      const { body, isRefused } = await ask('missing-data/', values);
+      if (isRefused) {
+        this.shadowRoot.querySelector('p').textContent = body?.error_message ?? 'Tente novamente.';
+      } else {
+        form.reset();
+        this.dialog.close();
+      }
+    }
+
     show(fragment) {
       if (fragment === this.shown) {
         return;
@@ -91,11 +127,21 @@
       }
       this.shadowRoot.querySelector('h2').textContent = decodeURIComponent(name);
       this.shadowRoot.querySelector('p').textContent = decodeURIComponent(argument);
+      const isDataMissing = name === 'missing-user-data';
+      this.field.hidden = !isDataMissing;
+      this.shadowRoot.querySelector('button').textContent = isDataMissing ? 'Enviar' : 'Fechar';
       if (!this.dialog.open) {
         this.dialog.showModal();
       }
     }
   }
+
+  /** What these draw loads with the first of them. */
+  const payments = {
+    'deposit-selector': ({ drawPayment }, element) => drawPayment(element, 'deposit'),
+    'withdraw-selector': ({ drawPayment }, element) => drawPayment(element, 'withdrawal'),
+    'piq-withdraw-history': ({ drawWithdrawals }, element) => drawWithdrawals(element),
+  };
 
   /** Shows nothing of its own here. */
   class PrimaryColumnSelect extends HTMLElement {}
@@ -128,6 +174,16 @@
 
   customElements.define('el-sb-modal-outlet', ModalOutlet);
   customElements.define('el-sb-modal-primary-column-select', PrimaryColumnSelect);
+  for (const [name, draw] of Object.entries(payments)) {
+    customElements.define(
+      `el-sb-${name}`,
+      class extends HTMLElement {
+        async connectedCallback() {
+          draw(await import('./payments.js'), this);
+        }
+      },
+    );
+  }
   for (const name of [
     'cms-site-careers-smart',
     'cms-site-careers-details-smart',

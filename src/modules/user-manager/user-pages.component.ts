@@ -1,22 +1,35 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
-import { whenUserGoes } from './services/when-user-goes';
+import { filter, merge, pairwise } from 'rxjs';
+import { AuthorizationService } from './services/authorization.service';
 
-/** The outlet of an area whose pages hold what belongs to the user: when the user goes, the open page begins anew. */
+/**
+ * The outlet of an area whose pages hold what belongs to the user: the open page begins anew when the user goes, and
+ * when a visitor signs in.
+ */
 @Component({
   selector: 'user-pages',
   imports: [RouterOutlet],
   template: `
-    @for (visit of [visit()]; track visit) {
+    @for (user of [user()]; track user) {
       <router-outlet />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserPagesComponent {
-  protected readonly visit = signal(0);
+  /** Counts who has had the page. */
+  protected readonly user = signal(1);
 
   constructor() {
-    whenUserGoes(() => this.visit.update((visit) => visit + 1));
+    const { isLoggedIn, userGone$ } = inject(AuthorizationService);
+    const signedIn$ = isLoggedIn.pipe(
+      pairwise(),
+      filter(([before, now]) => before === false && now === true),
+    );
+    merge(userGone$, signedIn$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.user.update((user) => user + 1));
   }
 }

@@ -1,9 +1,21 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
+import { PaymentElementComponent } from '../payment-element.component';
+import { PaymentPage } from '../payment-page';
 
-/** Money out: the operator's own element. */
+/** Money out. */
 @Component({
   selector: 'withdraw',
-  template: '',
+  imports: [PaymentElementComponent],
+  template: `
+    <payment-element name="el-sb-withdraw-selector">
+      <el-sb-withdraw-selector />
+    </payment-element>
+  `,
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class WithdrawComponent {}
+export class WithdrawComponent extends PaymentPage {
+  protected override tellShown(isShown: boolean): void {
+    this.page.setUpWithdrawPageView(isShown);
+  }
+}

@@ -1,9 +1,104 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  CUSTOM_ELEMENTS_SCHEMA,
+  DestroyRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { Loader } from '@modules/core/loading/loader';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
+import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { PaymentService } from '@modules/user-manager/services/payment.service';
+import { filter, finalize, ReplaySubject, switchMap } from 'rxjs';
+import { describeDate } from '../payment-date';
+import { WithdrawalsCancelModalComponent } from './withdrawals-cancel-modal.component';
 
-/** The withdrawals that still can be cancelled. */
+const NOT_CANCELLED = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se a retirada foi cancelada. Veja na lista antes de tentar de novo.';
+
+/** The withdrawals that haven't been paid out yet, most of which can still be cancelled. */
 @Component({
   selector: 'withdrawals-in-progress',
-  template: '',
+  imports: [
+    AccountMenuComponent,
+    LoadStateComponent,
+    PaginationQueryParamsComponent,
+    WithdrawalsCancelModalComponent,
+    ZvkIconComponent,
+  ],
+  providers: [Loader],
+  templateUrl: './withdrawals-in-progress.component.html',
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class WithdrawalsInProgressComponent {}
+export class WithdrawalsInProgressComponent {
+  private readonly payments = inject(PaymentService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly dates = inject(UtcDateIntoLocalTimezoneService);
+  private readonly loader = inject(Loader);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modal = viewChild.required(WithdrawalsCancelModalComponent);
+
+  protected readonly page$ = new ReplaySubject<number>(1);
+  protected readonly answer = toSignal(
+    this.loader.follow((page) => this.payments.getUserWithdrawals(page), this.page$),
+  );
+  /** The address names another page than the one that is held. */
+  protected readonly isOutdated = toSignal(this.loader.isOutdated$);
+  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  /** The operator's element below has withdrawals to show. */
+  protected readonly isPiqLoaded = signal(false);
+  /** Their answer is awaited. */
+  protected readonly cancelling = signal<readonly number[]>([]);
+  private readonly cancelled = signal<readonly number[]>([]);
+
+  protected readonly withdrawalsInProgressItems = computed(() =>
+    (this.answer()?.results ?? [])
+      .filter(({ id }) => !this.cancelled().includes(id))
+      .map((item) => ({ ...item, ...describeDate(this.dates, item.date) })),
+  );
+
+  protected cancelWithdraw(id: number): void {
+    const modal = this.modal();
+    modal.setConfirmation();
+    modal
+      .confirm()
+      .pipe(
+        filter(Boolean),
+        switchMap(() => {
+          this.cancelling.update((ids) => [...ids, id]);
+          return this.payments.cancelWithdrawals(id);
+        }),
+        finalize(() => this.cancelling.update((ids) => ids.filter((other) => other !== id))),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (answer) => {
+          if (answer?.success === true) {
+            this.cancelled.update((ids) => [...ids, id]);
+            this.authorization.intervalBalanceRequest();
+            modal.setSuccess();
+          } else {
+            modal.setError(NOT_CANCELLED);
+          }
+          modal.showModal();
+        },
+        error: (error: unknown) => {
+          modal.setError(isRefusal(error) ? (readRefusal(error).detail ?? NOT_CANCELLED) : NO_ANSWER);
+          modal.showModal();
+          // The list tells what the answer should have.
+          this.loader.retry();
+        },
+      });
+  }
+}

@@ -37,7 +37,7 @@ export class PaymentService {
   }
 
   /** Only an answer whose `success` is true has cancelled it. */
-  cancelWithdrawals(id: number): Observable<{ readonly success?: boolean }> {
+  cancelWithdrawals(id: number): Observable<{ readonly success?: boolean } | null> {
     return this.http.post(`${this.base}${paymentApiAddresses.withdrawalsCancel}${id}/`, '{}');
   }
 
