@@ -89,3 +89,84 @@ describe('a shared bet', () => {
     expect(await picks(page).count()).toBe(3);
   });
 });
+
+describe('sharing a bet', () => {
+  /** What the page has passed on to the system. */
+  const shared = (page: Page) => page.evaluate(() => Reflect.get(window, 'shared') as Record<string, string>[]);
+  const sheet = (page: Page) => page.getByRole('dialog', { name: 'compartilhar aposta' });
+
+  /** A browser with a way to share, which headless ones lack. It refuses as soon as it has been told to. */
+  async function openCoupon(options?: VisitorOptions): Promise<Visitor> {
+    const visit = await visitor(undefined, { user: 'marina', ...options });
+    await visit.page.addInitScript(() => {
+      const shared: object[] = [];
+      const share = async ({ files, ...content }: ShareData) => {
+        if (Reflect.get(window, 'refuses')) {
+          throw new DOMException('Share canceled', 'AbortError');
+        }
+        const bytes = files?.[0] && new Uint8Array(await files[0].arrayBuffer());
+        const size = bytes && (await createImageBitmap(new Blob([bytes])));
+        shared.push({
+          ...content,
+          ...(size && { name: files[0]?.name, isWide: size.width > 300, isHigh: size.height > 200 }),
+        });
+      };
+      Object.assign(window, { shared });
+      Object.defineProperty(navigator, 'share', { value: share, configurable: true });
+    });
+    await visit.sandbox.post('world', { live: 3, markets: 9 });
+    const address = `/br/ajuda/(modal:bet-detail/${SINGLE})?showSharingOptions=true`;
+    await visit.page.goto(address, { waitUntil: 'domcontentloaded' });
+    return visit;
+  }
+
+  it('passes on its link or its picture, and tells when that came to nothing', async () => {
+    const { page } = await openCoupon();
+    await sheet(page).getByRole('button', { name: 'share link' }).click();
+    await sheet(page).waitFor({ state: 'hidden' });
+
+    const share = coupon(page).getByRole('button', { name: 'compartilhar' });
+    await share.click();
+    await sheet(page).getByRole('button', { name: 'share image' }).click();
+    await sheet(page).getByRole('button', { name: 'image is ready, please tap to share' }).click();
+    await sheet(page).waitFor({ state: 'hidden' });
+    expect(await shared(page)).toEqual([
+      expect.objectContaining({ url: expect.stringMatching(`/br/share-bet/${SINGLE}$`) }),
+      { name: `${SINGLE}.jpeg`, isWide: true, isHigh: true },
+    ]);
+
+    await page.evaluate(() => Object.assign(window, { refuses: true }));
+    await share.click();
+    await sheet(page).getByRole('button', { name: 'share link' }).click();
+    await page.getByText('Betting slip sharing has been canceled.').waitFor();
+    await coupon(page).getByRole('button', { name: 'fechar' }).click();
+    await page.waitForURL((url) => url.pathname + url.search === '/br/ajuda/');
+  });
+
+  it('ends with a notice when the logo of the picture is missing', async () => {
+    const { page } = await openCoupon();
+    await sheet(page).getByRole('button', { name: 'share image' }).waitFor();
+    await page.addStyleTag({ content: '.canvas-share-bet__logo { background-image: none !important }' });
+    await sheet(page).getByRole('button', { name: 'share image' }).click();
+    await page.getByText('Betting slip image sharing error.').waitFor();
+    await sheet(page).waitFor({ state: 'hidden' });
+    expect(await page.locator('.canvas-share-bet').count()).toBe(0);
+  });
+
+  it("goes through the phone's own sheet in the app", async () => {
+    const { page } = await openCoupon({ edition: 'android' });
+    await sheet(page).getByRole('button', { name: 'share link' }).click();
+    await sheet(page).waitFor({ state: 'hidden' });
+    const content = await page.evaluate(() => window.scriptedPhone!.shared);
+    expect(content).toEqual([expect.objectContaining({ subject: 'I share with you my bet on Korvano' })]);
+  });
+
+  it('copies the link', async () => {
+    const { page } = await openCoupon();
+    await page.context().grantPermissions(['clipboard-read']);
+    await sheet(page).getByRole('button', { name: 'copy the link to the clipboard' }).click();
+    await page.getByText('Link copiado').waitFor();
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(`/share-bet/${SINGLE}`);
+    await page.getByText('Link copiado').waitFor({ state: 'hidden' });
+  });
+});

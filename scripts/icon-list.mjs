@@ -67,6 +67,7 @@ export const icons = {
   face: 'scan-smiley',
   'pin-code': 'password',
   share: 'export',
+  copy: 'copy',
   upload: 'upload-simple',
   volume: 'speaker-high',
   'volume-slash': 'speaker-slash',

@@ -19,6 +19,8 @@
   const files = new Map();
   /** @type {string[]} */
   const installedPackages = [];
+  /** @type {import('../../src/modules/core/phone-bridge/phone-bridge').PhoneShare[]} */
+  const shared = [];
   /** @type {((notification: PushNotification) => void) | undefined} */
   let openNotification;
 
@@ -27,6 +29,7 @@
     browser: undefined,
     files,
     installedPackages,
+    shared,
     /** @type {ScriptedPhone['failures']} */
     failures: {},
     isAppClosed: false,
@@ -158,6 +161,12 @@
           throw new Error(`There is no file ${fileName}.`);
         }
         installedPackages.push(fileName);
+      },
+    },
+    sharing: {
+      share: async (content) => {
+        failIfTold('sharing');
+        shared.push(content);
       },
     },
     pushMessages: {

@@ -1,4 +1,5 @@
 import type { InAppBrowserEvent, InAppBrowserEventName } from '@modules/core/phone-bridge/in-app-browser';
+import type { PhoneShare } from '@modules/core/phone-bridge/phone-bridge';
 import type { PushNotification } from '@modules/core/phone-bridge/push-messages';
 
 declare global {
@@ -23,8 +24,10 @@ export interface ScriptedPhone {
   readonly files: ReadonlyMap<string, Blob>;
   /** The packages that were handed over for installation, by file name. */
   readonly installedPackages: readonly string[];
+  /** What was passed on through the phone's sheet for sharing. */
+  readonly shared: readonly PhoneShare[];
   /** While a text stands here, that plug-in fails with it. */
-  readonly failures: { files?: string; packageInstaller?: string };
+  readonly failures: { files?: string; packageInstaller?: string; sharing?: string };
   /** The app has closed itself. */
   readonly isAppClosed: boolean;
 }

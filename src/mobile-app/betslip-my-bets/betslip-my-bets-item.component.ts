@@ -1,21 +1,16 @@
-import { DecimalPipe, formatDate, NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  input,
-  LOCALE_ID,
-  signal,
-} from '@angular/core';
+import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { BetStateComponent } from '@modules/betslip-my-bets/bet-state.component';
+import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
+import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
 import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
 import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
@@ -35,12 +30,15 @@ import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap
 @Component({
   selector: 'div[betslip-my-bets-item]',
   imports: [
-    BetStateComponent,
+    BetFactsComponent,
+    BetStatusComponent,
     BetslipMyBetsDropdownCountComponent,
+    CombinationsHeadComponent,
     DecimalPipe,
     LoadStateComponent,
     NgTemplateOutlet,
     PlacedPickComponent,
+    PlacedPicksComponent,
     RateFormatTransformPipe,
     ZvkIconComponent,
   ],
@@ -59,7 +57,6 @@ export class BetslipMyBetsItemComponent {
   private readonly myBets = inject(MyBetsService);
   private readonly matches = inject(OpenPlacedMatchService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly locale = inject(LOCALE_ID);
   private readonly isEsport = toSignal(isInEsport());
 
   protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
@@ -82,15 +79,7 @@ export class BetslipMyBetsItemComponent {
     const { boost, commission, showBonus } = this.summary;
     return { boost, commission: commission ?? 0, showBonus };
   });
-  protected readonly payoutValue = computed(() => {
-    const { payout, status } = this.selectedMyBet();
-    return status.label === 'return' ? payout.gross : payout.gross - payout.tax;
-  });
-  protected readonly created = computed(() => formatDate(this.selectedMyBet().created, 'shortDate', this.locale));
-  protected readonly statusClass = computed(() => {
-    const { label } = this.selectedMyBet().status;
-    return ['open', 'won', 'lost', 'return'].includes(label) ? `is-${label}` : '';
-  });
+  protected readonly payoutValue = computed(() => payoutOf(this.selectedMyBet()));
 
   /** Takes the offer that stands on the screen, whatever has come since. */
   protected earlyCashout(offer: MyBet): void {
@@ -100,9 +89,7 @@ export class BetslipMyBetsItemComponent {
   }
 
   protected openShareBetModal(): void {
-    const { type, uuid } = this.selectedMyBet();
-    const brandLogoSelector = type === 'single' ? '.betslip-bet' : '.betslip-dropdown';
-    this.betslipMyBets.openShareBetModal(uuid, this.host, ['canvas-share-bet', 'betslip-cp'], brandLogoSelector);
+    this.betslipMyBets.openShareBetModal(this.selectedMyBet().uuid, this.host);
   }
 
   protected openPossibleWinningsInfoModal(combinations?: CombinationItem): void {

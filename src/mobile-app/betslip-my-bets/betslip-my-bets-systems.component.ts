@@ -1,13 +1,10 @@
 import { DecimalPipe, formatDate } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BetStateComponent } from '@modules/betslip-my-bets/bet-state.component';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
-import { RateService } from '@modules/core/api/rate/rate.service';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { PayoutGrossNetTrehshold } from '@modules/my-bets/enum/payout-gross-net-trehshold.enum';
-import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -15,7 +12,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 /** All combinations of one size in a system, above the list of bets. */
 @Component({
   selector: 'betslip-my-bets-systems',
-  imports: [BetStateComponent, DecimalPipe, PlacedPickComponent, RateFormatTransformPipe, ZvkIconComponent],
+  imports: [DecimalPipe, PlacedPicksComponent, ZvkIconComponent],
   templateUrl: './betslip-my-bets-systems.component.html',
   styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-systems.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,7 +27,6 @@ export class BetslipMyBetsSystemsComponent {
   protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
   protected readonly bet = toSignal(this.betslipMyBets.activeSystemMyBetDetails$);
   protected readonly group = toSignal(this.betslipMyBets.activeCombinationItem$);
-  protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
   protected readonly combinations = computed(() =>
     this.activeCombinations().map((part) => ({
       part,

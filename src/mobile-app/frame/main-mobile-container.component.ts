@@ -11,6 +11,7 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-winnings-info.component';
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import '@modules/core/api/terminal/terminal-host';
@@ -42,6 +43,7 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
     BetslipComponent,
     MatchOfferForLoggedBannerComponent,
     MobileSharebetModalComponent,
+    PlacedWinningsInfoComponent,
     PwaNotificationComponent,
     RouterOutlet,
     UnreachablePageComponent,
@@ -69,6 +71,7 @@ export class MainMobileContainerComponent implements OnInit {
   private readonly betslipMyBets = inject(BetslipMyBetsService);
   protected readonly displaySystemMyBets = toSignal(this.betslipMyBets.displaySystemMyBets$);
   protected readonly shareRequest = toSignal(this.betslipMyBets.openShareBetModal$);
+  protected readonly winningsRequest = toSignal(this.betslipMyBets.openPossibleWinningsInfoModal$);
   protected readonly hasStickyElements = computed(
     () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
   );

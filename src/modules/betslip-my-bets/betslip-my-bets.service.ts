@@ -238,11 +238,12 @@ export class BetslipMyBetsService extends MyBetsService {
     return `${baseUrl}${this.config.locale}/share-bet/${encodePathSegment(uuid)}`;
   }
 
+  /** Without an element, which shows the bet, there is only the link to share. */
   openShareBetModal(
     betUUID: string,
-    inputElement: HTMLElement | undefined,
-    wrapperElementCSSClass: readonly string[],
-    brandLogoSelector: string,
+    inputElement?: HTMLElement,
+    wrapperElementCSSClass: readonly string[] = ['canvas-share-bet', 'betslip-cp'],
+    brandLogoSelector = '.betslip-dropdown, .betslip-bet',
   ): void {
     const shareLink = this.getShareBetUrl(betUUID);
     this.openShareBetModal$.next({ betUUID, shareLink, inputElement, wrapperElementCSSClass, brandLogoSelector });

@@ -1,11 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { PossibleWinningsRequest } from '@modules/betslip-my-bets/betslip-my-bets-requests';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
-import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { Rate } from '@modules/shared/models/rate';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
@@ -18,6 +15,7 @@ import { TypeCombiService } from '../services/type-combi.service';
 import { TypeSingleService } from '../services/type-single.service';
 import { TypeSystemService } from '../services/type-system.service';
 import { TypeService } from '../services/type.service';
+import { WinningsInfoComponent } from './winnings-info.component';
 
 /** The betslip, as far as its winnings come of it. */
 interface Calculation {
@@ -27,10 +25,10 @@ interface Calculation {
   readonly possibleWin: number;
 }
 
-/** Says how possible winnings come about: those of the betslip, or those of a placed bet while the user's bets show. */
+/** Says how the possible winnings of the betslip come about. */
 @Component({
   selector: 'betslip-mobile-calculations-info-modal',
-  imports: [ModalComponent, RateFormatTransformPipe, StakePipe],
+  imports: [RateFormatTransformPipe, StakePipe, WinningsInfoComponent],
   templateUrl: './betslip-mobile-calculations-info-modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -42,43 +40,21 @@ export class BetslipMobileCalculationsInfoModalComponent {
   private readonly system = inject(TypeSystemService);
   private readonly settings = inject(BetslipSettingsService);
   private readonly betslip = inject(BetslipService);
-  private readonly myBets = inject(BetslipMyBetsService);
-  private readonly frame = viewChild.required(ModalComponent);
+  private readonly info = viewChild.required(WinningsInfoComponent);
 
-  protected readonly isMyBetsVisible = toSignal(this.myBets.isBetslipMyBetsVisible$);
   protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
   protected readonly currency = signal('');
   protected readonly calculation = signal<Calculation>({ stake: 0, possibleWin: 0 });
-  private readonly myBetsData = signal<PossibleWinningsRequest>({});
-
-  /** What is missing, or 0, is taken from the next record. */
-  protected readonly placed = computed(() => {
-    const { selectedMyBet, myBetDetails, combinationItem, bet } = this.myBetsData();
-    const format = this.rateType();
-    const rate = selectedMyBet?.totalRate?.[format] || bet?.totalRate[format] || combinationItem?.maxRate;
-    return {
-      stake: bet?.stake.gross || combinationItem?.stake || selectedMyBet?.totalStake.gross,
-      rate,
-      possiblePayout:
-        bet?.possibleWinnings.max || combinationItem?.maxPayout || myBetDetails?.possibleWinnings.max || 0,
-      /** Combinations of one size have no odds in common. */
-      hasRate: !!bet || (!combinationItem && !!rate),
-    };
-  });
 
   constructor() {
     this.betslip.toggleMobileCalculationsInfoModalSubject
       .pipe(takeUntilDestroyed())
       .subscribe((isOpen) => this.toggle(isOpen));
-    this.myBets.openPossibleWinningsInfoModal$.pipe(takeUntilDestroyed()).subscribe((request) => {
-      this.myBetsData.set(request);
-      this.toggle(true);
-    });
     merge(this.type.typeStateChanged, this.bets.betsChanged)
       .pipe(
         // The summaries compute first.
         auditTime(0),
-        filter(() => this.frame().visible),
+        filter(() => this.info().frame().visible),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.collectData());
@@ -86,16 +62,16 @@ export class BetslipMobileCalculationsInfoModalComponent {
   }
 
   toggle(isOpen = false): void {
-    if (!isOpen && this.frame().visible) {
+    if (!isOpen && this.info().frame().visible) {
       this.onClose();
     } else {
       this.collectData();
-      this.frame().show();
+      this.info().frame().show();
     }
   }
 
   protected onClose(): void {
-    this.frame().hide();
+    this.info().frame().hide();
   }
 
   private collectData(): void {

@@ -1,8 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { CombinationItem } from '@modules/shared/models/combination-item';
-import { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideUser } from '../../../testing/test-user';
 import { BetType } from '../enums/bet-type.enum';
@@ -53,35 +50,6 @@ describe('the dialog about possible winnings', () => {
       ['aposta', '20.00 BRL'],
       ['odds', '3.00'],
       ['ganhos em potencial', '60.00 BRL'],
-    ]);
-  });
-
-  it('explains a placed bet, and the combinations of one size without odds in common', () => {
-    const myBets = TestBed.inject(BetslipMyBetsService);
-    const rate = { decimal: 3, fractional: '2/1', american: '200' };
-    const part = {
-      stake: { gross: 5, net: 5 },
-      totalRate: rate,
-      possibleWinnings: { min: 15, max: 15 },
-      betItems: [{}, {}],
-    } as unknown as MyBetPart;
-    const ticket = { totalStake: { gross: 12 }, totalRate: rate, possibleWinnings: { max: 36 } } as MyBet;
-    myBets.isBetslipMyBetsVisible$.next(true);
-    myBets.openPossibleWinningsInfoModal(ticket, ticket);
-    expect(rows()).toEqual([
-      ['aposta', '12.00 BRL'],
-      ['taxa', '3'],
-      ['ganhos em potencial', '36.00 BRL'],
-    ]);
-    myBets.openPossibleWinningsInfoModal(
-      undefined,
-      undefined,
-      undefined,
-      new CombinationItem(0, 3, [part, part], 'decimal'),
-    );
-    expect(rows()).toEqual([
-      ['aposta', '10.00 BRL'],
-      ['pagamento máximo', '15.00 BRL'],
     ]);
   });
 });

@@ -22,6 +22,7 @@ export interface PhoneBridge {
   readonly files?: FilesPlugin;
   readonly packageInstaller?: PackageInstallerPlugin;
   readonly pushMessages?: PushMessagesPlugin;
+  readonly sharing?: SharingPlugin;
   readonly analytics?: AnalyticsPlugin;
   /** On Android. */
   readonly fingerprint?: FingerprintPlugin;
@@ -87,6 +88,20 @@ export interface PermissionsPlugin {
 export interface PackageInstallerPlugin {
   /** Installs a package from the app's private folder. */
   install(fileName: string): Promise<void>;
+}
+
+/** Opens the phone's own sheet for sharing. */
+export interface SharingPlugin {
+  /** Fails when nothing was shared. */
+  share(content: PhoneShare): Promise<void>;
+}
+
+export interface PhoneShare {
+  readonly url?: string;
+  readonly message?: string;
+  readonly subject?: string;
+  /** Each as "df:", its name, ";" and its data URL. */
+  readonly files?: readonly string[];
 }
 
 declare global {

@@ -52,9 +52,7 @@ export class BetCouponComponent {
   });
 
   openShareBetModal(): void {
-    const { type, uuid } = this.bet();
-    const brandLogoSelector = type === 'single' ? '.betslip-bet' : '.betslip-dropdown';
-    this.betslipMyBets.openShareBetModal(uuid, this.host, ['canvas-share-bet', 'betslip-cp'], brandLogoSelector);
+    this.betslipMyBets.openShareBetModal(this.bet().uuid, this.host);
   }
 
   protected openPossibleWinningsInfoModal(): void {

@@ -46,6 +46,6 @@ export class MyBetsDetailsSystemComponent {
 
   /** Only as a link: no single element shows the whole bet. */
   protected openShareBetModal(): void {
-    this.betslipMyBets.openShareBetModal(this.bet().uuid, undefined, [], '');
+    this.betslipMyBets.openShareBetModal(this.bet().uuid);
   }
 }

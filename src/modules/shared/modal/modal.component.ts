@@ -14,6 +14,7 @@ import {
   ViewChild,
   inject,
   signal,
+  untracked,
 } from '@angular/core';
 import { NavigationService } from '../services/navigation/navigation.service';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
@@ -45,6 +46,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   @Input() isErrorMessage = false;
   @Input() isMoved = false;
   @Input() closeWithoutRemovingModalClasses = false;
+  /** It doesn't stand inside its screen, so it may open above another dialog. */
   @Input() moveToModalContainer = false;
 
   /** At the start of every `close`, also of one that is refused. */
@@ -70,6 +72,8 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     successMessage: signal(''),
     isModalContentEmpty: signal(true),
   };
+  /** Such a one is dimmed by this one; a page is dimmed by itself. */
+  protected readonly hasDialogBelow = signal(false);
   private autoOpenTimer?: ReturnType<typeof setTimeout>;
   private contentObserver?: MutationObserver;
 
@@ -145,8 +149,13 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   show(): void {
-    if (!this.modals.isAnyVisible()) {
+    // An effect that opens a dialog doesn't open it again because it was closed.
+    const [wasVisible, isAnyVisible] = untracked(() => [this.visible, this.modals.isAnyVisible()]);
+    if (!isAnyVisible) {
       this.pageScroll.detectScrollTop();
+    }
+    if (!wasVisible) {
+      this.hasDialogBelow.set(isAnyVisible);
     }
     this.visible = true;
     // The box can take the focus, and the page its classes, once it has been drawn.

@@ -61,6 +61,7 @@ describe('the dialog that tells a result', () => {
     screen.result().error('Saldo insuficiente.');
     draw();
     expect(box()?.querySelector('h2')?.textContent).toBe('Erro');
+    expect(box()?.classList).toContain('sb-modal--above');
     expect(box()?.querySelector('p')?.textContent).toBe('Saldo insuficiente.');
 
     press();
@@ -81,6 +82,7 @@ describe('the dialog that tells a result', () => {
     screen.result().success('Sua senha foi alterada.', 'Pronto');
     draw();
     expect(box()?.querySelector('h2')?.textContent).toBe('Pronto');
+    expect(box()?.classList).not.toContain('sb-modal--above');
     screen.isOpen.set(false);
     draw();
     expect(container.querySelector('app-modal')).toBeNull();

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, output, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, output, signal, viewChild } from '@angular/core';
 import { ModalComponent } from './modal.component';
-import { ModalService } from './modal.service';
 
 /** Says how something ended, above a page or an open dialog, and leaves both as they are. */
 @Component({
@@ -14,9 +13,6 @@ export class ResultModalComponent {
   readonly closed = output();
 
   protected readonly result = signal({ text: '', title: '', isSuccess: true });
-  /** Only above another dialog: a page is dimmed by itself. */
-  protected readonly isAbove = signal(false);
-  private readonly modals = inject(ModalService);
   protected readonly frame = viewChild.required(ModalComponent);
 
   /** Without a text nothing opens. */
@@ -31,7 +27,6 @@ export class ResultModalComponent {
   private show(result: { text: string; title: string; isSuccess: boolean }): void {
     if (result.text) {
       this.result.set(result);
-      this.isAbove.set(this.modals.isAnyVisible());
       this.frame().show();
     }
   }
