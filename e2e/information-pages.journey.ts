@@ -20,6 +20,11 @@ const pages: readonly [english: string, path: string, text: string, headlessText
   ['/br/fame-mma', '/br/fame-mma/', 'Noite das lutas', 'miau miau'],
   ['/br/fame-mma-uk', '/br/fame-mma-uk/', 'Noite das lutas'],
   ['/br/vanarama-league', '/br/vanarama-national-league/', 'Próximos jogos', 'miau miau'],
+  ['/br/article/cinco-equipes', '/br/artigo/cinco-equipes/', '1 min de leitura'],
+  ['/br/kr-locations', '/br/localidades-da-kr/', 'ul. Jasna 4'],
+  ['/br/super-fan', '/br/super-fa/', 'Página do superfã'],
+  ['/br/download-mobile-app', '/br/download-app-dispositivos-moveis/', 'A Korvano no seu celular'],
+  ['/br/help', '/br/ajuda/', 'Quanto tempo demora um saque?', 'Respondemos todos os dias'],
 ];
 
 it.each([undefined, 'headless'])('shows the pages of the operator by both of their addresses (%s)', async (edition) => {

@@ -47,3 +47,16 @@ it('leads home when an offer fails, and says when there is none', async () => {
   await page.goto('/br/vanarama-league');
   await page.waitForURL('/br/');
 });
+
+it('lights up the way to the first bet when the visitor comes to it', async () => {
+  const { page } = await visitor('/br/fame-mma/');
+  const step = page.getByRole('link', { name: 'Fazer um depósito' });
+  const colour = () => step.locator('.row__number').evaluate((number) => getComputedStyle(number).color);
+  await step.waitFor();
+  const atRest = await colour();
+  await page.getByText('Vale a decisão oficial da noite.').scrollIntoViewIfNeeded();
+  await page.mouse.wheel(0, 2000);
+  await expect.poll(colour).not.toBe(atRest);
+  await step.click();
+  await page.waitForURL('/br/pagamentos/depósito/');
+});

@@ -4,7 +4,7 @@ import { CmsRouteContentComponent } from '@modules/cms-route-container/cms-route
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { isObject } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject, isString } from '@modules/shared/helpers/pure-utils';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -36,5 +36,6 @@ export class AppDownloadMobileAppPageComponent {
 }
 
 function readPage(file: unknown): CmsRouteContent | null {
-  return isObject(file) && file['content'] ? file : null;
+  const { content, scripts } = isObject(file) ? file : {};
+  return content ? { content: String(content), scripts: entriesOf(scripts, isString) } : null;
 }

@@ -1,12 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { BodyClass } from '@modules/shared/directives/body-class';
+import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { filter, fromEvent, map, take } from 'rxjs';
-import { FameMMAContent } from './fame-mma-content';
+import { FameMMAContent, FameMMAFight } from './fame-mma-content';
 
 /** How near to the top of the window the steps light up. */
 const STEPS_REACHED = 200;
@@ -24,6 +25,8 @@ const STEPS_REACHED = 200;
 export class FameMMALandingComponent {
   /** Null when there is none, undefined while it loads. */
   readonly content = input.required<FameMMAContent | null | undefined>();
+
+  protected readonly fights = computed((): FameMMAFight[] => entriesOf(this.content()?.sectionFightContent, isObject));
 
   private readonly navigation = inject(NavigationService);
   private readonly steps = viewChild<ElementRef<HTMLElement>>('steps');

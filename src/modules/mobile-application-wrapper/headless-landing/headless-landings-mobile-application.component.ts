@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChildren } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
@@ -18,6 +19,7 @@ import { ScrollToSectionByIdDirective } from './scroll-to-section-by-id.directiv
     LoadStateComponent,
     LpMobileApplicationParallaxScrollDirective,
     MarkElementWithIdDirective,
+    NgTemplateOutlet,
     OpacityParallaxScrollDirective,
     ScrollToSectionByIdDirective,
     ZvkIconComponent,
