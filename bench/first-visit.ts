@@ -6,6 +6,7 @@ import { launchOptions, profileOptions } from '../e2e/browser-options';
 import { appCopy, barePageAddress, copyApp, writeBarePage } from './app-copy';
 import { staticPage } from './first-visit/static-page';
 import { report } from './report';
+import { roundsOr } from './rounds';
 
 interface FirstVisit {
   /** Bytes of compressed JavaScript until the first odds stood. */
@@ -26,7 +27,7 @@ declare global {
   }
 }
 
-const rounds = 5;
+const rounds = roundsOr(5);
 const slowdown = 4;
 const network = { offline: false, latency: 170, downloadThroughput: 9_000_000 / 8, uploadThroughput: 9_000_000 / 8 };
 

@@ -9,8 +9,9 @@ import { appCopy, copyApp, writeBarePage } from './app-copy';
 import { BurstFigures, changesPerSecond, measureBurst, seconds } from './live-odds/measure-burst';
 import { LivePage, openApp, openBarePage } from './live-odds/pages';
 import { report } from './report';
+import { roundsOr } from './rounds';
 
-const rounds = 3;
+const rounds = roundsOr(3);
 const world = { live: 300, markets: 3 };
 const busyAtMost = 1.3;
 const heapGrowthAtMost = 0.05;

@@ -10,6 +10,7 @@ import { appCopy, copyApp, writeBarePage } from './app-copy';
 import { type LivePage, openBarePage, readSubscriptions, type ShownOdds } from './live-odds/pages';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
+import { roundsOr } from './rounds';
 
 interface Figures {
   /** From the tap on the list until the first odds can be pressed. */
@@ -29,7 +30,7 @@ declare global {
   }
 }
 
-const rounds = 3;
+const rounds = roundsOr(3);
 const slowdown = 4;
 const changesPerSecond = 250;
 const seconds = 8;

@@ -5,6 +5,7 @@ import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-
 import { appCopy, copyApp } from './app-copy';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
+import { roundsOr } from './rounds';
 
 /** The longest task of the main thread in each of these moments, in milliseconds. */
 interface LongestTasks {
@@ -13,7 +14,7 @@ interface LongestTasks {
   readonly stake: number;
 }
 
-const rounds = 5;
+const rounds = roundsOr(5);
 const slowdown = 4;
 /** Between two keys, and from the last one until all rows stand. */
 const typingMs = 100;

@@ -23,6 +23,9 @@ export abstract class AppComponentBase extends AppComponentCommon {
   private refreshEveryFrame(): void {
     animationFrames()
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.services.changeDetector.detectChanges());
+      .subscribe(() => {
+        this.services.frameQueue.beginFrame();
+        this.services.changeDetector.detectChanges();
+      });
   }
 }

@@ -12,6 +12,7 @@ import { nextTask } from '@modules/shared/helpers/next-task';
 import { AfterNavigationService } from '@modules/shared/services/navigation/after-navigation.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { DeviceBackButtonService } from '../host/device-back-button.service';
@@ -32,6 +33,7 @@ import { TestingAccountService } from '../services/testing-account.service';
  */
 const rootServices = {
   document: DOCUMENT,
+  frameQueue: FrameQueue,
   headerManager: HeaderManagerService,
   navigationDirection: NavigationDirectionService,
   hostNavigation: HostNavigationService,

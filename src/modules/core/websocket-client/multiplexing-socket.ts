@@ -1,3 +1,4 @@
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { BehaviorSubject, Observable, Subject } from 'rxjs';
 import {
   ChannelFilter,
@@ -47,7 +48,10 @@ export class MultiplexingSocket {
   private renewal?: ReturnType<typeof setTimeout>;
   private openingLimit?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly address: string) {}
+  constructor(
+    private readonly address: string,
+    private readonly frames: FrameQueue,
+  ) {}
 
   /** Opens the connection, which then also stays without listeners. */
   holdOpen(): void {
@@ -159,6 +163,10 @@ export class MultiplexingSocket {
 
   private onMessage(text: string): void {
     this.heard$.next();
+    this.frames.add(() => this.read(text));
+  }
+
+  private read(text: string): void {
     const message = parseFrame<ServerMessage>(text, this.address);
     if (message) {
       channelKeysOf(message).forEach((key) => this.channels.get(key)?.messages$.next(message));

@@ -4,6 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Helper } from '@modules/shared/helpers/helper';
 import { mapLang } from '@modules/shared/helpers/map-lang';
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { delay, distinctUntilChanged, filter, fromEvent, merge, Observable, pairwise, timestamp } from 'rxjs';
 import { MultiplexingSocket } from './multiplexing-socket';
 
@@ -19,7 +20,8 @@ export abstract class SocketClient {
 
   constructor(gateway: 'sportsBookWs2' | 'sportsBookMatchStatsWs2') {
     const { config, environment } = inject(EnvironmentHelper);
-    this.socket = new MultiplexingSocket(`${environment.gatewaysUrl[gateway]}?language=${mapLang(config.locale)}`);
+    const address = `${environment.gatewaysUrl[gateway]}?language=${mapLang(config.locale)}`;
+    this.socket = new MultiplexingSocket(address, inject(FrameQueue));
     this.listenForCloseEvent();
     // Browsers may take minutes to notice that a connection has ended without a word.
     merge(fromEvent(window, 'online'), this.returnsAfterLongAbsence(inject(VisibilityService).isAppActive()))

@@ -1,0 +1,37 @@
+import { FrameQueue } from './frame-queue.service';
+
+describe('What arrives between two frames', () => {
+  let queue: FrameQueue;
+  let done: string[];
+  const add = (name: string) => queue.add(() => done.push(name));
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    queue = new FrameQueue();
+    done = [];
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('waits for the next one', () => {
+    queue.beginFrame();
+    add('odds');
+    add('score');
+    expect(done).toEqual([]);
+    queue.beginFrame();
+    expect(done).toEqual(['odds', 'score']);
+    queue.beginFrame();
+    expect(done).toHaveLength(2);
+  });
+
+  it('is done without one, in its order, while the page is not drawn', () => {
+    add('before the first frame');
+    expect(done).toEqual(['before the first frame']);
+    queue.beginFrame();
+    add('last frame');
+    vi.advanceTimersByTime(100);
+    expect(done.at(-1)).toBe('last frame');
+    vi.advanceTimersByTime(1);
+    add('background');
+    expect(done.at(-1)).toBe('background');
+  });
+});
