@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { MyBetsPanelService } from '@modules/betslip-my-bets/my-bets-panel.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -44,7 +44,7 @@ export class BetslipComponent {
   private readonly type = inject(TypeService);
   private readonly validation = inject(ValidationService);
   private readonly toggle = inject(ToggleService);
-  private readonly myBets = inject(BetslipMyBetsService);
+  private readonly myBets = inject(MyBetsPanelService);
   private readonly storage = inject(LocalStorageService);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
 
@@ -102,7 +102,7 @@ export class BetslipComponent {
   }
 
   private closeWhenEmpty(): void {
-    if (this.bets.getNumberOfBets() === 0 && !this.myBets.isBetslipMyBetsVisible$.value) {
+    if (this.bets.getNumberOfBets() === 0 && !this.myBets.isVisible$.value) {
       this.toggle.toggle(false);
     }
   }

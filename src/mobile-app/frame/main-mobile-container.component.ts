@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { MyBetsPanelService } from '@modules/betslip-my-bets/my-bets-panel.service';
 import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-winnings-info.component';
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
@@ -68,10 +68,10 @@ export class MainMobileContainerComponent implements OnInit {
   private readonly isSingleMatchView = toSignal(inject(LiveService).isSingleMatchView$);
   private readonly isMatchDetails = toSignal(inject(ComponentsInViewService).isMatchDetails$);
 
-  private readonly betslipMyBets = inject(BetslipMyBetsService);
-  protected readonly displaySystemMyBets = toSignal(this.betslipMyBets.displaySystemMyBets$);
-  protected readonly shareRequest = toSignal(this.betslipMyBets.openShareBetModal$);
-  protected readonly winningsRequest = toSignal(this.betslipMyBets.openPossibleWinningsInfoModal$);
+  private readonly myBets = inject(MyBetsPanelService);
+  protected readonly displaySystemMyBets = toSignal(this.myBets.displaySystem$);
+  protected readonly shareRequest = toSignal(this.myBets.share$);
+  protected readonly winningsRequest = toSignal(this.myBets.winnings$);
   protected readonly hasStickyElements = computed(
     () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
   );

@@ -22,8 +22,10 @@ import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-add
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
 import { bonusModalRoutes } from '../bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '../gates/restriction-modals.routes';
-import { InAppBrowserComponent } from '../in-app-browser/in-app-browser.component';
 import { limitsModalsRoutes } from '../limits-modals/limits-modals.routes';
+
+const loadInAppBrowser = () =>
+  import('../in-app-browser/in-app-browser.component').then((m) => m.InAppBrowserComponent);
 
 /**
  * The dialogs, which open from here only (the same outlet at a second level would let none open any more),
@@ -59,8 +61,8 @@ export const rootRoutes: AppRoutes = [
     : [{ path: 'kit', loadChildren: () => import('@modules/kit/kit.routes').then((m) => m.kitRoutes) }]),
   {
     path: 'in-app-browser',
-    component: InAppBrowserComponent,
+    loadComponent: loadInAppBrowser,
     canDeactivate: mapToCanDeactivate([RequiredUpdateGuard]),
   },
-  { path: '**', component: InAppBrowserComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
+  { path: '**', loadComponent: loadInAppBrowser, canMatch: mapToCanMatch([UnknownAddressGuard]) },
 ];

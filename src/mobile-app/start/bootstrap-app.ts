@@ -3,6 +3,7 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { config, environment } from '@environments';
+import { SliderRoomService } from '@modules/cms-headless/wrappers/cms-main-slider/slider-room.service';
 import { nextTask } from '@modules/shared/helpers/next-task';
 import { TopLivePackage } from '@modules/top-five/live/top-live-package.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -29,6 +30,8 @@ export async function bootstrapApp(): Promise<void> {
   app.injector.get(AuthorizationService);
   await nextTask();
   app.injector.get(TopLivePackage).askEarly();
+  await nextTask();
+  app.injector.get(SliderRoomService).askEarly();
   await createFrameServices(app.injector);
   await nextTask();
   const { injector, instance } = app.bootstrap(AppComponent);

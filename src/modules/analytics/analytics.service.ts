@@ -8,7 +8,7 @@ import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-re
 import { NewBetSource } from '@modules/betslip/enums/new-bet-source.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetInProgress, PlaceBetErrorResponse } from '@modules/betslip/models/place-bet';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
@@ -41,7 +41,7 @@ declare global {
 @Injectable({ providedIn: 'root' })
 export class AnalyticsService extends DataLayer {
   private readonly bets = inject(BetsService);
-  private readonly placeBet = inject(PlaceBetService);
+  private readonly placements = inject(PlacementNoticesService);
   private readonly betslipType = inject(TypeService);
   private readonly matchView = inject(SingleMatchViewService);
   private readonly push = inject(PushNotificationsService);
@@ -81,9 +81,9 @@ export class AnalyticsService extends DataLayer {
     this.follow(this.betslipType.activeTypeChanged.pipe(distinctUntilChanged()), (type) =>
       this.betslipTypeChanged(type),
     );
-    this.follow(this.placeBet.betInProgress$, (betslip) => this.betInProgress(betslip));
-    this.follow(this.placeBet.betPlacedSubject, (betslip) => this.betPlaced(betslip));
-    this.follow(this.placeBet.betRejectedSubject, (error) => this.betslipError(error));
+    this.follow(this.placements.inProgress$, (betslip) => this.betInProgress(betslip));
+    this.follow(this.placements.placed$, (betslip) => this.betPlaced(betslip));
+    this.follow(this.placements.rejected$, (error) => this.betslipError(error));
     this.follow(this.matchView.matchDetailsViewed$, (match) => this.matchOpened(match));
     this.follow(this.bets.removeBetSubject, ({ match }) => this.matchRemovedFromBetslip(match));
     this.follow(

@@ -29,8 +29,9 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import type { BetslipCounts, PossibleWinningsRequest, ShareBetRequest } from './betslip-my-bets-requests';
+import type { BetslipCounts } from './betslip-my-bets-requests';
 import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
+import { MyBetsPanelService } from './my-bets-panel.service';
 
 interface KeyedPage {
   readonly data: MyBet[];
@@ -48,9 +49,9 @@ export class BetslipMyBetsService extends MyBetsService {
   private readonly toggleService = inject(ToggleService);
   private readonly mobileGuard = inject(MobileGuardService);
   private readonly config = inject(EnvironmentHelper).config;
+  private readonly panel = inject(MyBetsPanelService);
 
-  /** Whether the user's bets stand in place of the betslip. */
-  readonly isBetslipMyBetsVisible$ = new BehaviorSubject(false);
+  readonly isBetslipMyBetsVisible$ = this.panel.isVisible$;
   /** None until the first tab is chosen. */
   readonly activeTab$ = new BehaviorSubject<BetslipMyBetsTab | undefined>(undefined);
 
@@ -73,15 +74,14 @@ export class BetslipMyBetsService extends MyBetsService {
     map(([bets]) => bets.filter((bet) => this.passesFilter(bet))),
   );
 
-  /** Whether the combinations of a system stand above the list. */
-  readonly displaySystemMyBets$ = new BehaviorSubject(false);
+  readonly displaySystemMyBets$ = this.panel.displaySystem$;
   readonly activeSystemMyBetDetails$ = new BehaviorSubject<MyBet | undefined>(undefined);
   readonly activeCombinationItem$ = new BehaviorSubject<CombinationItem | undefined>(undefined);
   readonly activeCombinations$ = new BehaviorSubject<readonly MyBetPart[]>([]);
 
-  readonly openShareBetModal$ = new Subject<ShareBetRequest>();
+  readonly openShareBetModal$ = this.panel.share$;
   readonly openFilterBetsModal$ = new Subject<void>();
-  readonly openPossibleWinningsInfoModal$ = new Subject<PossibleWinningsRequest>();
+  readonly openPossibleWinningsInfoModal$ = this.panel.winnings$;
 
   /** Whoever shows a bet in detail asks for it anew, too. */
   readonly outdated$ = new Subject<void>();

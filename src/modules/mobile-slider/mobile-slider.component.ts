@@ -1,18 +1,19 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChildren } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, viewChildren } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { CarouselDirection } from '@modules/carousel/carousel-direction.enum';
 import { CarouselDirective } from '@modules/carousel/carousel.directive';
 import { CarouselService } from '@modules/carousel/carousel.service';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
-import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
-import { map, Subject } from 'rxjs';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { catchError, EMPTY, filter, map, Subject, switchMap, take } from 'rxjs';
 
 /** The offers at the top of the home page. */
 @Component({
   selector: 'mobile-slider',
-  imports: [CarouselDirective, HtmlPipe, StyleBackgroundImageDirective],
+  imports: [CarouselDirective, StyleBackgroundImageDirective],
   templateUrl: './mobile-slider.component.html',
   styleUrl: './mobile-slider.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,13 +24,38 @@ export class MobileSliderComponent {
   private readonly slideElements = viewChildren<ElementRef<HTMLElement>>('slideElement');
 
   protected readonly CarouselDirection = CarouselDirection;
-  protected readonly slides = toSignal(inject(CarouselService).getSlider());
+  private readonly sanitizer = inject(DomSanitizer);
+  /** Leaves the markup its styles and names. It is large, and nobody waits for it: until then they are missing. */
+  private readonly cleanHtml = toSignal(
+    inject(FirstPageService).isShown$.pipe(
+      filter(Boolean),
+      take(1),
+      switchMap(() => import('@modules/shared/helpers/clean-html')),
+      map((module) => module.cleanHtml),
+      catchError(() => EMPTY),
+    ),
+  );
+  private readonly listed = toSignal(inject(CarouselService).getSlider());
+  protected readonly slides = computed(() =>
+    this.listed()?.map((slide) => ({
+      ...slide,
+      typeHtml: this.toHtml(slide.type),
+      headerHtml: this.toHtml(slide.header),
+      textHtml: this.toHtml(slide.text),
+      termsHtml: this.toHtml(slide.terms),
+    })),
+  );
   protected readonly slideElements$ = toObservable(this.slideElements).pipe(
     map((elements) => elements.map(({ nativeElement }) => nativeElement)),
   );
   protected readonly swipeEmitter$ = new Subject<CarouselDirection>();
   /** A mouse also clicks where a swipe ends. */
   protected isSwiped = false;
+
+  private toHtml(text: string | undefined): SafeHtml | undefined {
+    const cleanHtml = this.cleanHtml();
+    return text && cleanHtml ? this.sanitizer.bypassSecurityTrustHtml(cleanHtml(text)) : text;
+  }
 
   protected onSwipe(direction: CarouselDirection): void {
     this.isSwiped = true;

@@ -15,6 +15,8 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 import { takeSearchFromAddress } from './search-address';
 import { SearchMatchesService } from './search-matches.service';
@@ -22,21 +24,29 @@ import { SearchMatchesService } from './search-matches.service';
 /** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
   selector: 'search-matches',
-  imports: [CdkTrapFocus, MatchesSearchboxPreLiveComponent],
+  imports: [CdkTrapFocus, CodeFailedComponent, MatchesSearchboxPreLiveComponent],
   template: `
-    @if (isOpen()) {
-      <!-- What another text finds is read from its beginning. -->
-      <section
-        #overlay
-        class="search-overlay"
-        role="dialog"
-        aria-modal="true"
-        aria-label="Busca"
-        cdkTrapFocus
-        (input)="overlay.scrollTop = 0"
-      >
-        <matches-searchbox-pre-live />
-      </section>
+    @defer (when isFirstPageShown() || isOpen()) {
+      @if (isOpen()) {
+        <!-- What another text finds is read from its beginning. -->
+        <section
+          #overlay
+          class="search-overlay"
+          role="dialog"
+          aria-modal="true"
+          aria-label="Busca"
+          cdkTrapFocus
+          (input)="overlay.scrollTop = 0"
+        >
+          <matches-searchbox-pre-live />
+        </section>
+      }
+    } @error {
+      @if (isOpen()) {
+        <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" cdkTrapFocus>
+          <code-failed />
+        </section>
+      }
     }
   `,
   styleUrl: './search-matches.component.scss',
@@ -50,6 +60,7 @@ export class SearchMatchesComponent {
   private readonly document = inject(DOCUMENT);
   private focusedBefore: Element | null = null;
 
+  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly isOpen = linkedSignal(this.isVisible);
 
   constructor() {

@@ -35,7 +35,6 @@ import { BetsReason } from '../enums/bets-reason.enum';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
 import {
-  BetInProgress,
   BetslipCouponData,
   PlaceBetErrorResponse,
   PlacedBet,
@@ -45,6 +44,7 @@ import {
 import { BetslipService } from './betslip.service';
 import { PlaceBetClient } from './place-bet-client.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
+import { PlacementNoticesService } from './placement-notices.service';
 import { PlacementRequests } from './placement-requests';
 
 const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
@@ -85,13 +85,13 @@ export class PlaceBetService extends PlacementRequests {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly rate = inject(RateService);
 
-  readonly betInProgress$ = new Subject<BetInProgress | null>();
-  /** Of every placement, fast bets included. */
-  readonly betPlacedSubject = new Subject<PlacedBet | null>();
+  private readonly notices = inject(PlacementNoticesService);
+
+  readonly betInProgress$ = this.notices.inProgress$;
+  readonly betPlacedSubject = this.notices.placed$;
   /** Of fast bets alone. */
   readonly betPlacedSuccess$ = new Subject<PlacedBet>();
-  /** Every refusal, and every placement of which nobody knows how it went: that one has no code. */
-  readonly betRejectedSubject = new Subject<PlaceBetErrorResponse | null>();
+  readonly betRejectedSubject = this.notices.rejected$;
   readonly betPrintedSubject$ = new Subject<BetslipCouponData>();
   /** Coupons to print. */
   readonly couponInitialized = new Subject<BetslipCouponData>();

@@ -12,13 +12,13 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
 import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
+import { formatDate } from '@modules/shared/helpers/date';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
@@ -34,7 +34,6 @@ const ODDS_OF_FIRST_MARKET: OddsButtonsSettings = { isOnlyRate: true, selectFirs
 @Component({
   selector: 'match-row',
   imports: [
-    DateFormatPipe,
     MatchPeriodTypeComponent,
     MatchRowScoreComponent,
     MatchTimeComponent,
@@ -87,6 +86,8 @@ export class MatchRowComponent implements OnInit {
   protected readonly oddsSettings = computed(() =>
     this.settings()?.isTop10Group ? ODDS_OF_FIRST_MARKET : ODDS_OF_COLUMN,
   );
+  protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
+  protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));
   private readonly startTime = computed(() => Date.parse(this.match().date));
 
   /** The live values follow the first match that the row is given. */

@@ -4,6 +4,7 @@ import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { Observable, take } from 'rxjs';
 
@@ -12,8 +13,6 @@ const MATCHES_LIMIT = 100;
 
 /** How many milliseconds the answer waits for a home page that is still being built. */
 const WAITING_TIME = 10_000;
-
-const HOME_PAGE = /^\/(br\/?)?$/;
 
 /** The live matches of the home page. A visit that begins there asks for them before the page exists. */
 @Injectable({ providedIn: 'root' })
@@ -28,7 +27,7 @@ export class TopLivePackage {
   private isAskedEarly = false;
 
   askEarly(): void {
-    if (this.environment.api2Enabled && HOME_PAGE.test(this.location.pathname)) {
+    if (this.environment.api2Enabled && isHomePage(this.location)) {
       this.isAskedEarly = true;
       // Whoever needs the answers hears of failures.
       const ignoreFailure = { error: () => undefined };

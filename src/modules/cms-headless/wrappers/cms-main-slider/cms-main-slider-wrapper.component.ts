@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileSliderComponent } from '@modules/mobile-slider/mobile-slider.component';
-import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { CmsMainSliderComponent } from '../../components/cms-main-slider/cms-main-slider.component';
 import { SliderRoomService } from './slider-room.service';
 
@@ -13,11 +12,11 @@ import { SliderRoomService } from './slider-room.service';
   template: `
     @if (isRoomKept()) {
       @if (isCmsHeadlessApiEnabled) {
-        @defer (when isFirstPageShown()) {
+        @defer (on immediate) {
           <cms-main-slider [viewId]="viewId" />
         }
       } @else {
-        @defer (when isFirstPageShown()) {
+        @defer (on immediate) {
           <mobile-slider />
         }
       }
@@ -30,6 +29,5 @@ import { SliderRoomService } from './slider-room.service';
 export class CmsMainSliderWrapperComponent {
   protected readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
   protected readonly viewId = 'mainViewMainSlider';
-  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly isRoomKept = toSignal(inject(SliderRoomService).isKept$);
 }
