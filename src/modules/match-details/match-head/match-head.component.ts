@@ -45,13 +45,15 @@ export class MatchHeadComponent {
     () => !this.pictures.coversScore() || this.pictures.hasStatisticsFailed(),
   );
   protected readonly showStatistics = computed(() => {
-    const selected = this.pictures.selected();
-    return (
-      this.match().state.isLive &&
-      (selected === VisualizationType.none ||
-        selected === VisualizationType.bcVizu ||
-        this.pictures.hasStatisticsFailed())
-    );
+    switch (this.match().state.isLive ? this.pictures.selected() : undefined) {
+      case VisualizationType.none:
+      case VisualizationType.bcVizu:
+        return true;
+      case VisualizationType.statscore:
+        return !this.pictures.hasStatistics() || this.pictures.hasStatisticsFailed();
+      default:
+        return false;
+    }
   });
 
   protected askForBrowser(): void {

@@ -32,8 +32,15 @@ export class MatchPictures {
     ),
     { initialValue: false },
   );
-  /** Such a picture tells who plays, and how it stands. */
-  readonly coversScore = computed(
-    () => this.selected() === VisualizationType.statscore || this.selected() === VisualizationType.bcVizu,
-  );
+  /** Such a picture tells who plays, and how it stands. What is selected may lack one, when the match has a stream. */
+  readonly coversScore = computed(() => {
+    switch (this.selected()) {
+      case VisualizationType.statscore:
+        return this.hasStatistics();
+      case VisualizationType.bcVizu:
+        return !!this.animationAddress();
+      default:
+        return false;
+    }
+  });
 }
