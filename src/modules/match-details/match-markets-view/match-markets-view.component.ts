@@ -113,6 +113,11 @@ export class MatchMarketsViewComponent {
       return { id, markets, name: this.groupsNames().get(id)?.name, isEmpty: this.visibleInGroups()?.get(id) === 0 };
     }),
   );
+  /** All markets of the chosen tab have closed, or the chosen tab is no more. */
+  protected readonly isTabOver = computed(() => {
+    const active = this.activeGroup();
+    return !!active && this.tabs().every(({ id, isEmpty }) => id !== active.id || isEmpty);
+  });
   protected readonly rows = computed(() => {
     const active = this.activeGroup();
     return (this.rowsOfGroups() ?? [])
@@ -181,7 +186,8 @@ export class MatchMarketsViewComponent {
 
   private chooseFirstTab(): void {
     if (!this.activeGroup()) {
-      this.choose(this.groups()[0]);
+      const [first] = this.tabs();
+      this.choose((this.tabs().find(({ isEmpty }) => !isEmpty) ?? first)?.markets);
     }
   }
 }
