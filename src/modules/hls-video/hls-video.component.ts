@@ -4,7 +4,7 @@ import type Hls from 'hls.js/light';
 
 const HLS_TYPE = 'application/vnd.apple.mpegurl';
 
-/** Plays a live stream, muted at first. */
+/** Plays a live stream, muted unless its host wants sound. */
 @Component({
   selector: 'app-hls-video',
   template: `
@@ -101,6 +101,16 @@ export class HlsVideoComponent {
     video.muted = this.muted() ?? true;
     video.setAttribute('controlslist', this.noFullscreen() ? 'nofullscreen' : '');
     video.disablePictureInPicture = true;
-    video.play().catch(() => undefined);
+    video
+      .play()
+      .catch((error: unknown) => {
+        // Some browsers allow sound only after a press.
+        if (!video.muted && error instanceof DOMException && error.name === 'NotAllowedError') {
+          video.muted = true;
+          return video.play();
+        }
+        return undefined;
+      })
+      .catch(() => undefined);
   }
 }
