@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { FOOTBALL, type Match } from './match-list';
+import { signInByPassword } from './sign-in-dialog';
 import { visitor, type VisitorOptions } from './visitor';
 
 const withoutStream = { enabled: false, countries: [], stream_provider: null };
@@ -34,11 +35,30 @@ it('shows the statistics of a match until they are switched off, for later match
   await statistics(page).waitFor();
 });
 
-it('plays the stream of a match for who is signed in', async () => {
-  const { page } = await visitMatch(isFootball, { streams: streamOf('br') }, { user: 'marina' });
+it('shows the score of a match to visitors, and plays its stream once they have signed in', async () => {
+  const { page } = await visitMatch(isFootball, { streams: streamOf('br'), integrations: { livescorepro_id: null } });
+  await page.locator('.scorebox__score').waitFor();
+  await page.getByRole('button', { name: 'TV' }).click();
+  await signInByPassword(page, 'marina');
   const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
   await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Veja & Aposte' }).waitFor();
+});
+
+it("offers to play in the phone's browser what can't play in the phone app", async () => {
+  const { page, match } = await visitMatch(isFootball, { streams: streamOf('twitch') }, { edition: 'android' });
+  await page.locator('.scorebox').waitFor();
+  await page.goto(`${page.url()}?fromEsport=true`);
+  const dialog = page.getByRole('dialog', { name: 'Stream not available' });
+  const ask = () => page.getByRole('button', { name: 'Twitch' }).click();
+  const opened = () => page.evaluate(() => window.scriptedPhone!.browser?.address);
+  await ask();
+  await dialog.getByText('Fechar', { exact: true }).click();
+  await dialog.waitFor({ state: 'detached' });
+  expect([new URL(page.url()).search, await opened()]).toEqual(['?fromEsport=true', undefined]);
+  await ask();
+  await dialog.getByRole('button', { name: 'Open stream' }).click();
+  await expect.poll(opened).toMatch(new RegExp(`/br/ao%20vivo/.*${match.match_id}\\?fromEsport=true$`));
 });
 
 it('shows what the data provider draws of an e-sports match', async () => {
