@@ -12,15 +12,17 @@ import { AuthorizationService } from './services/authorization.service';
   selector: 'user-pages',
   imports: [RouterOutlet],
   template: `
-    @for (user of [user()]; track user) {
+    @if (isOddUser()) {
+      <router-outlet />
+    } @else {
       <router-outlet />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserPagesComponent {
-  /** Counts who has had the page. */
-  protected readonly user = signal(1);
+  /** Two outlets by turns: only a new one has a new page. */
+  protected readonly isOddUser = signal(true);
 
   constructor() {
     const { isLoggedIn, userGone$ } = inject(AuthorizationService);
@@ -30,6 +32,6 @@ export class UserPagesComponent {
     );
     merge(userGone$, signedIn$)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.user.update((user) => user + 1));
+      .subscribe(() => this.isOddUser.update((isOdd) => !isOdd));
   }
 }
