@@ -37,7 +37,7 @@ async function bettor(): Promise<Bettor> {
 
 const selectionOf = ({ bets }: PlacedBet): string => bets[0]!.betItems[0]!.selection.id;
 
-describe.each(WAYS)('a bet cashed out by $name', ({ open, button, showPanel, succeed }) => {
+describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPanel, succeed }) => {
   it('is paid once, however often the offer is pressed and however slow the answer is', async () => {
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
@@ -103,6 +103,21 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, showPanel, suc
     await button(winner === page ? other : page, bet).waitFor({ state: 'detached' });
   });
 
+  it('is paid once when the user leaves before the answer, and opens nothing then', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    await planCashout(sandbox, { carriedOut: 'first', hang: true });
+    await button(page, bet).click();
+    await processing(page).waitFor();
+    await leave(page);
+    await sandbox.post('answers/release');
+    await openPlacedBets(page);
+    await entry(page, bet).waitFor({ state: 'detached' });
+    const dialogs = page.locator('.sb-modal.is-visible');
+    expect([await dialogs.count(), page.url().includes('bet-detail')]).toEqual([0, false]);
+    expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+  });
+
   it('is no business of somebody else who signs in before the answer comes', async () => {
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
@@ -125,21 +140,6 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, showPanel, suc
     expect(page.url()).not.toContain('bet-detail');
     expect([await payouts(sandbox), await payouts(sandbox, 'rafael')]).toEqual([[bet.earlyAmount], []]);
   });
-});
-
-it('runs to its end when the panel is closed, and opens nothing then', async () => {
-  const { page, sandbox, bet } = await bettor();
-  await openPlacedBets(page);
-  await planCashout(sandbox, { carriedOut: 'first', hang: true });
-  await ENTRY.button(page, bet).click();
-  await processing(page).waitFor();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await page.locator('betslip-panel').waitFor({ state: 'detached' });
-  await sandbox.post('answers/release');
-  await openPlacedBets(page);
-  await entry(page, bet).waitFor({ state: 'detached' });
-  expect([await processing(page).count(), page.url().includes('bet-detail')]).toEqual([0, false]);
-  expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
 });
 
 it('takes all offers of the tab at once, each for itself', async () => {

@@ -23,6 +23,8 @@ export interface WayOfCashingOut {
   button(page: Page, bet: PlacedBet, amount?: number): Locator;
   /** Waits until the user is told that the bet was paid. */
   succeed(page: Page, bet: PlacedBet): Promise<void>;
+  /** Goes on to something else. */
+  leave(page: Page): Promise<void>;
   /** Shows the panel to somebody else who has signed in meanwhile. */
   showPanel(page: Page): Promise<void>;
 }
@@ -33,6 +35,10 @@ export const ENTRY: WayOfCashingOut = {
   button: (page, bet, amount) =>
     entry(page, bet).getByRole('button', { name: 'saque disponível' }).filter(priced(amount)),
   succeed: (page, { uuid }) => page.waitForURL((url) => url.pathname.endsWith(`(modal:bet-detail/${uuid})`)),
+  leave: async (page) => {
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  },
   // It is still open.
   showPanel: (page) => page.locator('[betslip-my-bets-item] .sb-bet-status').first().waitFor(),
 };
@@ -47,6 +53,10 @@ export const BET_PAGE: WayOfCashingOut = {
   button: (page, _, amount) =>
     page.locator('my-bets-details-early-cashout .offer').filter(priced(amount)).getByRole('button', { name: 'Pagar' }),
   succeed: (page) => page.getByRole('dialog', { name: 'sucesso' }).waitFor(),
+  leave: async (page) => {
+    await page.goBack();
+    await page.locator('my-bets-list').waitFor();
+  },
   showPanel: (page) => openPlacedBets(page),
 };
 

@@ -1,5 +1,5 @@
 import type { MyBet, MyBetItem, MyBetPart, MyBetStatus } from '@modules/shared/models/my-bet';
-import { World, findSelection, marketNumber, selectionNumber } from '../world';
+import { World, findSelection, groupNumber, marketNumber, selectionNumber } from '../world';
 import { rateOf } from '../world/offer/odds';
 import { earlyCashoutOf } from './early-cashout';
 import { Pick, Ticket, TicketPart, cents, picksOf, stakeOf } from './ticket';
@@ -141,7 +141,7 @@ function itemRecord(pick: Pick, world: World, generation: Generation): MyBetItem
       date: pick.matchDate,
       sportsGroups: pick.groupIds.flatMap((id) => {
         const group = world.groups.get(id);
-        return group ? [{ id, name: group.name, label: group.label ?? '' }] : [];
+        return group ? [{ id: isFirst ? groupNumber(id) : id, name: group.name, label: group.label ?? '' }] : [];
       }),
       isSuspended: match === 'suspended',
       isVisible: match !== 'closed',

@@ -8,6 +8,7 @@ import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.ser
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import type { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { defaultIfEmpty } from 'rxjs';
 
 /** One pick of a placed bet, with the ways to its match and to that match's sport, region and league. */
 @Component({
@@ -28,27 +29,28 @@ export class MyBetsBetItemComponent {
     : inject(SportsGroupsService);
   private readonly destroyRef = inject(DestroyRef);
 
-  /** There is no page for a match that is over. */
   protected goToMatch(): void {
-    this.findMatch().subscribe(({ isLive, isPre, open }) => {
-      if (isLive || isPre) {
-        open();
+    this.findMatch().subscribe((match) => {
+      if (match?.isLive || match?.isPre) {
+        match.open();
       }
     });
   }
 
-  /** Of the match's groups, the first is its sport. */
+  /** Of the match's groups, the first is its sport. The offer may have forgotten the match, but hardly its groups. */
   protected goToGroup(level: number): void {
     const { live, prematch } = OpenSportsGroupNavigationTypes;
-    this.findMatch().subscribe(({ groupIds, isLive }) => {
-      const groupId = groupIds[level];
+    this.findMatch().subscribe((match) => {
+      const groupId = match ? match.groupIds[level] : this.betItem().match.sportsGroups[level]?.id;
       if (groupId) {
-        this.sportsGroups.openSportsGroupFromAnywhere(groupId, level === 0 && isLive ? live : prematch);
+        this.sportsGroups.openSportsGroupFromAnywhere(groupId, level === 0 && match?.isLive ? live : prematch);
       }
     });
   }
 
   private findMatch() {
-    return this.matches.find(this.betItem().match.id).pipe(takeUntilDestroyed(this.destroyRef));
+    return this.matches
+      .find(this.betItem().match.id)
+      .pipe(defaultIfEmpty(undefined), takeUntilDestroyed(this.destroyRef));
   }
 }
