@@ -1,6 +1,7 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { FastifyInstance, FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
+import { Query } from '../http/question';
 import { known, refuse } from '../http/refusals';
 import type { Operator } from '../operator';
 import { Generation, betRecord } from './bet-record';
@@ -62,8 +63,12 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
   });
 }
 
-/** The bets of the player who asks, the latest first. */
+/** The bets of the player who asks, the latest first; of one place, if the question names it. */
 export function ownBets({ bets, offer, sessions }: Operator, request: FastifyRequest, generation: Generation): MyBet[] {
   const { login } = sessions.require(request).details;
-  return bets.of(login).map((ticket) => betRecord(ticket, offer.world, generation));
+  const { creation_terminal: wanted } = request.query as Query;
+  return bets
+    .of(login)
+    .filter(({ place }) => !wanted || place === wanted)
+    .map((ticket) => betRecord(ticket, offer.world, generation));
 }

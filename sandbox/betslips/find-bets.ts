@@ -11,7 +11,7 @@ const sortValues: Readonly<Record<string, (bet: MyBet) => string | number>> = {
   status_name: ({ status }) => status.name ?? '',
 };
 
-/** The bets that a list asks for. All players bet online, so a shop as their place finds nothing. */
+/** The bets that a list asks for. */
 export function findBets(bets: readonly MyBet[], query: Query): MyBet[] {
   const from = Date.parse(query['date_from'] ?? '') || -Infinity;
   const to = Date.parse(query['date_to'] ?? '') || Infinity;
@@ -20,7 +20,6 @@ export function findBets(bets: readonly MyBet[], query: Query): MyBet[] {
       Date.parse(created) >= from &&
       Date.parse(created) <= to &&
       hasStatus(status.label, query['status']) &&
-      !query['creation_terminal'] &&
       (query['early_cashout'] !== '1' || active),
   );
   const keys = (query['sort'] ?? '').split(',').filter(Boolean).reverse();

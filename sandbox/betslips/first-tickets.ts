@@ -11,6 +11,7 @@ interface Order {
   readonly picks: readonly Wish[];
   /** All picks together when missing. */
   readonly sizes?: readonly number[];
+  readonly place?: Ticket['place'];
 }
 
 const hourMs = 3_600_000;
@@ -38,6 +39,11 @@ const orders: Readonly<Record<string, readonly Order[]>> = {
   beatriz: [
     { type: 'single', stake: 30, picks: ['coming', 'live', 'coming'], sizes: [1] },
     { type: 'single', stake: 20, picks: ['returned'] },
+  ],
+  osvaldo: [
+    { type: 'single', stake: 10, picks: ['won'], place: 'POS' },
+    { type: 'single', stake: 2, picks: ['lost'], place: 'terminal' },
+    { type: 'single', stake: 4, picks: ['won'], place: 'terminal' },
   ],
 };
 
@@ -80,7 +86,7 @@ export function firstTickets(world: World): Map<string, Ticket[]> {
   );
 }
 
-function ticketOf({ type, stake, sizes }: Order, picks: readonly Pick[], id: number, latest: number): Ticket {
+function ticketOf({ type, stake, sizes, place }: Order, picks: readonly Pick[], id: number, latest: number): Ticket {
   const parts = (sizes ?? [picks.length]).flatMap((size) => combinations(picks, size));
   const created = Math.min(latest, ...picks.map(({ matchDate }) => Date.parse(matchDate) - hourMs));
   return {
@@ -88,6 +94,7 @@ function ticketOf({ type, stake, sizes }: Order, picks: readonly Pick[], id: num
     uuid: uuidOf(id),
     type,
     created: new Date(created).toISOString(),
+    place,
     currency: 'BRL',
     rateType: 'decimal',
     parts: parts.map((combination) => ({ stake: stake / parts.length, picks: combination })),

@@ -36,6 +36,8 @@ export interface Ticket {
   readonly uuid: string;
   readonly type: 'single' | 'combi' | 'system';
   readonly created: string;
+  /** Of the shop where it was placed; online without one. */
+  readonly place?: 'terminal' | 'POS';
   readonly currency: string;
   /** The odds format of the player. */
   readonly rateType: keyof RateJson;

@@ -134,4 +134,9 @@ export const players: readonly Player[] = [
     details: { first_name: 'Iracema', last_name: 'Nogueira' },
     info: { gdpr_agreements: false },
   }),
+  playerLikeMarina('osvaldo', {
+    details: { first_name: 'Osvaldo', last_name: 'Prates' },
+    // The cashier of a shop.
+    info: { user_type: UserType.merchant },
+  }),
 ];

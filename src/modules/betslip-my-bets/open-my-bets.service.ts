@@ -1,23 +1,32 @@
-import { inject, Injectable } from '@angular/core';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { MyBetsPanelService } from './my-bets-panel.service';
 
-/** The menus' way to the user's bets: a page for cashiers, and for players the betslip panel, which a second press closes. */
+/**
+ * The menus' way to the user's bets: the betslip panel, which a second press closes; for cashiers, and where the panel has
+ * no place, the page of all bets.
+ */
 @Injectable({ providedIn: 'root' })
 export class OpenMyBetsService {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
   private readonly toggleService = inject(ToggleService);
   private readonly panel = inject(MyBetsPanelService);
+  private readonly body = inject(DOCUMENT).body;
 
   showBetslipMyBets(): void {
-    if (this.authorization.isLoggedInAsMerchant()) {
+    if (this.authorization.isLoggedInAsMerchant() || !this.hasPanel()) {
       void this.navigation.navigateToMyBets();
     } else {
       this.toggleService.toggle();
       this.panel.isVisible$.next(true);
     }
+  }
+
+  /** On wide screens it stands beside the page, but not beside every one. */
+  private hasPanel(): boolean {
+    return !this.toggleService.standsBesidePage() || this.body.classList.contains('betslip-visible');
   }
 }

@@ -2,8 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { LiveAgentService } from '@modules/help-page/live-agent.service';
 import { InboxService } from '@modules/inbox/inbox.service';
@@ -29,8 +28,7 @@ export class MenuActionsComponent {
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly scenicService = inject(ScenicService);
-  private readonly toggleService = inject(ToggleService);
-  private readonly betslipMyBets = inject(BetslipMyBetsService);
+  private readonly myBets = inject(OpenMyBetsService);
   private readonly liveAgent = inject(LiveAgentService);
   private readonly pwa = inject(PwaService);
   private readonly edition = inject(EnvironmentHelper);
@@ -74,13 +72,10 @@ export class MenuActionsComponent {
   }
 
   protected showBetslipMyBets(): void {
-    if (this.authorization.isLoggedInAsMerchant()) {
-      void this.navigation.navigateToMyBets();
-      return;
+    if (!this.authorization.isLoggedInAsMerchant()) {
+      this.scenicService.toggle(true);
     }
-    this.scenicService.toggle(true);
-    this.toggleService.toggle();
-    this.betslipMyBets.toggleBetslipMyBets(true);
+    this.myBets.showBetslipMyBets();
   }
 
   private closeDialogAndOpen(address: string): void {

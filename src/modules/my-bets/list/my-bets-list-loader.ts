@@ -52,6 +52,9 @@ export class MyBetsListLoader {
 
   load(): void {
     if (this.authorization.isLoggedIn.value) {
+      if (this.myBets.hasFailed && this.isOutdated) {
+        this.myBets.pagedMyBets = [];
+      }
       this.formerBets = this.myBets.pagedMyBets;
       this.myBets.getPage(this.page - 1, true);
     }

@@ -1,7 +1,16 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild, viewChildren } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Params, Router, RouterLink } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
@@ -19,6 +28,7 @@ import { MyBetsListLoader } from './my-bets-list-loader';
 @Component({
   selector: 'my-bets-list',
   imports: [
+    CenterElementDirective,
     LoadStateComponent,
     MyBetsAdditionalFiltersComponent,
     MyBetsListItemMobileComponent,
@@ -40,6 +50,7 @@ export class MyBetsListComponent {
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
   protected readonly additionalFilters = viewChild.required(MyBetsAdditionalFiltersComponent);
+  private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
   private readonly sortHeaders = viewChildren(TablesorterButtonMobileDirective);
 
   protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
@@ -72,6 +83,12 @@ export class MyBetsListComponent {
     merge(neighbours.shouldOpenNextMyBet(), neighbours.shouldOpenPreviousMyBet())
       .pipe(takeUntilDestroyed())
       .subscribe((bet) => this.showDetailsInModal(bet));
+    // The address may have chosen one that lies outside.
+    afterNextRender(() =>
+      this.strip()
+        .nativeElement.querySelector('[aria-pressed=true]')
+        ?.scrollIntoView({ block: 'nearest', inline: 'center' }),
+    );
   }
 
   setStatusFilter(filter: string): void {
