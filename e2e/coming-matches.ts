@@ -4,18 +4,17 @@ import type { Match } from './match-list';
 
 export const SPORTS = '/br/pre-jogos/';
 
-/** The coming matches of the offer, and how many stand below each sports group. */
+/** The coming matches of the offer, and how many stand below each sports group. Lists hold the live ones, too. */
 export async function comingMatches(
   sandbox: Controls,
   hours = Infinity,
-): Promise<{ matches: Match[]; count: (groupId: number) => number }> {
+): Promise<{ matches: Match[]; count: (groupId: number) => number; listed: (groupId: number) => number }> {
   const end = Date.now() + 3_600_000 * hours;
-  const matches = (await sandbox.get<Match[]>('matches')).filter(
-    ({ state, date }) => state.is_pre && Date.parse(date) < end,
-  );
-  const count = (groupId: number): number =>
-    matches.filter(({ sports_groups_ids }) => sports_groups_ids.includes(groupId)).length;
-  return { matches, count };
+  const all = (await sandbox.get<Match[]>('matches')).filter(({ date }) => Date.parse(date) < end);
+  const matches = all.filter(({ state }) => state.is_pre);
+  const below = (list: readonly Match[]) => (groupId: number) =>
+    list.filter(({ sports_groups_ids }) => sports_groups_ids.includes(groupId)).length;
+  return { matches, count: below(matches), listed: below(all) };
 }
 
 /** The line of a sport, a region or a league; the last one of that name, because recommended leagues stand above. */

@@ -223,7 +223,7 @@ it('lists a league day by day, and only what the address asks for', async () => 
   const { page, sandbox } = await visitor();
   const leagueId = 507;
   const matches = (await sandbox.get<Match[]>('matches')).filter(
-    ({ sports_groups_ids, state }) => sports_groups_ids[2] === leagueId && state.is_pre,
+    ({ sports_groups_ids }) => sports_groups_ids[2] === leagueId,
   );
   const day = ({ date }: Match) => new Date(date).toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' });
   const rows = page.locator('match-row');

@@ -40,8 +40,8 @@ it('leaves out what the filters of the address leave without matches', async () 
 
 it('lists the leagues of the address, and leads to the sports when it names none', async () => {
   const { page, sandbox } = await visitor('/br/pre-jogos/multiple--?leagues=abc,504,0,-3&recommended=false');
-  const { count } = await comingMatches(sandbox);
-  await expect.poll(() => page.locator('match-row').count()).toBe(count(504));
+  const { listed } = await comingMatches(sandbox);
+  await expect.poll(() => page.locator('match-row').count()).toBe(listed(504));
   await page.goto('/br/pre-jogos/multiple--?leagues=abc,0&filterByMatchTime=72');
   await page.waitForURL(
     (url) => url.pathname === '/br/pre-jogos' && url.searchParams.get('filterByMatchTime') === '72',

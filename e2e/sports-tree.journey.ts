@@ -8,7 +8,7 @@ const BRAZIL = '/br/pre-jogos/futebol/brasil/--/1/2101/';
 
 it('leads from the sports to the matches of a league, and back without asking again', async () => {
   const { page, sandbox } = await visitor(SPORTS);
-  const { count } = await comingMatches(sandbox);
+  const { count, listed } = await comingMatches(sandbox);
   await expect.poll(() => lines(page)).toContain(`Futebol ${count(1)}`);
   expect(await lines(page)).not.toContainEqual(expect.stringMatching(/^Críquete/));
 
@@ -18,10 +18,10 @@ it('leads from the sports to the matches of a league, and back without asking ag
   await group(page, 'Brasil').click();
   await page.waitForURL(BRAZIL);
   await expect.poll(() => lines(page)).toContain(`Liga do Planalto ${count(507)}`);
-  await expect.poll(() => page.locator('match-row').count()).toBe(count(2101));
+  await expect.poll(() => page.locator('match-row').count()).toBe(listed(2101));
   await group(page, 'Liga do Planalto').click();
   await page.waitForURL('/br/pre-jogos/futebol/brasil/liga%20do%20planalto/--/1/2101/507/');
-  await expect.poll(() => page.locator('match-row').count()).toBe(count(507));
+  await expect.poll(() => page.locator('match-row').count()).toBe(listed(507));
 
   await sandbox.post('answers', { address: GROUPS, hang: true, times: 99 });
   for (const [address, line] of [
@@ -54,7 +54,7 @@ it('follows the numbers of the offer', async () => {
 
 it('narrows every level by hours and streams, and keeps the choice on the way', async () => {
   const { page, sandbox } = await visitor(SPORTS);
-  const { count } = await comingMatches(sandbox, 72);
+  const { count, listed } = await comingMatches(sandbox, 72);
   await page.getByRole('button', { name: '72 h' }).click();
   await page.waitForURL('/br/pre-jogos?filterByMatchTime=72');
   await expect.poll(() => lines(page)).toContain(`Futebol ${count(1)}`);
@@ -63,11 +63,11 @@ it('narrows every level by hours and streams, and keeps the choice on the way', 
   await expect.poll(() => lines(page)).toContain(`Brasil ${count(2101)}`);
   await group(page, 'Brasil').click();
   await page.waitForURL('/br/pre-jogos/futebol/brasil/--/1/2101?filterByMatchTime=72');
-  await expect.poll(() => page.locator('match-row').count()).toBe(count(2101));
+  await expect.poll(() => page.locator('match-row').count()).toBe(listed(2101));
 
   await page.getByRole('button', { name: 'TV' }).click();
   await page.waitForURL((url) => url.searchParams.get('filterByTv') === 'true');
-  await expect.poll(() => page.locator('match-row').count()).toBeLessThan(count(2101));
+  await expect.poll(() => page.locator('match-row').count()).toBeLessThan(listed(2101));
 
   const all = await comingMatches(sandbox);
   await page.goto(`${SPORTS}?filterByMatchTime=amanh%C3%A3`);
@@ -99,20 +99,20 @@ it('skips the levels with a single entry, on the way down and back', async () =>
 
 it('shows the matches of a region league by league under one market', async () => {
   const { page, sandbox } = await visitor(BRAZIL);
-  const { count } = await comingMatches(sandbox);
+  const { listed } = await comingMatches(sandbox);
   const rows = page.locator('match-row');
-  await expect.poll(() => rows.count()).toBe(count(2101));
+  await expect.poll(() => rows.count()).toBe(listed(2101));
   expect(await page.locator('market-chooser').count()).toBe(1);
   expect(await page.locator('.league-head__name').first().innerText()).toMatch(/^Brasil\s*, Liga do Planalto$/);
   const toggle = page.locator('.toggle-inline').first();
   await toggle.click();
-  await expect.poll(() => rows.count()).toBe(count(2101) - count(507));
+  await expect.poll(() => rows.count()).toBe(listed(2101) - listed(507));
   await toggle.click();
-  await expect.poll(() => rows.count()).toBe(count(2101));
+  await expect.poll(() => rows.count()).toBe(listed(2101));
 
   await page.getByRole('button', { name: 'exibir tudo' }).click();
   await page.waitForURL('/br/pre-jogos/multiple--?leagues=507,504,905,906,907');
-  await expect.poll(() => rows.count()).toBe(count(2101));
+  await expect.poll(() => rows.count()).toBe(listed(2101));
 });
 
 it('says when a level cannot load, tries again, and loads by itself when the network returns', async () => {

@@ -64,7 +64,7 @@ export const matchesRoutes: Service = async (app, { operator }) => {
   app.get<ListRoute>(
     '/matches/competition-view/',
     asks({ keys: ['sports_groups_ids', 'date_from', 'date_to', 'tv_stream_booked'] }),
-    async ({ query }) => packageOf(find({ ...query, is_pre: 'true' })),
+    async ({ query }) => packageOf(find(query)),
   );
 
   app.get('/matches/soon/', asks(), async () => packageOf(find({ is_pre: 'true', limit: String(soonCount) })));

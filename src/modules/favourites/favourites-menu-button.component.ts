@@ -1,11 +1,39 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { environment } from '@environments';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { EMPTY } from 'rxjs';
+import { FavouritesCounterService } from './favourites-counter.service';
+import { FavouritesV2Service } from './favourites-v2.service';
 
+/** Leads to the favourites, and says how many of them can be bet on now. */
 @Component({
   selector: 'favourites-menu-button',
-  template: '',
+  imports: [RouterLink, ZvkIconComponent],
+  template: `
+    @let count = counter();
+    @if (inline()) {
+      <a class="tab-bar__item" routerLink="/br/favoritos" [class.is-active]="isActive()">
+        favoritos{{ count ? ' (' + count + ')' : '' }}
+      </a>
+    } @else {
+      <a class="icon-state-toggle" routerLink="/br/favoritos" [class.is-active]="isActive()">
+        <zvk-icon name="favorites" />
+        @if (count) {
+          <span class="default-counter">{{ count }}</span>
+        }
+        favoritos
+      </a>
+    }
+  `,
+  styleUrl: './favourites-menu-button.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FavouritesMenuButtonComponent {
   /** It stands in a row of tabs. */
   readonly inline = input(false);
+
+  protected readonly counter = toSignal(environment.api2Enabled ? inject(FavouritesCounterService).counter$ : EMPTY);
+  protected readonly isActive = toSignal(inject(FavouritesV2Service).isSubPageFavorites$);
 }

@@ -1,0 +1,39 @@
+import { FOOTBALL, type Match, row } from './match-list';
+import { visitor } from './visitor';
+
+it('gathers what was marked with a heart, and counts what is open', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('world', { live: 0 });
+  const match = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
+  await page.goto('/br/favoritos/');
+  await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();
+  await page.getByRole('button', { name: 'Eventos' }).click();
+  await page.getByText('Marque um jogo com o coração para vê-lo aqui').waitFor();
+
+  await page.goto('/br/ao vivo/');
+  await row(page, match).getByRole('link').first().click();
+  const heart = page.getByRole('button', { name: 'favoritos' });
+  await heart.click();
+  await heart.and(page.locator('[aria-pressed="true"]')).waitFor();
+  await page.goto('/br/');
+  await page.getByRole('link', { name: 'Favoritos (1)' }).click();
+  await row(page, match).locator('.odds').first().waitFor();
+  await page.getByRole('button', { name: 'Ligas' }).click();
+  await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();
+
+  await page.goto('/br/ao vivo/');
+  await page.getByRole('button', { name: /^favoritos: / }).click();
+  await page.goto('/br/');
+  await page.getByRole('link', { name: 'Favoritos (2)' }).click();
+  await page.getByRole('button', { name: 'Ligas' }).click();
+  await row(page, match).first().waitFor();
+  await page.getByRole('button', { name: /^favoritos: / }).click();
+  await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();
+
+  await page.getByRole('button', { name: 'Eventos' }).click();
+  await row(page, match).first().waitFor();
+  await sandbox.patch(`matches/${match.match_id}`, { status: 'closed' });
+  await page.getByText('Não há eventos disponíveis').waitFor();
+  await page.goto('/br/');
+  await page.getByRole('link', { name: 'favoritos', exact: true }).waitFor();
+});

@@ -1,0 +1,5 @@
+/** The tabs of the favourites. */
+export enum FavouritesFilter {
+  events,
+  leagues,
+}

@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
+import { MatchesByDisciplineComponent } from '@modules/matches-container/matches-by-discipline/matches-by-discipline.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { SelectedSportsViewUpdater } from '@modules/matches-container/selected-sports-view/selected-sports-view-updater';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+
+/** The matches of some leagues with their odds, by sport and league. */
+@Component({
+  selector: 'favourites-page-container',
+  imports: [MatchesByDisciplineComponent, MatchesLoadingComponent, NoContentComponent],
+  template: `
+    @if (!isReady()) {
+      <matches-loading [headings]="2" [matches]="selectedMatchesIds()?.length" />
+    } @else if (disciplines()?.length) {
+      <matches-by-discipline
+        [disciplines]="disciplines()!"
+        [hasFavourites]="showFavourites()"
+        [hasMarketsByLeague]="true"
+      />
+    } @else {
+      <no-content [isProjectionTitle]="true" title="não há eventos disponíveis" />
+    }
+  `,
+  providers: [provideMatchesEngine(), SelectedSportsViewUpdater],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FavouritesPageContainerComponent {
+  readonly selectedLeaguesIds = input.required<readonly number[]>();
+  /** While there are some, only these matches are listed. */
+  readonly selectedMatchesIds = input<readonly string[]>();
+  /** Whether the leagues have a heart. */
+  readonly showFavourites = input(true);
+
+  private readonly selectors = inject(MatchesDataSelectors);
+
+  protected readonly isReady = isListReady();
+  protected readonly disciplines = toSignal(
+    this.selectors
+      .getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder()
+      .pipe(this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService))),
+  );
+
+  constructor() {
+    const updater = inject(SelectedSportsViewUpdater);
+    announceMatchesList();
+    updater.init();
+    effect(() => updater.leagues$.next(this.selectedLeaguesIds()));
+    effect(() => {
+      const ids = this.selectedMatchesIds();
+      this.selectors.filterMatchesByIds$.next(ids?.length ? ids : null);
+    });
+  }
+}
