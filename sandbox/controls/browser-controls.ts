@@ -55,7 +55,8 @@ export const browserControls: Service = async (app, { operator }) => {
   });
 
   app.put<{ Params: { '*': string } }>('/content/*', async ({ params, body }) => {
-    operator.content.replace(params['*'], body);
+    // Without a body it is a file that the editors have left blank.
+    operator.content.replace(params['*'], body ?? null);
   });
 
   app.put('/redirections', async ({ body }) => {
