@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
 import { type Match as ListedMatch, waitUntilFollowed } from './match-list';
+import { swipe } from './swipe';
 import { visitor, type VisitorOptions } from './visitor';
 
 interface Match extends ListedMatch {
@@ -49,15 +50,6 @@ async function chooseHighestLine(page: Page, { markets }: Match): Promise<{ goal
   await goals.getByRole('slider').fill(String(lines.length - 1));
   await goals.getByText(`Mais de ${lines.at(-1)!.line}`).waitFor();
   return { goals, lines };
-}
-
-async function swipe(page: Page, distance: number): Promise<void> {
-  const { width } = page.viewportSize()!;
-  const from = distance < 0 ? width - 20 : 20;
-  await page.mouse.move(from, 300);
-  await page.mouse.down();
-  await page.mouse.move(from + distance, 300);
-  await page.mouse.up();
 }
 
 it('brings the line into the betslip that its odds show, also when the line has moved', async () => {

@@ -48,9 +48,10 @@ export class DeviceBackButtonService {
     if (this.blockApp.value) {
       return;
     }
-    if (this.modals.closeTopmost) {
-      this.modals.closeTopmost();
-    } else if (this.isEnabled) {
+    if (this.modals.closeTopmost && this.modals.closeTopmost() !== false) {
+      return;
+    }
+    if (this.isEnabled) {
       this.goBack();
     } else {
       this.isEnabled = true;

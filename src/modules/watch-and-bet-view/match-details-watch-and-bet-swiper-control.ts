@@ -36,9 +36,9 @@ export class MatchDetailsWatchAndBetSwiperControl {
   }
 
   /** Without a neighbour the user is told so. */
-  findAnotherMatchWithStream(next: boolean): MatchApi2 | undefined {
+  findAnotherMatchWithStream(matchId: string | undefined, next: boolean): MatchApi2 | undefined {
     const matches = this.liveMatchesWithTvStreamExist;
-    const position = matches.findIndex(({ id }) => id === this.helper.currentMatch?.id);
+    const position = matches.findIndex(({ id }) => id === matchId);
     const neighbour = position === -1 ? undefined : matches[next ? position + 1 : position - 1];
     if (!neighbour) {
       this.helper.displayUIErrorMessage(next);

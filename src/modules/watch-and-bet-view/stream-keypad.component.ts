@@ -71,8 +71,13 @@ export class StreamKeypadComponent {
         this.keyboard.setProposedValue(bet.stake.toFixed(2));
       }
     });
-    // The phone's back button closes the keypad first.
-    modals.closeTopmost = () => this.clearBetAndHideKeypad();
+    modals.closeTopmost = () => {
+      if (modals.isAnyVisible()) {
+        return false;
+      }
+      this.clearBetAndHideKeypad();
+      return true;
+    };
     inject(DestroyRef).onDestroy(() => {
       modals.closeTopmost = undefined;
       this.helper.releaseFakeInput();

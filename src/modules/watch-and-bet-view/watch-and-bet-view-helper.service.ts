@@ -150,10 +150,11 @@ export class WatchAndBetViewHelper {
 
   /** Back to where the user has come from, or to the match to which they have swiped since. */
   private openNextPage(): void {
-    const source = this.router.parseUrl(this.router.url).queryParamMap.get('source');
-    if (this.currentMatch && !source?.includes(this.currentMatch.id)) {
+    const address = this.router.parseUrl(this.router.url).queryParamMap.get('source') ?? '';
+    const source = isAppPath(address) ? address : '';
+    if (this.currentMatch && !source.includes(this.currentMatch.id)) {
       this.matchPages.openMatchApi2(this.currentMatch, { replaceUrl: true });
-    } else if (source && isAppPath(source)) {
+    } else if (source) {
       void this.router.navigateByUrl(source, { replaceUrl: true });
     } else {
       void this.navigation.navigateToHome();

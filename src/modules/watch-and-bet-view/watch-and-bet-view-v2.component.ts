@@ -14,6 +14,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { distinctUntilChanged, shareReplay, skip, startWith, switchMap, tap } from 'rxjs';
@@ -44,6 +45,7 @@ const PLAYERS: ReadonlyMap<string | undefined, 'provider' | 'video' | 'frame'> =
     LoadStateComponent,
     PickedOddsComponent,
     SafeUrlPipe,
+    StakePipe,
     StreamKeypadComponent,
     WatchAndBetMarketViewComponent,
     ZvkIconComponent,
@@ -120,7 +122,7 @@ export class WatchAndBetViewV2Component {
 
   protected handleSwipe(next: boolean): void {
     this.uiHandler.hideScrollIcon();
-    const neighbour = this.swiper.findAnotherMatchWithStream(next);
+    const neighbour = this.swiper.findAnotherMatchWithStream(this.matchId(), next);
     if (neighbour) {
       this.helper.openWatchAndBetViewAndPreserveParams(neighbour.id);
     }

@@ -13,8 +13,8 @@ export interface ModalItem {
 export class ModalService {
   private items: readonly ModalItem[] = [];
 
-  /** Set for as long as something stands above all dialogs that a back press closes first. */
-  closeTopmost?: () => void;
+  /** Set for as long as something stands there that a back press closes first. False when it stands behind a dialog. */
+  closeTopmost?: () => unknown;
 
   readonly modalListUpdate = new Subject<ModalItem>();
 

@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { paidStakes, player, STREAM_KEYPAD, streamKeypad } from './betslip';
+import type { Match } from './match-list';
+import { swipe } from './swipe';
+import { address } from './visitor';
+
+const stream = { enabled: true, countries: ['BR'], stream_provider: 'br' };
+const screenOf = (page: Page) => page.locator('.tv-bet');
+const odds = (page: Page) => screenOf(page).locator('.odds:visible');
+const button = (page: Page, name: string) => screenOf(page).getByRole('button', { name, exact: true });
+const header = (page: Page) => page.locator('.header').getByText(' BRL');
+
+/** Signed in, on the page of a live match, from where the stream takes the screen. */
+async function watch(size: '844x390' | '390x844' | '1366x800') {
+  const { page, sandbox, matches } = await player({ user: 'marina', size });
+  const byStart = [...matches].sort((a, b) => Date.parse(a.date) - Date.parse(b.date));
+  for (const { match_id: id } of matches) {
+    await sandbox.patch(`matches/${id}`, { streams: stream });
+  }
+  await page.goto(`/br/match-quick/${byStart[0]!.match_id}`);
+  await page.getByRole('button', { name: 'Veja & Aposte' }).click();
+  await button(page, 'mercados').waitFor();
+  return { page, sandbox, matches: byStart };
+}
+
+const isPageOf = ({ match_id: id }: Match) => new RegExp(`^/br/ao vivo/.*/${id}/?$`);
+
+it.each(['844x390', '390x844', '1366x800'] as const)(
+  'places the odds that were pressed last beside the picture, and gives the page back (%s)',
+  async (size) => {
+    const { page, sandbox, matches } = await watch(size);
+    const time = () =>
+      screenOf(page)
+        .locator('video')
+        .evaluate((video: HTMLVideoElement) => video.currentTime);
+    await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
+    expect(await header(page).isVisible()).toBe(false);
+
+    await button(page, 'mercados').click();
+    await odds(page).first().click();
+    await button(page, '50.00 BRL').click();
+    await button(page, 'Voltar').click();
+    const name = await odds(page).nth(1).locator('.odds__name').innerText();
+    const value = Number(await odds(page).nth(1).locator('.odds__value').innerText());
+    await odds(page).nth(1).click();
+    await streamKeypad(page).getByText(name, { exact: true }).waitFor();
+    expect(await STREAM_KEYPAD.button(page).isDisabled()).toBe(true);
+    await STREAM_KEYPAD.open(page, '4.35');
+    await streamKeypad(page)
+      .getByText(`${(4.35 * value).toFixed(2)} BRL`)
+      .waitFor();
+    await STREAM_KEYPAD.button(page).click();
+    await STREAM_KEYPAD.placed(page).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([4.35]);
+
+    await odds(page).first().waitFor();
+    await button(page, 'fechar').click();
+    await header(page).waitFor();
+    expect(address(page)).toMatch(isPageOf(matches[0]!));
+    expect([await screenOf(page).count(), await page.locator('.odds.is-active').count()]).toEqual([0, 0]);
+    await expect.poll(() => page.locator('betslip-panel .betslip').count()).toBe(size === '390x844' ? 0 : 1);
+  },
+);
+
+it('shows new odds before it takes them, with the pick and its stake', async () => {
+  const { page, sandbox, matches } = await watch('844x390');
+  await button(page, 'mercados').click();
+  await odds(page).first().click();
+  await STREAM_KEYPAD.open(page, '20');
+  const { selection_id: id } = matches[0]!.markets[0]!.selections[0]!;
+  for (const [decimal, answer] of [
+    [7, 'cancelar'],
+    [6, 'confirmar'],
+  ] as const) {
+    await sandbox.patch(`selections/${id}`, { decimal, silent: true });
+    await STREAM_KEYPAD.button(page).filter({ hasText: 'fazer aposta' }).click();
+    await streamKeypad(page).getByText('Uma ou mais taxas foram modificadas').waitFor();
+    await streamKeypad(page)
+      .getByText(`${decimal * 20}.00 BRL`)
+      .waitFor();
+    expect(await paidStakes(sandbox)).toEqual([]);
+    await button(page, answer).click();
+  }
+  await STREAM_KEYPAD.placed(page).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([20]);
+});
+
+it('leads by swipes to the next stream, and takes no pick along', async () => {
+  const { page, matches } = await watch('390x844');
+  const [, second, third] = matches as [Match, Match, Match];
+  await swipe(page, 320);
+  await page.getByText('Nenhum evento anterior').waitFor();
+  await button(page, 'mercados').click();
+  await odds(page).first().click();
+  await streamKeypad(page).waitFor();
+  await swipe(page, -320);
+  await page.waitForURL((url) => url.pathname.endsWith(second.match_id));
+  await odds(page).filter({ hasText: second.home[0] }).first().waitFor();
+  expect(await streamKeypad(page).count()).toBe(0);
+  await swipe(page, -320);
+  await page.waitForURL((url) => url.pathname.endsWith(third.match_id));
+  await odds(page).filter({ hasText: third.home[0] }).first().waitFor();
+  await button(page, 'fechar').click();
+  await expect.poll(() => address(page)).toMatch(isPageOf(third));
+
+  await page.getByRole('button', { name: 'Veja & Aposte' }).click();
+  await button(page, 'mercados').waitFor();
+  await swipe(page, 320);
+  await page.waitForURL((url) => url.pathname.endsWith(second.match_id));
+  await page.goBack();
+  await header(page).waitFor();
+  expect(address(page)).toMatch(isPageOf(third));
+});
