@@ -93,6 +93,10 @@ it('leads by swipes to the next stream, and takes no pick along', async () => {
   await button(page, 'mercados').click();
   await odds(page).first().click();
   await streamKeypad(page).waitFor();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await streamKeypad(page).waitFor({ state: 'detached' });
+  await odds(page).first().click();
+  await streamKeypad(page).waitFor();
   await swipe(page, -320);
   await page.waitForURL((url) => url.pathname.endsWith(second.match_id));
   await odds(page).filter({ hasText: second.home[0] }).first().waitFor();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -15,6 +15,9 @@ import { TOO_MANY_SELECTIONS } from './too-many-selections';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipErrorsListComponent {
+  /** Elsewhere nobody is asked to switch their bonus off. */
+  readonly hasBonusSwitch = input(true);
+
   private readonly navigation = inject(NavigationService);
 
   protected readonly eError = EError;
