@@ -54,6 +54,22 @@ it('takes money in, pays it out and gives it back, and every list and the balanc
   expect((await bookings(visit)).map(({ balance }) => balance)).toEqual([330, 200, 330]);
 });
 
+it('adds the bonus of the coupon in the address to the deposit, or says what is wrong with the code', async () => {
+  const { page, sandbox } = await visitor('/br/pagamentos/depósito/?coupon_code=DEPOSITO1', { user: 'marina' });
+  const code = page.getByLabel('código do bônus');
+  const button = page.getByRole('button', { name: 'depositar 100.00 BRL' });
+  await button.click();
+  await page.getByRole('alert').getByText('Este código não vale para um depósito.').waitFor();
+  await code.fill(`${await code.inputValue()}0`);
+  await button.click();
+  await page.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();
+  const booked = await sandbox.get<readonly Booking[]>('accounts/marina/bookings');
+  expect(booked.map(({ kind, amount }) => [kind, amount])).toEqual([
+    ['bonus', 10],
+    ['deposit', 100],
+  ]);
+});
+
 it('books a deposit once, however often the button is pressed, and never takes a broken connection for an answer', async () => {
   const visit = await open('depósito');
   const { page, sandbox } = visit;

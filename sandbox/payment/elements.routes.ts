@@ -2,10 +2,11 @@ import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
 import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
+import { coupon } from '../user/promo-codes.routes';
 import { depositWays, Way, withdrawalWays } from './ways';
 
 interface Order {
-  Body: { readonly amount?: string; readonly way?: string } | undefined;
+  Body: { readonly amount?: string; readonly way?: string; readonly code?: string } | undefined;
 }
 
 /** What the operator's own elements ask for: the app knows nothing of these addresses. */
@@ -20,7 +21,14 @@ export const elementsRoutes: Service = async (app, { operator }) => {
   app.post<Order>('/deposit/', async (request) => {
     const { account } = sessions.require(request);
     const { amount, way } = readOrder(request.body, depositWays);
+    const code = request.body?.code;
+    if (code && code !== coupon.code) {
+      refuse('Este código não vale para um depósito.');
+    }
     payments.deposit(account, amount, way);
+    if (code) {
+      account.purse.book('bonus', coupon.amount, operator.time(), 'bonus');
+    }
     return { balance: account.purse.holds('real') };
   });
 

@@ -6,7 +6,8 @@ import type { Service } from '../services';
 const bonuses: Readonly<Record<string, number>> = { KORVANO20: 20, VOLTA10: 10 };
 /** A code that not everybody may use. */
 const RESTRICTED = 'VIP100';
-const COUPON = 'DEPOSITO10';
+/** Adds a bonus to a deposit. */
+export const coupon = { code: 'DEPOSITO10', amount: 10 };
 
 export const promoCodesRoutes: Service = async (app, { operator }) => {
   const { sessions } = operator;
@@ -34,7 +35,7 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
     `/${userApiAddresses.paymentsCoupon}`,
     async (request) => {
       sessions.require(request);
-      return request.body?.promocode === COUPON ? {} : refuse({ promocode: 'Este cupom não existe.' });
+      return request.body?.promocode === coupon.code ? {} : refuse({ promocode: 'Este cupom não existe.' });
     },
   );
 };

@@ -85,8 +85,8 @@ function drawForm(element, name, { currency, ways }) {
       <p class="page-note" hidden>
         <button type="button" class="btn btn--quiet" data-bank>incluir conta bancária</button>
       </p>
-      <div class="page-action"><button class="btn btn--big btn--main"></button></div>
       <div role="alert"></div>
+      <div class="page-action"><button class="btn btn--big btn--main"></button></div>
     </form>`;
   const form = element.querySelector('form');
   const send = form.querySelector('.btn--main');
