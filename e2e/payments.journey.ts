@@ -134,6 +134,16 @@ it.each([
   expect(await page.getByRole('dialog').count()).toBe(0);
 });
 
+it('lets a visitor deposit once the user has signed in from that page', async () => {
+  const { page } = await visitor('/br/pagamentos/');
+  await page.getByRole('button', { name: 'entrar' }).click();
+  await page.getByLabel('email or username').fill('rafael');
+  await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'depositar 100.00 BRL' }).click();
+  await page.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();
+});
+
 it('shows nothing of the former user on a page that was left open', async () => {
   const { page, sandbox } = await open('histórico');
   await rows(page).first().waitFor();
