@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BetBoosterService } from '@modules/bet-booster-widget/bet-booster.service';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
+import { mapInSteps } from '@modules/shared/helpers/map-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -14,6 +15,16 @@ import { toBetBoosterMarket } from './bet-booster-markets';
 const BOOSTED_SPORTS = ['football', 'tennis', 'basketball', 'ice-hockey', 'baseball', 'table-tennis', 'volleyball'];
 /** In milliseconds. The widget reads all markets anew each time. */
 const MARKETS_INTERVAL = 1000;
+/** Without a key the provider shows nothing to anybody. */
+const KEYLESS_INTERVAL = 60_000;
+/** So many a slow phone writes in one frame. */
+const MARKETS_IN_A_STEP = 100;
+
+/** A market as text, and what it was made of. */
+interface WrittenMarket extends Pick<MarketApi2, 'id' | 'line'> {
+  readonly text: string;
+  readonly sources: Parameters<typeof toBetBoosterMarket>;
+}
 
 /** An outside provider's boosted odds for one match. What the user picks there goes into the betslip. */
 @Component({
@@ -58,6 +69,7 @@ export class BetBoosterWidgetApi2Component {
   protected readonly home = computed(() => this.match().homeEn || this.match().home.join());
   protected readonly away = computed(() => this.match().awayEn || this.match().away.join());
 
+  private readonly written = new WeakMap<MarketApi2, WrittenMarket>();
   /** With the odds of now, which the input doesn't follow. */
   private readonly betBoosterMarkets = toSignal(
     combineLatest([
@@ -66,20 +78,44 @@ export class BetBoosterWidgetApi2Component {
       this.engine.getMarkets(),
       this.betslip.getActiveSelections(),
     ]).pipe(
-      throttleTime(MARKETS_INTERVAL, undefined, { leading: true, trailing: true }),
+      throttleTime(this.booster.apiKey ? MARKETS_INTERVAL : KEYLESS_INTERVAL, undefined, {
+        leading: true,
+        trailing: true,
+      }),
       map(([markets, names, latestMarkets, active]) => {
         const latest = new Map(latestMarkets.map((market) => [market.id, market]));
-        return markets.map((market) =>
-          toBetBoosterMarket(latest.get(market.id) ?? market, names.get(market.id), active),
-        );
+        return markets.map(({ id }, index) => [latest.get(id) ?? markets[index]!, names.get(id), active] as const);
       }),
+      mapInSteps(MARKETS_IN_A_STEP, (list) => list.map((sources) => this.write(...sources))),
     ),
     { initialValue: [] },
   );
-  protected readonly marketsText = computed(() => JSON.stringify(this.betBoosterMarkets(), null, 2));
+  protected readonly marketsText = computed(() => {
+    const markets = this.betBoosterMarkets();
+    const last = markets.length - 1;
+    // The whole may be a megabyte long: it is put together once.
+    return last < 0
+      ? '[]'
+      : markets.map(({ text }, index) => (index ? '' : '[\n') + text + (index === last ? '\n]' : '')).join(',\n');
+  });
 
   constructor() {
     this.booster.loadScript();
+  }
+
+  /** Most of several hundred markets are as they were a second ago. */
+  private write(...sources: Parameters<typeof toBetBoosterMarket>): WrittenMarket {
+    const [market] = sources;
+    const former = this.written.get(market);
+    if (former?.sources.every((source, index) => source === sources[index])) {
+      return former;
+    }
+    const { id, line } = market;
+    // As it stands in the list: without the list's own brackets.
+    const text = JSON.stringify([toBetBoosterMarket(...sources)], null, 2).slice(2, -2);
+    const written = { id, line, text, sources };
+    this.written.set(market, written);
+    return written;
   }
 
   /** Takes the ids of a market and of one of its selections. */

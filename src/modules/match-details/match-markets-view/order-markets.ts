@@ -14,7 +14,7 @@ export function groupByMarketGroup(markets: readonly MarketApi2[]): MarketsGroup
 }
 
 export function sortMarketsGroups(groups: MarketsGroups, names: MarketsGroupsNames): MarketsGroups {
-  const key = keepKeys((id: number | undefined) => names.get(id)?.name);
+  const key = (id: number | undefined) => keyOf(names.get(id));
   return [...groups].sort(([a], [b]) => {
     const [groupA, groupB] = [a!.marketGroup, b!.marketGroup];
     return groupA.position - groupB.position || compareKeys(key(groupA.id), key(groupB.id));
@@ -23,7 +23,7 @@ export function sortMarketsGroups(groups: MarketsGroups, names: MarketsGroupsNam
 
 /** Those of one kind stand in the order of their lines. */
 export function sortMarkets(markets: readonly MarketApi2[], names: MarketsNames): readonly MarketApi2[] {
-  const key = keepKeys((id: string) => names.get(id)?.name);
+  const key = (id: string) => keyOf(names.get(id));
   return [...markets].sort(
     (a, b) => a.position - b.position || compareKeys(key(a.id), key(b.id)) || compareLines(a.line, b.line),
   );
@@ -56,16 +56,16 @@ function groupBy<Key>(markets: readonly MarketApi2[], keyOf: (market: MarketApi2
   return [...groups.values()];
 }
 
-/** Names in the form in which they are compared, each made once: a list of markets asks for them thousands of times. */
-function keepKeys<Id>(nameOf: (id: Id) => string | undefined): (id: Id) => string | undefined {
-  const keys = new Map<Id, string | undefined>();
-  return (id) => {
-    if (!keys.has(id)) {
-      const name = nameOf(id);
-      keys.set(id, name === undefined ? undefined : slug(name));
-    }
-    return keys.get(id);
-  };
+const keys = new WeakMap<object, string>();
+
+/** A name in the form in which it is compared, made once: lists of markets are sorted several times a second. */
+function keyOf(description: { readonly name?: string } | undefined): string | undefined {
+  if (description?.name === undefined) {
+    return undefined;
+  }
+  const key = keys.get(description) ?? slug(description.name);
+  keys.set(description, key);
+  return key;
 }
 
 /** What has no name keeps its place. */

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MarketGroupWithNameApi2 } from '@modules/shared/models/market-group-with-name-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
@@ -37,7 +38,12 @@ export class MarketsDescRequester {
     );
   }
 
-  private add(descriptions: readonly MarketWithNamesApi2[]): void {
+  /** Who has sorted or drawn by the names does so again only when one of them has changed. */
+  private add(received: readonly MarketWithNamesApi2[]): void {
+    const descriptions = received.filter((market) => !isSameDescription(this.markets$.value.get(market.id), market));
+    if (descriptions.length === 0) {
+      return;
+    }
     const groups = new Map(this.groups$.value);
     const markets = new Map(this.markets$.value);
     const selections = new Map(this.selections$.value);
@@ -63,4 +69,21 @@ export class MarketsDescRequester {
     this.markets$.next(markets);
     this.selections$.next(selections);
   }
+}
+
+function isSameDescription(held: MarketWithNamesApi2 | undefined, market: MarketWithNamesApi2): boolean {
+  return (
+    !!held &&
+    held.name === market.name &&
+    held.label === market.label &&
+    held.line === market.line &&
+    held.marketClassId === market.marketClassId &&
+    held.selections.length === market.selections.length &&
+    held.selections.every(({ id, name }, index) => {
+      const selection = market.selections[index]!;
+      return id === selection.id && name === selection.name;
+    }) &&
+    deepEqual(held.marketGroup, market.marketGroup) &&
+    deepEqual(held.names, market.names)
+  );
 }
