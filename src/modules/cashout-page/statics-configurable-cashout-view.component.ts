@@ -40,5 +40,8 @@ export class StaticsConfigurableCashoutViewComponent {
   protected readonly isLoggedIn = toSignal(this.ui.isLoggedIn$);
   protected readonly activeSliderIndex = signal(0);
   protected readonly contents = computed(() => filterSliders(this.page()?.content ?? [], this.activeSliderIndex()));
-  protected readonly firstSliderIndex = computed(() => findFirstSliderIndex(this.page()?.content ?? []));
+  /** A choice that leaves nothing behind the switch can be taken back. */
+  protected readonly firstSliderIndex = computed(() =>
+    Math.min(findFirstSliderIndex(this.page()?.content ?? []), this.contents().length - 1),
+  );
 }
