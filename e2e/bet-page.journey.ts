@@ -91,6 +91,24 @@ it('leads from a match that is over to its sport at least', async () => {
   await page.waitForURL('/br/pre-jogos/**');
 });
 
+it('has its picks in the order that the user wants', async () => {
+  const { page } = await visitBet(COMBINATION);
+  const names = () => picks(page).locator('.match').allInnerTexts();
+  const sorted = [...(await names())].sort((one, other) => (one < other ? -1 : 1));
+  const header = page.getByRole('button', { name: 'evento' });
+  await header.click();
+  await expect.poll(names).toEqual(sorted);
+  await header.click();
+  await expect.poll(names).toEqual(sorted.toReversed());
+});
+
+it('leads home when the operator does not give it out', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('answers', { address: `/op/betslips/details/${SINGLE}`, body: {} });
+  await page.goto(pageOf(SINGLE), { waitUntil: 'domcontentloaded' });
+  await page.waitForURL('/br/');
+});
+
 it('opens for visitors, too, who are offered no cash-out', async () => {
   const { page } = await visitBet(SINGLE, {});
   await page.getByText('Número do bilhete: 880102').waitFor();

@@ -1,5 +1,5 @@
 import { DatePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
@@ -8,7 +8,7 @@ import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.ser
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import type { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { defaultIfEmpty } from 'rxjs';
+import { defaultIfEmpty, EMPTY } from 'rxjs';
 
 /** One pick of a placed bet, with the ways to its match and to that match's sport, region and league. */
 @Component({
@@ -23,6 +23,8 @@ export class MyBetsBetItemComponent {
   readonly myBet = input.required<MyBet>();
   readonly odds = input('');
 
+  /** Old bets may have lost theirs. */
+  protected readonly match = computed<Partial<MyBetItem['match']>>(() => this.betItem().match ?? {});
   private readonly matches = inject(OpenPlacedMatchService);
   private readonly sportsGroups = inject(EnvironmentHelper).environment.api2Enabled
     ? inject(SportsGroupsApi2Service)
@@ -41,7 +43,7 @@ export class MyBetsBetItemComponent {
   protected goToGroup(level: number): void {
     const { live, prematch } = OpenSportsGroupNavigationTypes;
     this.findMatch().subscribe((match) => {
-      const groupId = match ? match.groupIds[level] : this.betItem().match.sportsGroups[level]?.id;
+      const groupId = match ? match.groupIds[level] : this.match().sportsGroups?.[level]?.id;
       if (groupId) {
         this.sportsGroups.openSportsGroupFromAnywhere(groupId, level === 0 && match?.isLive ? live : prematch);
       }
@@ -49,8 +51,8 @@ export class MyBetsBetItemComponent {
   }
 
   private findMatch() {
-    return this.matches
-      .find(this.betItem().match.id)
-      .pipe(defaultIfEmpty(undefined), takeUntilDestroyed(this.destroyRef));
+    const { id } = this.match();
+    const match$ = id ? this.matches.find(id) : EMPTY;
+    return match$.pipe(defaultIfEmpty(undefined), takeUntilDestroyed(this.destroyRef));
   }
 }

@@ -7,6 +7,8 @@ import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { defer, map } from 'rxjs';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { SummaryHelper } from '../summary-helper';
@@ -52,6 +54,8 @@ export class MyBetsSystemCombinationDetailsComponent {
   constructor() {
     this.myBets.additionalFiltersHidden = true;
     inject(MyBetsFiltersService).hide();
+    const navigation = inject(NavigationService);
+    whenUserGoes(() => void navigation.navigateToHome());
   }
 
   /** Whoever comes from the page of the bet has it already. */
