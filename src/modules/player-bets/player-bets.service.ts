@@ -79,7 +79,7 @@ export class PlayerBetsService {
 
   /** Follows the schedule until the next check. */
   checkIsPlayerBetsWidgetAvailableForEvent(eventId: string): void {
-    const isAvailable$ = this.getPlayerBetsEvents().pipe(map((events) => events.some((id) => String(id) === eventId)));
+    const isAvailable$ = this.getPlayerBetsEvents().pipe(map((events) => events.includes(eventId)));
     this.follow(isAvailable$).subscribe();
   }
 
