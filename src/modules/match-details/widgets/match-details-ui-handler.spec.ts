@@ -71,6 +71,26 @@ describe('What can be watched of a match', () => {
     expect(handler.selectedVisualizationType$.value).toBe(youtube);
   });
 
+  it('switches the statistics and the stream of e-sports each by itself', () => {
+    const handler = TestBed.inject(MatchDetailsUiHandler);
+    const press = (button: 'toggleDisplayingAbiosStats' | 'toggleDisplayingAbiosTwitch') => {
+      const { selectedVisualizationType$: selected$ } = handler;
+      handler[button](selected$.value);
+      return [
+        selected$.value === statscore || handler.forceShowAbiosStats,
+        selected$.value === twitch || (selected$.value === statscore && handler.forceShowAbiosStream),
+      ];
+    };
+    for (let round = 0; round < 2; round++) {
+      expect(press('toggleDisplayingAbiosStats')).toEqual([true, false]);
+      expect(press('toggleDisplayingAbiosTwitch')).toEqual([true, true]);
+      expect(press('toggleDisplayingAbiosStats')).toEqual([false, true]);
+      expect(press('toggleDisplayingAbiosStats')).toEqual([true, true]);
+      expect(press('toggleDisplayingAbiosTwitch')).toEqual([true, false]);
+      expect(press('toggleDisplayingAbiosStats')).toEqual([false, false]);
+    }
+  });
+
   it('needs a verified account in some countries', () => {
     user.become({ country_ip: 'PT', verified: false });
     const handler = TestBed.inject(MatchDetailsUiHandler);

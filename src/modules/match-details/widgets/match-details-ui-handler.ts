@@ -83,6 +83,10 @@ export class MatchDetailsUiHandler {
       this.forceShowAbiosStats = !this.forceShowAbiosStats;
     } else if (selected !== VisualizationType.statscore && this.forceShowAbiosStats) {
       this.forceShowAbiosStats = false;
+    } else if (selected === VisualizationType.statscore && this.forceShowAbiosStream) {
+      // The stream beside them stays.
+      this.forceShowAbiosStats = this.forceShowAbiosStream = false;
+      this.toggleShowTvTwitch(VisualizationType.twitch);
     } else {
       this.forceShowAbiosStats = false;
       this.toggleShowTvTwitch(
@@ -105,6 +109,7 @@ export class MatchDetailsUiHandler {
       );
     }
   }
+
   /** Leads to the sign-in, or tells which documents are missing. */
   checkAccessToRestrictedStreams(): void {
     this.isFromEsport$.pipe(take(1)).subscribe((isFromEsport) => {
