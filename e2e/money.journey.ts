@@ -233,10 +233,10 @@ describe('a bet placed by the quick bet', () => {
     await typeStake(page, '6', quickStake(page));
     await page.reload();
     await quickStake(page).filter({ hasText: '6.00 BRL' }).waitFor();
-    await pressKeys(page, quickStake(page), '7');
+    await pressKeys(page, quickStake(page), '4.35');
     await place.click();
     await placed(page).waitFor();
-    expect(await paidStakes(sandbox)).toEqual([7]);
+    expect(await paidStakes(sandbox)).toEqual([4.35]);
   });
 });
 

@@ -116,6 +116,7 @@ export class FastBetService {
     this.betslip.registerUserInputInLocalStorage('type-single', 'totalStake', stake, source);
     this.single.totalStake = stake;
     this.single.totalStakeSingleChanged.next(stake);
+    this.takeStake(stake);
   }
 
   /** False when there is none in the display. */
