@@ -5,6 +5,7 @@ import { Router } from '@angular/router';
 import { aliasRoutes } from '@modules/home/alias.routes';
 import { pageRoutes } from '@modules/home/page.routes';
 import { UserInfo } from '@modules/user-manager/models/user-info';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { provideRouterState } from '@store/router-state.providers';
@@ -72,6 +73,8 @@ describe('the route table', () => {
 
   it('opens every page at its own address, under its own name', async () => {
     const breadcrumb = TestBed.inject(Store).selectSignal(selectBreadcrumb);
+    // No page has its content here, and a landing page without it leads home.
+    vi.spyOn(TestBed.inject(NavigationService), 'navigateToHomePage').mockResolvedValue(true);
     for (const { path = 'Promocoes', label } of pageRoutes.filter(({ path }) => path !== '')) {
       expect.soft(await visit(`/br/${path}`)).toBe(`/br/${ends[path] ?? path}/`.replace('//', '/'));
       if (path in ends) {
