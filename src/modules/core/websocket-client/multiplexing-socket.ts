@@ -40,6 +40,9 @@ export class MultiplexingSocket {
   /** Whether somebody listens to a channel. */
   readonly isFollowed$ = new BehaviorSubject(false);
 
+  /** How many connections have ended, or never begun, since the last one was opened. */
+  failures = 0;
+
   private readonly channels = new Map<string, SharedChannel>();
   private socket?: WebSocket;
   private isHeldOpen = false;
@@ -49,7 +52,7 @@ export class MultiplexingSocket {
   private openingLimit?: ReturnType<typeof setTimeout>;
 
   constructor(
-    private readonly address: string,
+    readonly address: string,
     private readonly frames: FrameQueue,
   ) {}
 
@@ -143,6 +146,7 @@ export class MultiplexingSocket {
 
   private onOpen(): void {
     clearTimeout(this.openingLimit);
+    this.failures = 0;
     this.heard$.next();
     this.subscribeAll('new');
     if (this.wasClosed || performance.now() - this.startedAt >= SLOW_OPENING) {
@@ -178,6 +182,7 @@ export class MultiplexingSocket {
     clearTimeout(this.renewal);
     this.socket = undefined;
     this.wasClosed = true;
+    this.failures++;
     for (const channel of this.channels.values()) {
       if (channel.state === 'subscribed') {
         channel.state = 'lost';

@@ -5,11 +5,27 @@ import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Helper } from '@modules/shared/helpers/helper';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
-import { delay, distinctUntilChanged, filter, fromEvent, merge, Observable, pairwise, timestamp } from 'rxjs';
+import {
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  first,
+  fromEvent,
+  merge,
+  Observable,
+  pairwise,
+  repeat,
+  switchMap,
+  timer,
+  timestamp,
+} from 'rxjs';
+import { isAnswering } from './is-answering';
 import { MultiplexingSocket } from './multiplexing-socket';
 
 /** After a longer stay in the background, phones have often dropped the connection. */
 const LONG_ABSENCE = 30_000;
+/** After some twelve failed attempts browsers hold new sockets back for seconds, but no requests. */
+const BLIND_ATTEMPTS = 3;
 
 /** Keeps one socket of the offer open for the life of the app. */
 export abstract class SocketClient {
@@ -42,8 +58,17 @@ export abstract class SocketClient {
   }
 
   private listenForCloseEvent(): void {
+    const pause$ = timer(this.restartDelay);
+    const answer$ = pause$.pipe(
+      exhaustMap(() => isAnswering(this.socket.address)),
+      repeat(),
+      first(Boolean),
+    );
     this.socket.closed$
-      .pipe(delay(this.restartDelay), takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        switchMap(() => (this.socket.failures > BLIND_ATTEMPTS ? answer$ : pause$)),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe(() => this.startConnection());
   }
 

@@ -221,6 +221,26 @@ describe('after a loss', () => {
     expect(returns).toHaveLength(1);
   });
 
+  it('that lasts, the server is asked for answers before another socket is tried', async () => {
+    const answers = [new TypeError('Failed to fetch'), { status: 503 }, { status: 404 }];
+    const ask = vi.fn(async (_address: URL) => {
+      const answer = answers.shift();
+      return answer instanceof Error ? Promise.reject(answer) : answer;
+    });
+    vi.stubGlobal('fetch', ask);
+    socket('offer').accept();
+    const offers = () => sockets.filter(({ address }) => address === socket('offer').address).length;
+    for (let attempt = 1; attempt <= 4; attempt++) {
+      expect(offers()).toBe(attempt);
+      socket('offer').drop();
+      await vi.advanceTimersByTimeAsync(LONGEST_RESTART);
+    }
+    await vi.advanceTimersByTimeAsync(2 * LONGEST_RESTART);
+    expect(ask).toHaveBeenCalledTimes(3);
+    expect(ask.mock.calls[0]![0].protocol).toMatch(/^http/);
+    expect(offers()).toBe(5);
+  });
+
   it('connections stay that have nothing to tell, or were left alone for a moment', () => {
     const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
     repository.marketsForMatch('bc:1').subscribe();

@@ -126,11 +126,25 @@ describe('The names of markets', () => {
     expect(requests).toEqual([['a'], ['a']]);
   });
 
-  it('are forgotten with their match', () => {
+  it('are forgotten when no list has had their match for a while', () => {
+    const minutes = (count: number) => vi.advanceTimersByTime(count * 60_000);
+    const maps = follow(lookup.selectionsDescById$);
+    const known = () => [...maps.at(-1)!.keys()];
     requester.updateMarketsDesc([names('a'), marketNames('b', 'bc:2')]);
-    requester.forgetMatches(['bc:1']);
+    const release = requester.keepFor((matchId) => matchId === 'bc:2');
+    minutes(10);
+    expect(known()).toEqual(['a-1', 'a-2', 'b-1', 'b-2']);
+    minutes(10);
+    expect(known()).toEqual(['b-1', 'b-2']);
     expect(follow(requester.getMarkets())).toEqual([[marketNames('b', 'bc:2')]]);
-    const [selections] = follow(lookup.selectionsDescById$);
-    expect([...selections!.keys()]).toEqual(['b-1', 'b-2']);
+
+    release();
+    minutes(10);
+    // Whoever has just asked for them may still need them.
+    requester.updateMarketsDesc([marketNames('b', 'bc:2')]);
+    minutes(10);
+    expect(known()).toEqual(['b-1', 'b-2']);
+    minutes(10);
+    expect(known()).toEqual([]);
   });
 });

@@ -15,6 +15,7 @@ import {
   filter,
   finalize,
   forkJoin,
+  interval,
   map,
   mergeMap,
   Observable,
@@ -29,6 +30,8 @@ type Descriptions = readonly MarketWithNamesApi2[];
 
 /** From a failed request to the next one for the same markets. */
 const RETRY_DELAY = 1000;
+/** Names that nobody has shown for one to two such times are forgotten. Their matches have ended, or come with their list. */
+const UNUSED_TIME = 10 * 60_000;
 
 /** The names of the markets that the app has met. Missing ones are loaded together. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +45,9 @@ export class MarketsGlobalRequester {
   /** Those whose market has moved since their request left: the answer may tell the former line. */
   private readonly moved = new Set<string>();
   private readonly failed$ = new Subject<readonly string[]>();
+  private readonly lists = new Set<(matchId: string) => boolean>();
+  /** Matches that no list has had, and of which nothing has come, since it was last looked. */
+  private unused = new Set<string>();
 
   /** Takes the id of a market whose names someone needs. */
   readonly missingMarket$ = new Subject<string>();
@@ -58,11 +64,23 @@ export class MarketsGlobalRequester {
         takeUntilDestroyed(),
       )
       .subscribe((descriptions) => this.updateMarketsDesc(descriptions));
+    interval(UNUSED_TIME)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.forgetUnused());
+  }
+
+  /** Keeps the names of a list's matches, until the function is called that this gives. */
+  keepFor(hasMatch: (matchId: string) => boolean): () => void {
+    this.lists.add(hasMatch);
+    return () => this.lists.delete(hasMatch);
   }
 
   updateMarketsDesc(descriptions: Descriptions): void {
     if (descriptions.length > 0) {
-      descriptions.forEach((market) => this.marketsContainer.set(market.id, market));
+      for (const market of descriptions) {
+        this.marketsContainer.set(market.id, market);
+        this.unused.delete(market.matchId);
+      }
       this.marketsUpdated$.next(descriptions);
     }
   }
@@ -74,14 +92,6 @@ export class MarketsGlobalRequester {
     } else {
       this.missingMarket$.next(id);
     }
-  }
-
-  /** For matches that have ended. */
-  forgetMatches(matchesIds: readonly string[]): void {
-    const ended = new Set(matchesIds);
-    const forgotten = [...this.marketsContainer.values()].filter(({ matchId }) => ended.has(matchId));
-    forgotten.forEach(({ id }) => this.marketsContainer.delete(id));
-    this.marketsForgotten$.next(forgotten);
   }
 
   /** All that are known, again when their number changes. */
@@ -127,6 +137,18 @@ export class MarketsGlobalRequester {
       subscriber.add(this.marketsUpdated$.pipe(map(find), filterDefined(), take(1)).subscribe(subscriber));
       subscriber.add(asks$.subscribe(() => this.missingMarket$.next(marketId)));
     });
+  }
+
+  private forgetUnused(): void {
+    const markets = [...this.marketsContainer.values()];
+    const isUsed = (matchId: string) => [...this.lists].some((hasMatch) => hasMatch(matchId));
+    const unused = new Set(markets.map(({ matchId }) => matchId).filter((matchId) => !isUsed(matchId)));
+    const forgotten = markets.filter(({ matchId }) => unused.has(matchId) && this.unused.has(matchId));
+    this.unused = unused;
+    if (forgotten.length > 0) {
+      forgotten.forEach(({ id }) => this.marketsContainer.delete(id));
+      this.marketsForgotten$.next(forgotten);
+    }
   }
 
   private request(ids: readonly string[]): Observable<Descriptions> {

@@ -12,6 +12,7 @@ import { BehaviorSubject, EMPTY, map, mergeMap, NEVER, Observable, startWith, sw
 import { closeMarket } from '../engine/close-market';
 import { collectLoaded, settleLoaded } from '../engine/engine-timers';
 import { LiveRecords } from '../engine/live-records';
+import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
 import { MarketsHttpSourceType } from '../engine/markets-http-source-type.enum';
 import { RecordStreams } from '../engine/record-streams';
 import { CommonUpdater } from '../updaters/common-updater';
@@ -33,7 +34,12 @@ export class MarketsApi2Loader {
 
   private readonly records = new LiveRecords<MarketApi2>(({ id }) => id, settleLoaded());
   private readonly changes = new RecentChanges<MarketApi2>();
+  private matchesIds: ReadonlySet<string> = new Set();
   private readonly rawMarketsHttp$ = new BehaviorSubject<readonly MarketApi2[] | null>(null);
+
+  constructor() {
+    this.destroyRef.onDestroy(inject(MarketsGlobalRequester).keepFor((id) => this.matchesIds.has(id)));
+  }
 
   /** Waits for the first restart. */
   loadMarkets(): void {
@@ -148,8 +154,8 @@ export class MarketsApi2Loader {
   }
 
   private keepOfMatches(matchesIds: readonly string[]): void {
-    const listed = new Set(matchesIds);
-    this.removeWhere(({ matchId }) => !listed.has(matchId));
+    this.matchesIds = new Set(matchesIds);
+    this.removeWhere(({ matchId }) => !this.matchesIds.has(matchId));
   }
 
   private removeWhere(isGone: (market: MarketApi2) => boolean): void {

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
@@ -23,7 +23,6 @@ import { isSameMarket } from './updaters-pure-utils';
 export class MarketsUpdater extends ListUpdater<MarketApi2> {
   private readonly matchesRepository = inject(MatchesRepository);
   private readonly marketsRepository = inject(MarketsRepository);
-  private readonly marketsNames = inject(MarketsGlobalRequester);
   private readonly matches = inject(MatchesUpdater);
 
   addMarketFilterType?: AddMarketFilterType;
@@ -38,6 +37,8 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
       (_, market) => market,
     );
     const websocket = inject(WebsocketRepository);
+    const release = inject(MarketsGlobalRequester).keepFor((id) => this.matches.matchHasIndex(id));
+    inject(DestroyRef).onDestroy(release);
     inject(CommonUpdater)
       .whileActive(
         this.matches.followed$.pipe(
@@ -123,15 +124,8 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     }
   }
 
-  /** Other lists may still show a match that has left this one, unless it was closed. */
   private removeOfMatches(matches: readonly MatchApi2[]): void {
     const matchesIds = new Set(pluck(matches, 'id'));
-    this.marketsNames.forgetMatches(
-      pluck(
-        matches.filter(({ state }) => state.isClosed),
-        'id',
-      ),
-    );
     for (const market of this.records.values()) {
       if (matchesIds.has(market.matchId)) {
         this.records.remove(market.id);
