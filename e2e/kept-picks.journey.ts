@@ -50,6 +50,10 @@ it('outlive a reload while the offer is down, a sign-out, and the background, an
 
   await sandbox.delete('session');
   await signIn(page, 'rafael');
+  await sandbox.post('answers', { address: MARKETS, hang: true });
   await page.reload();
-  await expect.poll(() => chosen(page)).toHaveLength(2);
+  await page.getByRole('button', { name: 'Bilhete de aposta' }).getByText('2', { exact: true }).click();
+  await page.locator('betslip-panel').getByRole('status', { name: 'Carregando' }).waitFor();
+  await sandbox.post('answers/release');
+  await expect.poll(() => page.locator('betslip-panel bet-row').count()).toBe(2);
 });
