@@ -1,9 +1,149 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
+import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { IsLoadingService } from '@modules/shared/services/page/is-loading.service';
+import { describeDate } from '@modules/payments/payment-date';
+import { PageOf } from '@modules/user-manager/models/page-of';
+import { UserTransaction } from '@modules/user-manager/models/payments';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { PaymentService } from '@modules/user-manager/services/payment.service';
+import { catchError, debounceTime, distinctUntilChanged, filter, finalize, map, of, switchMap, take } from 'rxjs';
+
+/** Pixels above the lower end of the list at which the next page is asked for. */
+const NEAR_END = 40;
+
+const STATUS_CLASSES: Partial<Record<TransactionStatus, string>> = {
+  [TransactionStatus.CREATED]: 'is-created',
+  [TransactionStatus.PENDING]: 'is-pending',
+  [TransactionStatus.COMPLETED]: 'is-won',
+  [TransactionStatus.CANCELLED]: 'is-cancelled',
+  [TransactionStatus.FAILED]: 'is-lost',
+  [TransactionStatus.CONFIRMED]: 'is-confirmed',
+  [TransactionStatus.PREPARING]: 'is-won',
+  [TransactionStatus.EXECUTED]: 'is-executed',
+};
+
+interface DepositMethod {
+  readonly id: string | number;
+  readonly cssClass: string;
+}
 
 /** What the user has, and every payment. */
+@BodyClass(['payments-new'], ['korvanocom', 'tessaro', 'zizovoriv', 'ombrix'])
 @Component({
   selector: 'my-wallet-page',
-  template: '',
+  imports: [DecimalPipe, LoadStateComponent],
+  templateUrl: './my-wallet-page.component.html',
+  styleUrl: './my-wallet-page.component.scss',
+  host: { class: 'my-wallet-subpage' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MyWalletPageComponent {}
+export class MyWalletPageComponent {
+  private readonly payments = inject(PaymentService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly router = inject(Router);
+  private readonly dates = inject(UtcDateIntoLocalTimezoneService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly balance = toSignal(this.authorization.balance);
+  protected readonly currency = toSignal(this.authorization.currency);
+  protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
+  /** Asked for again with each new balance; the last figure stays while it can't be had. */
+  protected readonly withdrawableBalance = toSignal(
+    this.authorization.balance.pipe(
+      distinctUntilChanged(),
+      switchMap(() => this.authorization.getDetails().pipe(catchError(() => of(undefined)))),
+      map((details) => details?.wallet?.withdrawableBalance),
+      filter((amount) => amount !== undefined),
+    ),
+  );
+
+  private readonly methods = toSignal(
+    inject(CmsService)
+      .getDepositMethods()
+      .pipe(
+        take(1),
+        catchError(() => of([])),
+        map((methods) => (Array.isArray(methods) ? (methods as readonly DepositMethod[]) : [])),
+      ),
+    { initialValue: [] },
+  );
+  private readonly pages = signal<readonly PageOf<UserTransaction>[]>([]);
+  protected readonly isLoading = signal(false);
+  protected readonly hasFailed = signal(false);
+
+  protected readonly totalHistoryItemsCount = computed(() => this.pages().at(-1)?.count);
+  protected readonly historyItems = computed(() =>
+    this.pages()
+      .flatMap(({ results }) => results)
+      .map((item) => this.describe(item)),
+  );
+
+  constructor() {
+    inject(IsLoadingService).isLoading$.next(false);
+    this.authorization.isLoggedIn
+      .pipe(
+        debounceTime(0),
+        filter((isLoggedIn) => isLoggedIn === false),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.navigation.navigateToHomePage());
+    this.authorization.userGone$.pipe(takeUntilDestroyed()).subscribe(() => this.pages.set([]));
+    this.getPage();
+  }
+
+  /** The next one. One that has failed is asked for again. */
+  protected getPage(): void {
+    if (this.isLoading()) {
+      return;
+    }
+    this.isLoading.set(true);
+    this.hasFailed.set(false);
+    this.payments
+      .getUserTransactions(this.pages().length + 1)
+      .pipe(
+        finalize(() => this.isLoading.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (page) => this.pages.update((pages) => [...pages, page]),
+        error: () => this.hasFailed.set(true),
+      });
+  }
+
+  protected onWindowScroll(list: HTMLElement): void {
+    const last = this.pages().at(-1);
+    const lastPage = last ? Math.ceil(last.count / last.paginate_by) : 0;
+    const isNearEnd = list.scrollTop >= list.scrollHeight - list.clientHeight - NEAR_END;
+    if (isNearEnd && this.pages().length < lastPage) {
+      this.getPage();
+    }
+  }
+
+  protected async open(page: 'depósito' | 'saque', promocodeView?: true): Promise<void> {
+    await this.navigation.navigateToClosedModal();
+    await this.router.navigate(['/br', 'pagamentos', page], { queryParams: { promocodeView } });
+  }
+
+  private describe(item: UserTransaction) {
+    const isDeposit = item.transaction_type === TransactionTypes.deposit;
+    const method = this.methods().find(({ id }) => Number(id) === item.operator?.id);
+    return {
+      ...item,
+      ...describeDate(this.dates, item.date),
+      name: isDeposit ? 'Depósito' : 'Retirada',
+      sign: isDeposit ? '+' : '-',
+      cssClass: method?.cssClass ?? '',
+      statusClass: STATUS_CLASSES[item.status] ?? String(item.status),
+    };
+  }
+}

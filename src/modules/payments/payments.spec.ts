@@ -115,6 +115,9 @@ describe("the pages around the operator's elements", () => {
     user.become({ login: 'rafael' });
     look();
     expect(pages.size).toBe(3);
+    user.become({ login: 'beatriz' });
+    look();
+    expect(pages.size).toBe(4);
     fixture.destroy();
   });
 });

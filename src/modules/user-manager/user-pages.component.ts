@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
 import { filter, merge, pairwise } from 'rxjs';
@@ -12,17 +12,15 @@ import { AuthorizationService } from './services/authorization.service';
   selector: 'user-pages',
   imports: [RouterOutlet],
   template: `
-    @if (isOddUser()) {
-      <router-outlet />
-    } @else {
+    @if (isOpen()) {
       <router-outlet />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserPagesComponent {
-  /** Two outlets by turns: only a new one has a new page. */
-  protected readonly isOddUser = signal(true);
+  private readonly view = inject(ChangeDetectorRef);
+  protected readonly isOpen = signal(true);
 
   constructor() {
     const { isLoggedIn, userGone$ } = inject(AuthorizationService);
@@ -32,6 +30,13 @@ export class UserPagesComponent {
     );
     merge(userGone$, signedIn$)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.isOddUser.update((isOdd) => !isOdd));
+      .subscribe(() => this.beginAnew());
+  }
+
+  /** The old page is gone at once; the new one comes with the next frame. */
+  private beginAnew(): void {
+    this.isOpen.set(false);
+    this.view.detectChanges();
+    this.isOpen.set(true);
   }
 }

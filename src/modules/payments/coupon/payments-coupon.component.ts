@@ -1,9 +1,60 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { HttpErrorResponse } from '@angular/common/http';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { Router } from '@angular/router';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
-/** Checks a coupon for the next deposit. */
+const EMPTY_CODE = 'Código promocional vazio';
+const FAILED = 'Não foi possível concluir. Tente novamente.';
+
+/** Checks a coupon, and leads with it to the deposit that it counts for. */
 @Component({
   selector: 'payments-coupon',
-  template: '',
+  imports: [ReactiveFormsModule, ResultModalComponent],
+  templateUrl: './payments-coupon.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PaymentsCouponComponent {}
+export class PaymentsCouponComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly result = viewChild.required(ResultModalComponent);
+
+  protected readonly sending = new FormSending();
+  protected readonly promocodeForm = new FormGroup({ promocode: new FormControl('', { nonNullable: true }) });
+
+  constructor() {
+    scrollToTopWithoutKeyboard();
+  }
+
+  protected onSubmit(): void {
+    const { promocode } = this.promocodeForm.getRawValue();
+    if (!promocode) {
+      this.result().error(EMPTY_CODE);
+      return;
+    }
+    this.sending
+      .send(this.promocodeForm, () => this.authorization.useCoupon(promocode))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => {
+          this.promocodeForm.reset();
+          void this.router.navigate(['/br', 'pagamentos', 'depósito'], { queryParams: { coupon_code: promocode } });
+        },
+        error: (error: unknown) => this.result().error(readCouponRefusal(error) || FAILED),
+      });
+  }
+}
+
+/** It stands in a field of its own. */
+function readCouponRefusal(error: unknown): string {
+  const text: unknown = error instanceof HttpErrorResponse ? error.error?.promocode : undefined;
+  return [text]
+    .flat()
+    .filter((part) => typeof part === 'string')
+    .join(' ');
+}

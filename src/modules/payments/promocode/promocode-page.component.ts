@@ -1,9 +1,85 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { Router } from '@angular/router';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
+
+const EMPTY_CODE = 'Código promocional vazio';
+const FAILED = 'Não foi possível concluir. Tente novamente.';
+
+enum ModalType {
+  Error,
+  Restricted,
+}
 
 /** Credits the bonus of a promo code. */
 @Component({
   selector: 'promocode-page',
-  template: '',
+  imports: [ModalComponent, ReactiveFormsModule],
+  templateUrl: './promocode-page.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PromocodePageComponent {}
+export class PromocodePageComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modal = viewChild.required(ModalComponent);
+
+  protected readonly ModalType = ModalType;
+  protected readonly sending = new FormSending();
+  protected readonly promocodeForm = new FormGroup({ promocode: new FormControl('', { nonNullable: true }) });
+  protected readonly appliedPromocode = signal<{ readonly amount: number; readonly currency: string } | undefined>(
+    undefined,
+  );
+  protected readonly modalMessage = signal('');
+  /** Stays after a code that is not for this user. */
+  protected readonly modalType = signal(ModalType.Error);
+
+  constructor() {
+    scrollToTopWithoutKeyboard();
+  }
+
+  protected onSubmit(): void {
+    const { promocode } = this.promocodeForm.getRawValue();
+    if (!promocode) {
+      this.showErrorMessage(EMPTY_CODE);
+      return;
+    }
+    this.sending
+      .send(this.promocodeForm, () => this.authorization.usePromocode(promocode))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ({ bonus }) => {
+          this.appliedPromocode.set(bonus);
+          this.modal().show();
+          this.promocodeForm.reset();
+          // The bonus shows beside the balance.
+          this.authorization.intervalBalanceRequest();
+        },
+        error: (error: unknown) => {
+          const { detail, errors } = readRefusal(error);
+          this.modalType.set(detail ? ModalType.Restricted : ModalType.Error);
+          this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? FAILED);
+        },
+      });
+  }
+
+  protected closeModal(): void {
+    void this.modal().close();
+  }
+
+  protected async openHelp(): Promise<void> {
+    this.closeModal();
+    await this.router.navigateByUrl('/br/ajuda');
+  }
+
+  private showErrorMessage(text: string): void {
+    this.appliedPromocode.set(undefined);
+    this.modalMessage.set(text);
+    this.modal().show();
+  }
+}

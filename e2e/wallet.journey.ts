@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const HISTORY = '/op/payment/rest/usertransactions/';
+const entries = (page: Page) => page.locator('.csb-payments-entry');
+const scrollDown = (page: Page) =>
+  page.locator('.csb-payments-methods-list').evaluate((list) => {
+    list.scrollTop = 0;
+    list.scrollTop = list.scrollHeight;
+  });
+
+it('shows every payment while the list scrolls, also when a page of it fails once', async () => {
+  const { page, sandbox } = await visitor('/br/minha-carteira/', { user: 'marina' });
+  await expect.poll(() => entries(page).count()).toBe(10);
+  await sandbox.post('answers', { address: `${HISTORY}?page=2`, status: 500 });
+  await scrollDown(page);
+  await page.getByText('Não foi possível carregar.').waitFor();
+  await expect.poll(() => scrollDown(page).then(() => entries(page).count())).toBe(27);
+  const times = await entries(page).allInnerTexts();
+  expect(new Set(times).size).toBe(27);
+  await page.getByRole('button', { name: 'Código do bônus' }).click();
+  await page.getByLabel('código do bônus').waitFor();
+});
+
+it('credits a promo code once, and says why another one is refused', async () => {
+  const { page, sandbox } = await visitor('/br/promocode', { user: 'marina' });
+  const dialog = page.getByRole('dialog');
+  const redeem = async (code: string, text: string, next: string) => {
+    await page.getByLabel('Informe seu código promocional').fill(code);
+    await page.getByRole('button', { name: 'RESGATAR' }).click();
+    await dialog.getByText(text).waitFor();
+    await dialog.getByRole('button', { name: next, exact: true }).click();
+  };
+  await redeem('', 'Código promocional vazio', 'fechar');
+  await redeem('KORVANO20', 'Adicionamos 20 BRL à sua conta.', 'fechar');
+  await page.locator('.header').getByText('+ 20BRL').waitFor();
+  await redeem('KORVANO20', 'Você já usou este código.', 'fechar');
+  await sandbox.post('answers', { address: '/op/user/promocodes/use/', status: 500 });
+  await redeem('VOLTA10', 'Não foi possível concluir. Tente novamente.', 'fechar');
+  await redeem('VIP100', 'Fale com o suporte.', 'suporte');
+  await page.waitForURL('/br/ajuda/');
+});
+
+it('leads with an accepted coupon to the deposit', async () => {
+  const { page } = await visitor('/br/configurações/coupon', { user: 'marina' });
+  await page.getByLabel('Ativar cupom').fill('DEPOSITO1');
+  await page.getByRole('button', { name: 'ativar' }).click();
+  await page.getByText('Este cupom não existe.').waitFor();
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await page.getByLabel('Ativar cupom').fill('DEPOSITO10');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('/br/pagamentos/depósito?coupon_code=DEPOSITO10');
+  expect(await page.getByLabel('código do bônus').inputValue()).toBe('DEPOSITO10');
+});
