@@ -21,8 +21,8 @@ async function visitSmallWorld(path: string, options?: VisitorOptions): Promise<
   return visit;
 }
 
-it('shows what a cash-out has paid, and leads back to the page before', async () => {
-  const { page, sandbox } = await visitSmallWorld('/br/ajuda/', { user: 'marina' });
+it.each([undefined, 'classic'])('shows what a cash-out has paid, and leads back (edition %s)', async (edition) => {
+  const { page, sandbox } = await visitSmallWorld('/br/ajuda/', { user: 'marina', edition });
   const bet = (await openBets(page)).find(({ uuid }) => uuid === SINGLE)!;
   await ENTRY.open(page, bet);
   await ENTRY.button(page, bet).click();
@@ -58,6 +58,18 @@ it('opens the combinations of a system, and leads back to their sizes', async ()
   await coupon(page).getByText('combinação: 3 de 3').waitFor();
   await coupon(page).getByRole('button', { name: 'voltar' }).click();
   await doubles.waitFor();
+});
+
+it('goes with its user', async () => {
+  const { page, sandbox } = await visitSmallWorld(`/br/ajuda/(modal:bet-detail/${SINGLE})`, { user: 'marina' });
+  await coupon(page).getByRole('button', { name: 'compartilhar' }).click();
+  const sheet = page.getByRole('dialog', { name: 'compartilhar aposta' });
+  await sheet.waitFor();
+  await sandbox.delete('accounts/marina/session');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  const isGone = () => comeBack().then(() => coupon(page).isHidden());
+  await expect.poll(isGone, { timeout: 15_000, interval: 500 }).toBe(true);
+  await sheet.waitFor({ state: 'hidden' });
 });
 
 describe('a shared bet', () => {

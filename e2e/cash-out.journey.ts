@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { setHidden } from './page-conditions';
 import {
   BET_PAGE,
   countCashouts,
@@ -140,6 +141,46 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     expect(page.url()).not.toContain('bet-detail');
     expect([await payouts(sandbox), await payouts(sandbox, 'rafael')]).toEqual([[bet.earlyAmount], []]);
   });
+});
+
+it.each<[string, (visitor: Bettor, changeUnseen: () => Promise<unknown>) => Promise<void>]>([
+  [
+    'a time in the background',
+    async ({ page }, changeUnseen) => {
+      await setHidden(page, true);
+      await changeUnseen();
+      await setHidden(page, false);
+    },
+  ],
+  [
+    'a lost socket',
+    async ({ sandbox }, changeUnseen) => {
+      await changeUnseen();
+      await sandbox.post('sockets/drop', { address: '/op/sockets/' });
+    },
+  ],
+  [
+    'a lost network',
+    async ({ page }, changeUnseen) => {
+      await page.context().setOffline(true);
+      await changeUnseen();
+      await page.context().setOffline(false);
+    },
+  ],
+])('is on offer at the price of now after %s', async (_, lose) => {
+  const visitor = await bettor();
+  const { page, sandbox, bet } = visitor;
+  await openPlacedBets(page);
+  const offer = (amount: number) => ENTRY.button(page, bet).filter({ hasText: written(amount) });
+  await offer(bet.earlyAmount).waitFor();
+  await lose(visitor, () => sandbox.patch(`selections/${selectionOf(bet)}`, { decimal: 1.01, silent: true }));
+  const { earlyAmount } = (await openBets(page)).find(({ id }) => id === bet.id)!;
+  expect(earlyAmount).not.toBe(bet.earlyAmount);
+  await offer(earlyAmount).waitFor();
+  await page
+    .getByRole('button', { name: 'sacar tudo' })
+    .filter({ hasText: written((await openBets(page)).reduce((sum, { earlyAmount }) => sum + earlyAmount, 0)) })
+    .waitFor();
 });
 
 it('takes all offers of the tab at once, each for itself', async () => {

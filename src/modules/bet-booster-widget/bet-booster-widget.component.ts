@@ -5,8 +5,7 @@ import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
-import { BetBoosterService } from './bet-booster.service';
+import { BoostedMatchDirective } from './boosted-match.directive';
 
 const SPORTS = ['football', 'tennis', 'basketball', 'ice-hockey', 'baseball', 'table-tennis'];
 /** The provider names the guests first in these leagues. */
@@ -15,24 +14,17 @@ const SWAPPED_LEAGUES = [507, 1801, 69, 504, 8608, 9213];
 /** The provider's boosted odds of a match of the first-generation offer. A press on them goes to the betslip. */
 @Component({
   selector: 'bet-booster-widget',
-  imports: [DateFormatUtcPipe],
+  imports: [BoostedMatchDirective],
   template: `
     @if (isReady()) {
       <betbooster-widget
-        layout="1"
-        [attr.home]="sides()[0]"
-        [attr.away]="sides()[1]"
-        [attr.originhome]="sides()[0]"
-        [attr.originaway]="sides()[1]"
+        [home]="sides()[0]"
+        [away]="sides()[1]"
+        [date]="match()?.date"
         [attr.originleague]="league()?.name"
-        [attr.date]="match()?.date | dateFormatUtc: 'dd/MM/yyyy HH:mm'"
         [attr.sport]="disciplineNameEn()"
         [attr.matchId]="match()?.id"
         [attr.activeSelections]="activeSelections()?.join()"
-        [attr.oddsformat]="booster.oddsFormat()"
-        [attr.userId]="booster.userId()"
-        [attr.apiKey]="booster.apiKey"
-        [attr.lang]="booster.lang"
         (doSelectBet)="doSelectBet($event)"
       />
     }
@@ -42,7 +34,6 @@ const SWAPPED_LEAGUES = [507, 1801, 69, 504, 8608, 9213];
 })
 export class BetBoosterWidgetComponent {
   private readonly betslip = inject(BetslipService);
-  protected readonly booster = inject(BetBoosterService);
 
   readonly match = input<Match>();
   readonly markets = input<readonly Market[]>([]);
@@ -59,10 +50,6 @@ export class BetBoosterWidgetComponent {
     const sides = [this.homePlayerEn(), this.awayPlayerEn()];
     return SWAPPED_LEAGUES.includes(this.league()?.id ?? 0) ? sides.reverse() : sides;
   });
-
-  constructor() {
-    this.booster.loadScript();
-  }
 
   /** The provider names a market and a selection, in this order. */
   protected doSelectBet(event: Event): void {

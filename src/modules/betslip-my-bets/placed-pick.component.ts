@@ -28,13 +28,17 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
       <span class="bet-row__market">{{ item().selection.market.name }}: </span>{{ item().selection.name }}
     </p>
   `,
-  styleUrls: ['./placed-bet.scss'],
+  styleUrls: ['../betslip/bets/pick.scss'],
   styles: `
     :host {
       position: relative;
       display: block;
       flex: 1;
       min-width: 0;
+    }
+
+    .bet-row__live {
+      color: var(--kv-board-clock);
     }
 
     .bet-row__date,

@@ -23,7 +23,7 @@ import { CountdownTimerComponent } from './countdown-timer.component';
     ZvkIconComponent,
   ],
   templateUrl: './bet-row.component.html',
-  styleUrl: './bet-row.component.scss',
+  styleUrls: ['./pick.scss', './bet-row.component.scss'],
   // Bets change in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, CUSTOM_ELEMENTS_SCHEMA, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BetBoosterService } from '@modules/bet-booster-widget/bet-booster.service';
+import { BoostedMatchDirective } from '@modules/bet-booster-widget/boosted-match.directive';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { mapInSteps } from '@modules/shared/helpers/map-in-steps';
@@ -8,7 +9,6 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
 import { combineLatest, map, merge, of, take, throttleTime } from 'rxjs';
 import { toBetBoosterMarket } from './bet-booster-markets';
 
@@ -29,25 +29,18 @@ interface WrittenMarket extends Pick<MarketApi2, 'id' | 'line'> {
 /** An outside provider's boosted odds for one match. What the user picks there goes into the betslip. */
 @Component({
   selector: 'bet-booster-widget-api2',
-  imports: [DateFormatUtcPipe],
+  imports: [BoostedMatchDirective],
   template: `
     @if (isReady()) {
       <betbooster-widget
-        layout="1"
-        [attr.apiKey]="booster.apiKey"
-        [attr.home]="home()"
-        [attr.away]="away()"
-        [attr.originhome]="home()"
-        [attr.originaway]="away()"
+        [home]="match().homeEn || match().home.join()"
+        [away]="match().awayEn || match().away.join()"
+        [date]="match().date"
         [attr.originleague]="match().league.label"
-        [attr.date]="match().date | dateFormatUtc: 'dd/MM/yyyy HH:mm'"
         [attr.sport]="match().discipline.label"
         [attr.sportId]="match().discipline.id"
         [attr.matchId]="match().id"
         [attr.betmarkets]="marketsText()"
-        [attr.oddsformat]="booster.oddsFormat()"
-        [attr.userId]="booster.userId()"
-        [attr.lang]="booster.lang"
         (doSelectBet)="doSelectBet($event)"
       />
     }
@@ -61,13 +54,10 @@ export class BetBoosterWidgetApi2Component {
   readonly markets = input<readonly MarketApi2[]>([]);
   readonly marketsDescById = input<ReadonlyMap<string, MarketWithNamesApi2>>(new Map());
 
-  protected readonly booster = inject(BetBoosterService);
   private readonly betslip = inject(BetslipSelectionsApi2Service);
   private readonly engine = inject(MatchesDataProvider);
 
   protected readonly isReady = computed(() => BOOSTED_SPORTS.includes(this.match().discipline.label));
-  protected readonly home = computed(() => this.match().homeEn || this.match().home.join());
-  protected readonly away = computed(() => this.match().awayEn || this.match().away.join());
 
   private readonly written = new WeakMap<MarketApi2, WrittenMarket>();
   /** With the odds of now, which the input doesn't follow. */
@@ -78,7 +68,7 @@ export class BetBoosterWidgetApi2Component {
       this.engine.getMarkets(),
       this.betslip.getActiveSelections(),
     ]).pipe(
-      throttleTime(this.booster.apiKey ? MARKETS_INTERVAL : KEYLESS_INTERVAL, undefined, {
+      throttleTime(inject(BetBoosterService).apiKey ? MARKETS_INTERVAL : KEYLESS_INTERVAL, undefined, {
         leading: true,
         trailing: true,
       }),
@@ -98,10 +88,6 @@ export class BetBoosterWidgetApi2Component {
       ? '[]'
       : markets.map(({ text }, index) => (index ? '' : '[\n') + text + (index === last ? '\n]' : '')).join(',\n');
   });
-
-  constructor() {
-    this.booster.loadScript();
-  }
 
   /** Most of several hundred markets are as they were a second ago. */
   private write(...sources: Parameters<typeof toBetBoosterMarket>): WrittenMarket {

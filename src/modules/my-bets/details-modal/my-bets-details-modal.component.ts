@@ -20,6 +20,7 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { catchError, defer, EMPTY, finalize, map, merge, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
 import { SummaryHelper } from '../summary-helper';
 import { BetCouponComponent } from './bet-coupon.component';
@@ -103,6 +104,11 @@ export class MyBetsDetailsModalComponent {
     effect(() => {
       if (this.shareBetUUID()) {
         this.myBetsModal().show();
+      }
+    });
+    whenUserGoes(() => {
+      if (!this.isShareBet()) {
+        void this.myBetsModal().close();
       }
     });
     effect(() => {
