@@ -74,7 +74,9 @@ export class SearchListContainerComponent {
     ),
     { initialValue: [] },
   );
-  protected readonly blocks = drawRowsInSteps(this.disciplines);
+  protected readonly foldedDisciplines = new FoldedGroups();
+  protected readonly foldedLeagues = new FoldedGroups();
+  protected readonly blocks = drawRowsInSteps(this.disciplines, this.foldedDisciplines, this.foldedLeagues);
   /** Whether none of the loaded matches can be shown: such as have no market. */
   protected readonly isEmpty = toSignal(
     this.selectors.isDataLoaded().pipe(
@@ -91,8 +93,6 @@ export class SearchListContainerComponent {
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   /** The chosen column of each discipline. */
   protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
-  protected readonly foldedDisciplines = new FoldedGroups();
-  protected readonly foldedLeagues = new FoldedGroups();
 
   constructor() {
     effect(() => {

@@ -1,21 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
-import { mapInSteps } from '@modules/shared/helpers/map-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MarketJson } from '@modules/shared/models/offer-json';
 import { map, Observable } from 'rxjs';
 import { concatAnswers } from './concat-answers';
 import { chunkIds, joinSorted } from './id-lists';
-import { MarketsWithDesc, marketsWithDescFromJson } from './markets-with-desc';
+import { MarketsWithDesc, toMarketsWithDesc } from './markets-with-desc';
 import { OfferClient, OfferQuery } from './offer-client';
 
 /** How many characters of market ids one request carries. */
 const MARKETS_IDS_BUDGET = 1000;
 /** The server's own page holds fewer markets than a big match has. */
 const ALL_MARKETS_OF_MATCH = 500;
-/** Of so many markets a slow phone makes records in one frame. */
-const MARKETS_IN_A_STEP = 100;
 
 @Injectable({ providedIn: 'root' })
 export class MarketsApiProvider {
@@ -26,10 +23,7 @@ export class MarketsApiProvider {
   }
 
   getMarketsWithDescByMatchId(matchId: string): Observable<MarketsWithDesc> {
-    return this.search({ matches_ids: matchId }).pipe(
-      mapInSteps(MARKETS_IN_A_STEP, (list) => [marketsWithDescFromJson(list)]),
-      map((parts) => [parts.flatMap(([markets]) => markets), parts.flatMap(([, descriptions]) => descriptions)]),
-    );
+    return this.search({ matches_ids: matchId }).pipe(toMarketsWithDesc());
   }
 
   getMarketsByMatchesIds(matchesIds: readonly string[]): Observable<MarketApi2[]> {

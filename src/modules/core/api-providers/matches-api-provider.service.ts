@@ -20,7 +20,7 @@ import { ApiConfig } from './api-config';
 import { concatAnswers } from './concat-answers';
 import { FullPackageApi2 } from './full-package-api2';
 import { chunkIds, joinSorted, sortIds } from './id-lists';
-import { MarketsWithDesc, marketsWithDescFromJson } from './markets-with-desc';
+import { MarketsWithDesc, toMarketsWithDesc } from './markets-with-desc';
 import { MatchesBuilder } from './matches-builder.service';
 import { MatchesQuery, prepareParams } from './matches-query';
 import { OfferClient, OfferQuery, queryParams } from './offer-client';
@@ -93,7 +93,7 @@ export class MatchesApiProvider {
   }
 
   getMarketsWithDescForMatch(matchId: string): Observable<MarketsWithDesc> {
-    return this.requestMarkets(matchId).pipe(map(marketsWithDescFromJson));
+    return this.requestMarkets(matchId).pipe(toMarketsWithDesc());
   }
 
   getPrimaryMarketsForTop(matchesIds: readonly string[]): Observable<MarketApi2[]> {
@@ -101,7 +101,7 @@ export class MatchesApiProvider {
   }
 
   getPrimaryMarketsWithDescForTop(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
-    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(map(marketsWithDescFromJson));
+    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(toMarketsWithDesc());
   }
 
   getPrimaryMarkets(matchesIds: readonly string[]): Observable<MarketApi2[]> {
@@ -109,7 +109,7 @@ export class MatchesApiProvider {
   }
 
   getPrimaryMarketsWithDesc(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
-    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(map(marketsWithDescFromJson));
+    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(toMarketsWithDesc());
   }
 
   getPrimaryMarketForTop(matchId: string): Observable<MarketApi2 | undefined> {

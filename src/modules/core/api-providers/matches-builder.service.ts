@@ -1,11 +1,15 @@
 import { inject, Injectable } from '@angular/core';
+import { mapInSteps } from '@modules/shared/helpers/map-in-steps';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchesPackageJson, MatchJson } from '@modules/shared/models/offer-json';
-import { map, Observable, of } from 'rxjs';
+import { map, Observable, of, switchMap } from 'rxjs';
 import { FullPackageApi2 } from './full-package-api2';
-import { marketsWithDescFromJson } from './markets-with-desc';
+import { toMarketsWithDesc } from './markets-with-desc';
 import { SportsGroupsApiProvider } from './sports-groups-api-provider.service';
+
+/** Of so many matches a slow phone makes records in one frame. */
+const MATCHES_IN_A_STEP = 50;
 
 /** Builds match records. The offer names the sports groups of a match only by id, so they are looked up first. */
 @Injectable({ providedIn: 'root' })
@@ -13,7 +17,7 @@ export class MatchesBuilder {
   private readonly sportsGroups = inject(SportsGroupsApiProvider);
 
   buildMatches(list: readonly MatchJson[]): Observable<MatchApi2[]> {
-    return this.mergeWithExternalSportsGroups(list).pipe(map(MatchApi2.fromJsonArray));
+    return this.mergeWithExternalSportsGroups(list).pipe(mapInSteps(MATCHES_IN_A_STEP, MatchApi2.fromJsonArray));
   }
 
   buildMatch(match: MatchJson): Observable<MatchApi2> {
@@ -22,10 +26,12 @@ export class MatchesBuilder {
 
   buildPackage({ matches, primary_column_markets }: MatchesPackageJson): Observable<FullPackageApi2> {
     return this.buildMatches(matches).pipe(
-      map((records) => {
-        const [markets, marketsDesc] = marketsWithDescFromJson(primary_column_markets);
-        return { matches: records, markets, marketsDesc };
-      }),
+      switchMap((records) =>
+        of(primary_column_markets).pipe(
+          toMarketsWithDesc(),
+          map(([markets, marketsDesc]) => ({ matches: records, markets, marketsDesc })),
+        ),
+      ),
     );
   }
 

@@ -2,6 +2,7 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { match } from '../../../testing/offer-records';
 import { groupByDiscipline, groupByLeague } from '../selectors/match-groups';
+import { FoldedGroups } from './folded-groups';
 import { drawRowsInSteps } from './draw-rows-in-steps';
 
 const matches = signal('');
@@ -17,8 +18,10 @@ function group(text: string) {
   template: `
     @for (block of blocks(); track $index) {
       @for (league of block.leagues; track league.league.id) {
-        @for (match of league.matches; track match.id) {
-          {{ match.id }}
+        @if (!folded.has(league.league.id)) {
+          @for (match of league.matches; track match.id) {
+            {{ match.id }}
+          }
         }
       }
       {{ block.matches.length }}
@@ -26,7 +29,8 @@ function group(text: string) {
   `,
 })
 class ListComponent {
-  protected readonly blocks = drawRowsInSteps(() => group(matches()));
+  readonly folded = new FoldedGroups();
+  protected readonly blocks = drawRowsInSteps(() => group(matches()), this.folded, new FoldedGroups());
 }
 
 it('a list draws a few new rows at a time from its top, and keeps those that stand', async () => {
@@ -42,4 +46,14 @@ it('a list draws a few new rows at a time from its top, and keeps those that sta
   matches.set('xyzvabc gk');
   await page.whenStable();
   expect([...seen]).toEqual(['xyzabc7gk2', 'xyzvabc7gk2']);
+
+  matches.set('abcdefghijklm');
+  await page.whenStable();
+  page.componentInstance.folded.toggle(1);
+  await page.whenStable();
+  seen.clear();
+  page.componentInstance.folded.toggle(1);
+  await page.whenStable();
+  // As many at once as a screen holds.
+  expect([...seen]).toEqual(['abcdefghij13', 'abcdefghijklm13']);
 });

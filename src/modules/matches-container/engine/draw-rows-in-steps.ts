@@ -4,27 +4,50 @@ import { MatchesGroups2 } from '../selectors/match-groups';
 import { createDisciplineBlock } from './discipline-block';
 
 type DisciplineBlock = ReturnType<typeof createDisciplineBlock>;
+type LeagueBlock = DisciplineBlock['leagues'][number];
 
 /** A phone shows some eight at once. */
 const ROWS_IN_A_STEP = 3;
+/** What the user has unfolded fills his screen at once, so that nothing moves there while the rest follows. */
+const ROWS_OF_A_SCREEN = 10;
+
+interface FoldedIds {
+  has(id: number): boolean;
+}
 
 /**
  * For a field of a list: its sports with those leagues and rows that may be drawn by now. New rows come a few in each
  * task, from the top, so that a slow phone can draw and answer the user in between. Rows that stand already stay.
  */
-export function drawRowsInSteps(disciplines: () => MatchesGroups2): Signal<readonly DisciplineBlock[]> {
+export function drawRowsInSteps(
+  disciplines: () => MatchesGroups2,
+  foldedDisciplines: FoldedIds,
+  foldedLeagues: FoldedIds,
+): Signal<readonly DisciplineBlock[]> {
   const pendingTasks = inject(PendingTasks);
   const blocks = computed(() => disciplines().map(createDisciplineBlock));
+  const isFolded = (block: DisciplineBlock, { league }: LeagueBlock) =>
+    foldedDisciplines.has(block.discipline.id) || foldedLeagues.has(league.id);
+  const rows = computed(() =>
+    blocks().flatMap((block) =>
+      block.leagues.filter((league) => !isFolded(block, league)).flatMap(({ matches }) => matches.map(({ id }) => id)),
+    ),
+  );
   const steps = signal(0);
-  const drawn = linkedSignal<unknown, ReadonlySet<string>>({
-    source: () => [blocks(), steps()],
-    computation: (_, previous) => {
+  const drawn = linkedSignal<readonly [unknown, unknown, readonly string[]], ReadonlySet<string>>({
+    source: () => [blocks(), steps(), rows()],
+    computation: ([list, step, ids], previous) => {
+      const isUnfolding = !!previous && previous.source[0] === list && previous.source[1] === step;
+      const limit = isUnfolding ? ROWS_OF_A_SCREEN : ROWS_IN_A_STEP;
       let newRows = 0;
-      const ids = blocks().flatMap(({ matches }) => matches.map(({ id }) => id));
-      return new Set(ids.filter((id) => previous?.value.has(id) || newRows++ < ROWS_IN_A_STEP));
+      return new Set(ids.filter((id) => previous?.value.has(id) || newRows++ < limit));
     },
   });
-  const isComplete = computed(() => blocks().every(({ matches }) => matches.every(({ id }) => drawn().has(id))));
+  const isComplete = computed(() => {
+    // Read also when all is folded: what is folded is no longer drawn.
+    const ids = drawn();
+    return rows().every((id) => ids.has(id));
+  });
   effect((onCleanup) => {
     steps();
     if (!isComplete()) {
@@ -38,16 +61,22 @@ export function drawRowsInSteps(disciplines: () => MatchesGroups2): Signal<reado
       });
     }
   });
-  return computed(() => (isComplete() ? blocks() : cutBlocks(blocks(), drawn())));
+  return computed(() => (isComplete() ? blocks() : cutBlocks(blocks(), drawn(), isFolded)));
 }
 
 /** The market of each sport is still chosen among all of its matches. */
-function cutBlocks(blocks: readonly DisciplineBlock[], drawn: ReadonlySet<string>): readonly DisciplineBlock[] {
+function cutBlocks(
+  blocks: readonly DisciplineBlock[],
+  drawn: ReadonlySet<string>,
+  isFolded: (block: DisciplineBlock, league: LeagueBlock) => boolean,
+): readonly DisciplineBlock[] {
   return blocks
     .map((block) => ({
       ...block,
       leagues: block.leagues
-        .map((league) => ({ ...league, matches: league.matches.filter(({ id }) => drawn.has(id)) }))
+        .map((league) =>
+          isFolded(block, league) ? league : { ...league, matches: league.matches.filter(({ id }) => drawn.has(id)) },
+        )
         .filter(({ matches }) => matches.length > 0),
     }))
     .filter(({ leagues }) => leagues.length > 0);

@@ -32,9 +32,9 @@ export class MatchesByDisciplineComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
 
-  protected readonly blocks = drawRowsInSteps(this.disciplines);
-  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
-  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
   protected readonly foldedDisciplines = new FoldedGroups();
   protected readonly foldedLeagues = new FoldedGroups();
+  protected readonly blocks = drawRowsInSteps(this.disciplines, this.foldedDisciplines, this.foldedLeagues);
+  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
 }

@@ -8,10 +8,10 @@ import { nextTask } from './next-task';
 export function mapInSteps<Item, Result>(
   size: number,
   map: (part: readonly Item[]) => readonly Result[],
-): OperatorFunction<readonly Item[], readonly Result[]> {
+): OperatorFunction<readonly Item[], Result[]> {
   return switchMap(
     (items) =>
-      new Observable<readonly Result[]>((subscriber) => {
+      new Observable<Result[]>((subscriber) => {
         const work = async () => {
           const results: Result[] = [];
           for (let start = 0; start < items.length; start += size) {
