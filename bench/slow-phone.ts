@@ -1,6 +1,6 @@
 /** How long a phone with a processor four times slower can't answer its user, while he types or opens a long list. */
 import { startSandbox } from '@sandbox/start-sandbox';
-import { chromium, type Page } from 'playwright-core';
+import { chromium, type Locator, type Page } from 'playwright-core';
 import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-options';
 import { appCopy, copyApp } from './app-copy';
 import { traceMainThread } from './main-thread';
@@ -11,17 +11,21 @@ import { roundsOr } from './rounds';
 interface LongestTasks {
   readonly typing: number;
   readonly liveList: number;
+  readonly return: number;
+  readonly unfolding: number;
   readonly stake: number;
 }
 
 const rounds = roundsOr(5);
 const slowdown = 4;
+/** As on a Saturday afternoon. */
+const world = { live: 300 };
 /** Between two keys, and from the last one until all rows stand. */
 const typingMs = 100;
 const drawingMs = 3000;
 
 copyApp();
-const operator = await startSandbox({ port: 0, app: appCopy });
+const operator = await startSandbox({ ...world, port: 0, app: appCopy });
 const browser = await chromium.launch(launchOptions);
 const ofApp: LongestTasks[] = [];
 
@@ -34,9 +38,20 @@ try {
         await page.waitForTimeout(drawingMs);
         return () => page.keyboard.type('liga do', { delay: typingMs });
       }),
-      liveList: await visitHome(async (page) => {
-        const link = await page.locator('.main-nav-entry').filter({ hasText: 'ao vivo' }).boundingBox();
-        return () => page.touchscreen.tap(link!.x + link!.width / 2, link!.y + link!.height / 2);
+      liveList: await visitHome((page) => prepareTap(page, liveLink(page))),
+      return: await visitHome(async (page) => {
+        await openLiveList(page);
+        await page.locator('match-row a').first().tap();
+        await page.locator('match-markets-view .odds').first().waitFor();
+        await page.waitForLoadState('networkidle');
+        return async () => void (await page.goBack());
+      }),
+      unfolding: await visitHome(async (page) => {
+        await openLiveList(page);
+        const sport = page.locator('league-toggle[level="discipline"]').first().getByRole('button').last();
+        await sport.tap();
+        await page.waitForTimeout(drawingMs);
+        return prepareTap(page, sport);
       }),
       stake: await visitHome(async (page) => {
         await page.locator('match-row .odds:enabled').first().click();
@@ -56,11 +71,32 @@ const atMost = (target: number) => ({
   target: `at most ${target} ms`,
   isMet: (app: number) => app <= target,
 });
-report(`Longest task of the page, processor ${slowdown} times slower:`, ofApp, undefined, [
+report(`Longest task of the page, ${world.live} live matches, processor ${slowdown} times slower:`, ofApp, undefined, [
   { name: 'typing in the search', figure: 'typing', ...atMost(100) },
   { name: 'opening the live list', figure: 'liveList', ...atMost(200) },
+  { name: 'coming back to it from a match', figure: 'return', ...atMost(200) },
+  { name: 'unfolding a sport', figure: 'unfolding', ...atMost(200) },
   { name: 'typing a stake', figure: 'stake', ...atMost(50) },
 ]);
+
+function liveLink(page: Page): Locator {
+  return page.locator('.main-nav-entry').filter({ hasText: 'ao vivo' });
+}
+
+async function openLiveList(page: Page): Promise<void> {
+  await liveLink(page).tap();
+  await page
+    .locator('match-row')
+    .nth(world.live - 1)
+    .waitFor({ state: 'attached' });
+  await page.waitForLoadState('networkidle');
+}
+
+/** Looks for the place beforehand, so that the search is no part of the measurement. */
+async function prepareTap(page: Page, element: Locator): Promise<() => Promise<void>> {
+  const { x, y, width, height } = (await element.boundingBox())!;
+  return () => page.touchscreen.tap(x + width / 2, y + height / 2);
+}
 
 /** Opens the home page, lets `prepare` bring it to the moment, and measures what its answer does. */
 async function visitHome(prepare: (page: Page) => Promise<() => Promise<void>>): Promise<number> {
