@@ -1,4 +1,34 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
-import { AppRoutes } from '@modules/shared/routing/app-route';
+import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
+import { guardSection } from '@modules/shared/routing/route-guards';
+import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
+import { ResultsCenterComponent } from './results-center.component';
+import { ResultsMatchesComponent } from './results-matches.component';
+import { ResultsSelectionsComponent } from './results-selections.component';
+import { ResultsSportsGroupsComponent } from './results-sports-groups.component';
 
-export const resultCenterRoutes: AppRoutes = pagePlaceholder();
+const regular = { subPage: 'results-center' };
+const virtual = { subPage: 'virtual', type: 'virtual' };
+
+const pages = (data: AppRoute['data'], withSeparator: AppRoute): AppRoutes => [
+  { path: '', pathMatch: 'full', data, component: ResultsSportsGroupsComponent },
+  { path: ':id/:sportsGroupName', data, component: ResultsMatchesComponent },
+  { path: ':id/--/:sportsGroupName', ...withSeparator },
+  { path: ':groupId/:matchId/:sportsGroupName/:matchName', data, component: ResultsSelectionsComponent },
+];
+
+export const resultCenterRoutes: AppRoutes = [
+  {
+    path: '',
+    component: ResultsCenterComponent,
+    data: { ...regular, itemsPerPage: 20 },
+    ...guardSection(BreadcrumbsSubPageGuardService),
+    children: [
+      {
+        path: 'virtual',
+        label: 'Virtual',
+        children: pages(virtual, { data: virtual, component: ResultsMatchesComponent }),
+      },
+      ...pages(regular, { pathMatch: 'full', redirectTo: ':id/:sportsGroupName' }),
+    ],
+  },
+];

@@ -17,6 +17,8 @@ export class ResultsService extends ResultsRequests {
   );
 
   matches: ResultMatch[] = [];
+  /** On the server, of the current sport. Whoever asks for sports changes `totalItemsCount`. */
+  matchesCount = 0;
   pagedMatches: ResultMatch[] = [];
   selections: ResultSelection[] = [];
   pagedSelections: ResultSelection[] = [];
@@ -50,6 +52,18 @@ export class ResultsService extends ResultsRequests {
 
   getResultsCount(count: number): void {
     this.totalItemsCount = count;
+  }
+
+  /** Turns to the matches of a sport. Those of the one before must not stand under its name. */
+  openSport(sportsGroupId: string, type: string | undefined): void {
+    this.groupType = type;
+    this.sportsGroupId = sportsGroupId;
+    this.matchesDateFrom = '';
+    this.matchesDateTo = '';
+    this.matches = [];
+    this.pagedMatches = [];
+    this.matchesCount = 0;
+    this.getAllMatches(true);
   }
 
   getAllMatches(force = false): void {
@@ -104,7 +118,10 @@ export class ResultsService extends ResultsRequests {
   private loadMatches(): Observable<ResultMatch[]> {
     this.isLoading = true;
     return this.watch(this.requestMatches(this.isVirtual())).pipe(
-      tap((matches) => (this.matches = matches)),
+      tap((matches) => {
+        this.matches = matches;
+        this.matchesCount = this.totalItemsCount;
+      }),
       finalize(() => (this.isLoading = false)),
     );
   }

@@ -1,0 +1,43 @@
+import { breakDown } from './page-conditions';
+import { visitor } from './visitor';
+
+it('leads from a sport to its finished matches, and on to the outcome of each selection', async () => {
+  const { page } = await visitor('/br/results/');
+  await page.waitForURL('/br/resultados/');
+  await page.getByRole('link', { name: 'Futebol', exact: true }).click();
+  await page.waitForURL(/\/br\/resultados\/1\/futebol/);
+  const rows = page.locator('tbody tr');
+  await expect.poll(() => rows.count()).toBe(20);
+  const first = await rows.first().innerText();
+  await page.locator('.sb-pagination').getByText('2', { exact: true }).click();
+  await expect.poll(() => rows.first().innerText()).not.toBe(first);
+  await page.goBack();
+  await expect.poll(() => rows.first().innerText()).toBe(first);
+
+  await rows.first().click();
+  await page.waitForURL(/\/br\/resultados\/1\/[^/]+\/futebol\/[^/]+-vs-/);
+  await expect.poll(() => page.locator('tbody').innerText()).toMatch(/won|lost/);
+});
+
+it('lists virtual sports by themselves', async () => {
+  const { page } = await visitor('/br/resultados/virtual/');
+  await page.locator('.tile').first().click();
+  await page.waitForURL(/\/br\/resultados\/virtual\/\d+\//);
+  await page.locator('tbody tr').first().click();
+  await page.waitForURL(/\/br\/resultados\/virtual\/\d+\/[^/]+\/.+\//);
+  await page.locator('tbody tr').first().waitFor();
+});
+
+it('keeps no match of the former sport when those of the next one fail, and loads them with the network', async () => {
+  const { page } = await visitor('/br/resultados/1/futebol');
+  const rows = page.locator('tbody tr');
+  await expect.poll(() => rows.count()).toBe(20);
+  const repair = await breakDown(page, '/op/results/matches/4');
+  await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/resultados/4/tênis'));
+  await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
+  expect(await rows.count()).toBe(0);
+  repair();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect.poll(() => rows.count()).toBeGreaterThan(0);
+});

@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterOutlet } from '@angular/router';
+import { ResultsService } from '@modules/core/api/results/results.service';
+import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
+
+/** Holds the results of finished matches: sports, the matches of one, and the outcomes of one of these. */
+@Component({
+  selector: 'results-center',
+  imports: [RouterOutlet],
+  template: '<section class="sb-results"><router-outlet /></section>',
+  // Its pages show what a service changes in place.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class ResultsCenterComponent {
+  constructor() {
+    const results = inject(ResultsService);
+    inject(ActivatedRoute)
+      .data.pipe(takeUntilDestroyed())
+      .subscribe(({ itemsPerPage }) => (results.itemsPerPage = itemsPerPage as number));
+    const site = inject(MainSiteContainerService);
+    site.doHideColumns();
+    inject(DestroyRef).onDestroy(() => site.doShowColumns());
+  }
+}

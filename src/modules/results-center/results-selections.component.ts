@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { environment } from '@environments';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { ResultsService } from '@modules/core/api/results/results.service';
+import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
+import { retryResults } from './retry-results';
+
+/** How each selection of a finished match has ended. */
+@Component({
+  selector: 'results-selections',
+  imports: [LoadStateComponent, PaginationQueryParamsComponent],
+  template: `
+    <table class="sb-table">
+      <thead>
+        <tr>
+          <th>nome do mercado</th>
+          <th>nome</th>
+          <th>resultado</th>
+        </tr>
+      </thead>
+      <tbody>
+        @for (selection of results.pagedSelections; track selection.id) {
+          <tr>
+            <td>{{ selection.marketName }}</td>
+            <td>{{ selection.name }}</td>
+            <td>{{ selection.result }}</td>
+          </tr>
+        }
+      </tbody>
+    </table>
+    <pagination-query-params
+      [itemsCount]="results.selections.length"
+      [itemsPerPage]="results.itemsPerPage"
+      (pageChange)="results.getSelectionsPage($event - 1)"
+    />
+    <load-state [hasFailed]="results.hasFailed" [content]="true" (retry)="results.getAllSelections(true)" />
+  `,
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class ResultsSelectionsComponent {
+  protected readonly results = inject(ResultsService);
+
+  constructor() {
+    const { data, params } = inject(ActivatedRoute).snapshot;
+    inject(MyBetsService).additionalFiltersHidden = true;
+    inject(MyBetsFiltersService).hide();
+    retryResults(() => this.results.getAllSelections(true));
+    this.results.groupType = data['type'] as string | undefined;
+    this.results.sportsGroupId = Number(params['groupId']);
+    this.results.matchId = environment.api2Enabled ? (params['matchId'] as string) : Number(params['matchId']);
+    this.results.getAllSelections(true);
+  }
+}
