@@ -1,9 +1,78 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { Loader } from '@modules/core/loading/loader';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { distinctUntilChanged, finalize, map } from 'rxjs';
+import { InboxService } from './inbox.service';
 
-/** One message in a dialog. */
+const LIST = ['/br', 'configurações', 'caixa de entrada'];
+
+/** One message in a dialog. It may have opened by itself, and then leaves the page behind it as it is. */
+@BodyClass(['inbox-modal-open'], ['tessaro'])
 @Component({
   selector: 'inbox-modal',
-  template: '',
+  imports: [HtmlPipe, LoadStateComponent, ModalComponent],
+  providers: [Loader],
+  templateUrl: './inbox-modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InboxModalComponent {}
+export class InboxModalComponent {
+  private readonly inbox = inject(InboxService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly inboxModal = viewChild.required(ModalComponent);
+
+  protected readonly message = toSignal(
+    inject(Loader).follow(
+      (id: string) => this.inbox.getMessage(id),
+      this.route.params.pipe(
+        map((params) => String(params['messageId'])),
+        distinctUntilChanged(),
+      ),
+    ),
+  );
+  protected readonly showConfirmDelete = signal(false);
+  protected readonly isDeleting = signal(false);
+  protected readonly hasFailed = signal(false);
+
+  protected deleteMessage(): void {
+    this.hasFailed.set(false);
+    this.showConfirmDelete.set(true);
+  }
+
+  protected cancelDelete(): void {
+    this.showConfirmDelete.set(false);
+  }
+
+  protected confirmDelete(id: number | string): void {
+    if (this.isDeleting()) {
+      return;
+    }
+    this.isDeleting.set(true);
+    this.inbox
+      .deleteMessage(id)
+      .pipe(
+        finalize(() => this.isDeleting.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({ next: () => this.leave(), error: () => this.hasFailed.set(true) });
+  }
+
+  protected goBackToMessagesList(): void {
+    void this.router.navigate(LIST);
+  }
+
+  private leave(): void {
+    if (this.route.snapshot.params['isPopedMessage'] === 'true') {
+      void this.inboxModal().close();
+    } else {
+      this.goBackToMessagesList();
+    }
+    this.inbox.setShouldReloadMessages();
+  }
+}

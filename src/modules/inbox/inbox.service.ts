@@ -1,15 +1,39 @@
 import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
-import { BehaviorSubject, map, Observable, Subject, tap } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import {
+  BehaviorSubject,
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  exhaustMap,
+  filter,
+  map,
+  merge,
+  Observable,
+  of,
+  Subject,
+  share,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
+import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
+import { BadgeService } from './badge.service';
 import { InboxMessage, InboxMessagesPage, InboxPaginationData } from './inbox-message';
 
 const PAGINATION_ITEMS_PER_PAGE = 10;
+const INBOX_REFRESH_INTERVAL = 300_000;
 
 /** The operator's messages to the signed-in user. */
 @Injectable({ providedIn: 'root' })
 export class InboxService {
   private readonly http = inject(HttpUserManagerService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly userApi = inject(EnvironmentHelper).environment.gatewaysUrl.userApi;
   private readonly url = userApiUrls().getMessages;
 
   private readonly paginationData$ = new BehaviorSubject<InboxPaginationData | null>(null);
@@ -17,8 +41,33 @@ export class InboxService {
   private readonly inboxUnreadMessages$ = new BehaviorSubject(0);
   private readonly shouldReloadMessages$ = new Subject<void>();
 
-  /** As the widget counts: without the messages that were opened from it since the last answer. */
-  messagesUnreadCount = 0;
+  /** The latest page for whoever shows what is new; undefined while nobody is signed in. One request serves them all. */
+  readonly news$: Observable<InboxMessagesPage | undefined> = this.authorization.isLoggedIn.pipe(
+    map(Boolean),
+    distinctUntilChanged(),
+    switchMap((isLoggedIn) => (isLoggedIn ? this.refresh() : of(undefined))),
+    share({ connector: () => new BehaviorSubject<InboxMessagesPage | undefined>(undefined) }),
+  );
+
+  constructor() {
+    const badge = inject(BadgeService);
+    this.getPopedMessageAfterLogIn();
+    this.inboxUnreadMessages$.subscribe((count) => badge.setBadge(count));
+    whenUserGoes(() => {
+      this.inboxUnreadMessages$.next(0);
+      this.currentPage$.next(1);
+      this.paginationData$.next(null);
+    });
+  }
+
+  get messagesUnreadCount(): number {
+    return this.inboxUnreadMessages$.value;
+  }
+
+  /** One message was opened: until the next answer it counts as read. */
+  countAsRead(): void {
+    this.inboxUnreadMessages$.next(Math.max(0, this.messagesUnreadCount - 1));
+  }
 
   getInboxMessages(page = 1): Observable<InboxMessagesPage> {
     return this.http.get<InboxMessagesPage>(this.url, { params: { full: 1, page } }).pipe(
@@ -44,7 +93,11 @@ export class InboxService {
   }
 
   getMessage(id: number | string): Observable<InboxMessage> {
-    return this.http.get(this.urlOf(id));
+    return this.http
+      .get<InboxMessage>(this.urlOf(id))
+      .pipe(
+        map((message) => (message.url ? { ...message, url: this.userApi + message.url.replace(/^\//, '') } : message)),
+      );
   }
 
   deleteMessage(id: number | string): Observable<unknown> {
@@ -70,6 +123,29 @@ export class InboxService {
   /** Lists of messages load again. */
   setShouldReloadMessages(): void {
     this.shouldReloadMessages$.next();
+  }
+
+  private refresh(): Observable<InboxMessagesPage> {
+    const again$ = getRuntimeSettings().disableInboxReq
+      ? of(undefined)
+      : merge(timer(0, INBOX_REFRESH_INTERVAL), this.shouldReloadMessages$);
+    return again$.pipe(switchMap(() => this.getInboxMessages(this.currentPage$.value).pipe(catchError(() => EMPTY))));
+  }
+
+  /** After each sign-in the oldest message that is to open by itself waits for the next answer about the user. */
+  private getPopedMessageAfterLogIn(): void {
+    this.authorization.isLoggedIn
+      .pipe(
+        switchMap((isLoggedIn) => (isLoggedIn ? this.getInboxPopedMessage().pipe(catchError(() => EMPTY)) : EMPTY)),
+        map(([message]) => message),
+        filter((message) => message !== undefined),
+        exhaustMap(({ id }) => {
+          this.authorization.setInboxPopedMsgId(Number(id));
+          // An answer that is shared with others has opened its dialogs already.
+          return this.authorization.getInfo(true).pipe(catchError(() => EMPTY));
+        }),
+      )
+      .subscribe();
   }
 
   private createPaginateData({ count, next, previous }: InboxMessagesPage): InboxPaginationData {

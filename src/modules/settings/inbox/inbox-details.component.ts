@@ -1,9 +1,65 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router, RouterLink } from '@angular/router';
+import { Loader } from '@modules/core/loading/loader';
+import { InboxService } from '@modules/inbox/inbox.service';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { finalize, map, tap } from 'rxjs';
 
-/** One message. */
+/** One message. The server takes it for read once it has been asked for. */
 @Component({
   selector: 'inbox-details',
-  template: '',
+  imports: [HtmlPipe, LoadStateComponent, ModalComponent, ResultModalComponent, RouterLink],
+  providers: [Loader],
+  templateUrl: './inbox-details.component.html',
+  styleUrl: './inbox-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InboxDetailsComponent {}
+export class InboxDetailsComponent {
+  private readonly inbox = inject(InboxService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly question = viewChild.required(ModalComponent);
+  private readonly result = viewChild.required(ResultModalComponent);
+
+  protected readonly INBOX_ROUTE_PATH = '/br/configurações/caixa de entrada';
+  protected readonly isDeleting = signal(false);
+  protected readonly message = toSignal(
+    inject(Loader).follow(
+      (id: string) => this.inbox.getMessage(id).pipe(tap(() => this.inbox.setShouldReloadMessages())),
+      inject(ActivatedRoute).params.pipe(map((params) => String(params['id']))),
+    ),
+  );
+
+  protected delete(): void {
+    this.question().show();
+  }
+
+  protected closeQuestion(): void {
+    void this.question().close();
+  }
+
+  protected confirmDelete(id: number | string): void {
+    if (this.isDeleting()) {
+      return;
+    }
+    this.closeQuestion();
+    this.isDeleting.set(true);
+    this.inbox
+      .deleteMessage(id)
+      .pipe(
+        finalize(() => this.isDeleting.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: () => {
+          this.inbox.setShouldReloadMessages();
+          void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve' });
+        },
+        error: () => this.result().error('Não foi possível concluir. Tente novamente.'),
+      });
+  }
+}

@@ -1,9 +1,47 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { Loader } from '@modules/core/loading/loader';
+import { InboxService } from '@modules/inbox/inbox.service';
+import { plainText } from '@modules/inbox/plain-text';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 
-/** The operator's messages. */
+const MESSAGES_PER_PAGE = 10;
+
+/** The operator's messages, a page at a time. */
 @Component({
   selector: 'inbox',
-  template: '',
+  imports: [LoadStateComponent, RouterLink],
+  providers: [Loader],
+  templateUrl: './inbox.component.html',
+  styleUrl: './inbox.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InboxComponent {}
+export class InboxComponent {
+  private readonly inbox = inject(InboxService);
+  private readonly loader = inject(Loader);
+
+  /** The wanted one. */
+  protected readonly page = signal(1);
+  private readonly answer = toSignal(
+    this.loader.follow((page) => this.inbox.getInboxMessages(page), toObservable(this.page)),
+  );
+  private readonly isOutdated = toSignal(this.loader.isOutdated$);
+  protected readonly messages = computed(() =>
+    this.isOutdated()
+      ? undefined
+      : this.answer()?.results.map((message) => ({ ...message, summary: plainText(message.text) })),
+  );
+  private readonly paginationData = toSignal(this.inbox.getPaginationData());
+  protected readonly currentPage = toSignal(this.inbox.getCurrentPage());
+  protected readonly pagination = computed(() => {
+    const data = this.paginationData();
+    return data && data.messagesCount > MESSAGES_PER_PAGE ? data : undefined;
+  });
+
+  protected openPage(page: number | null): void {
+    if (page) {
+      this.page.set(page);
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const counter = (page: Page) => page.locator('.btn-header-user .default-counter');
+const message = (id: number, fields: object = {}) => ({
+  id,
+  is_unread: true,
+  should_be_popped: false,
+  title: `Mensagem ${id}`,
+  heading: `Mensagem ${id}`,
+  text: `<p>Texto <b>${id}</b></p>`,
+  created_date: '2026-01-01 10:00',
+  ...fields,
+});
+
+it('counts what is unread, shows every message and lets the user delete one', async () => {
+  const { page, sandbox } = await visitor('/br/configurações/inbox', { user: 'marina' });
+  await expect.poll(() => counter(page).textContent()).toBe('2');
+  await page.getByText('1 de 2').waitFor();
+  await page.getByRole('button', { name: 'próximo' }).click();
+  await page.getByText('2 de 2').waitFor();
+  await expect.poll(() => page.locator('inbox article').count()).toBe(2);
+  await page.getByRole('button', { name: 'anterior' }).click();
+  await page.getByText('1 de 2').waitFor();
+
+  await page.getByRole('link', { name: 'veja mais' }).first().click();
+  await page.getByRole('heading', { name: 'Seu depósito foi creditado' }).waitFor();
+  await expect.poll(() => counter(page).textContent()).toBe('1');
+  await page.getByRole('button', { name: 'apagar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();
+  await page.waitForURL('/br/configurações/caixa de entrada/');
+  await expect.poll(() => page.locator('inbox article').count()).toBe(10);
+  expect(await sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
+});
+
+it('opens the oldest message that is meant to pop up after the sign-in, and runs nothing in it', async () => {
+  const { page, sandbox } = await visitor();
+  const text = '<p>Leia com <b>calma</b></p><img src="x" onerror="window.isHurt = true"><script>isHurt = true</script>';
+  await sandbox.put('accounts/marina', {
+    messages: [message(12, { should_be_popped: true }), message(9), message(7, { should_be_popped: true, text })],
+  });
+  await page.goto('/br/ajuda/(modal:login-mobile)');
+  await page.getByLabel('email or username').fill('marina');
+  await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
+  await page.keyboard.press('Enter');
+  const dialog = page.getByRole('dialog', { name: 'Caixa de entrada' });
+  await dialog.getByText('Mensagem 7').waitFor();
+  await dialog.getByText('Leia com calma').waitFor();
+  expect(await page.evaluate(() => 'isHurt' in window)).toBe(false);
+
+  await dialog.getByRole('button', { name: 'apagar' }).click();
+  await dialog.getByRole('button', { name: 'Sim' }).click();
+  await dialog.waitFor({ state: 'detached' });
+  await page.waitForURL('/br/ajuda/');
+  await expect.poll(() => counter(page).textContent()).toBe('2');
+});
+
+it('leaves nothing of the former user in the header', async () => {
+  const { page } = await visitor('/br/ajuda/', { user: 'marina' });
+  await expect.poll(() => counter(page).textContent()).toBe('2');
+  await page.goto('/br/ajuda/(modal:logout)');
+  await page.waitForURL('/br/');
+  await counter(page).waitFor({ state: 'detached' });
+});
