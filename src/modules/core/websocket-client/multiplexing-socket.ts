@@ -98,7 +98,9 @@ export class MultiplexingSocket {
     if (!channel) {
       channel = { name, filter, messages$: new Subject(), state: 'new' };
       this.channels.set(key, channel);
-      this.isFollowed$.next(true);
+      if (this.channels.size === 1) {
+        this.isFollowed$.next(true);
+      }
       this.connect();
       this.subscribe(channel);
     }
