@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -7,7 +8,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { UserPagesComponent } from '@modules/user-manager/user-pages.component';
 import { Store } from '@ngrx/store';
 import { selectRouterUrl } from '@store/router.selector';
-import { debounceTime, filter } from 'rxjs';
+import { debounceTime, filter, first, of, switchMap } from 'rxjs';
 
 const BRANDS_WITH_MENU: readonly string[] = ['zozozozer', 'korvanocom', 'zizovoriv'];
 const INBOX = /caixa(%20| )de(%20| )entrada/;
@@ -32,11 +33,20 @@ export class SettingsComponent {
 
   constructor() {
     const navigation = inject(NavigationService);
+    const router = inject(Router);
+    const navigationSettled$ = router.events.pipe(
+      first(
+        (event) =>
+          event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
+      ),
+    );
     inject(AuthorizationService)
       .isLoggedIn.pipe(
         // Who signs in over somebody else stays.
         debounceTime(0),
         filter((isLoggedIn) => isLoggedIn === false),
+        // Who is leaving already needs no other way.
+        switchMap(() => (router.currentNavigation() ? navigationSettled$ : of(null))),
         takeUntilDestroyed(),
       )
       .subscribe(() => void navigation.navigateToHomePage());

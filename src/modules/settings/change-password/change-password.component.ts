@@ -1,9 +1,60 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { PasswordInputComponent } from '@modules/shared/forms/password-input.component';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { SignInAgainService } from '../sign-in-again.service';
 
-/** A new password. */
+const ALL_FIELDS_NEEDED = 'Todos os campos são obrigatórios.';
+
+/** A new password, with which the user signs in again. Its rules are the server's. */
 @Component({
   selector: 'change-password',
-  template: '',
+  imports: [PasswordInputComponent, ReactiveFormsModule, ResultModalComponent],
+  templateUrl: './change-password.component.html',
+  styleUrl: '../settings-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ChangePasswordComponent {}
+export class ChangePasswordComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly signInAgain = inject(SignInAgainService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly result = viewChild.required(ResultModalComponent);
+  private navigateToLogout = false;
+
+  protected readonly sending = new FormSending();
+  protected readonly form = new FormGroup({
+    old_password: new FormControl('', { nonNullable: true }),
+    new_password: new FormControl('', { nonNullable: true }),
+    new_password_repeat: new FormControl('', { nonNullable: true }),
+  });
+
+  protected onSubmit(): void {
+    const values = this.form.getRawValue();
+    if (Object.values(values).includes('')) {
+      this.result().error(ALL_FIELDS_NEEDED);
+      return;
+    }
+    this.sending
+      .send(this.form, () => this.authorization.changePassword(values))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => {
+          this.form.reset();
+          this.navigateToLogout = true;
+          this.result().success('A alteração nos dados foi bem-sucedida');
+        },
+        error: (error: unknown) => this.result().error(readRefusal(error).error_message ?? ALL_FIELDS_NEEDED),
+      });
+  }
+
+  protected closeEvent(): void {
+    if (this.navigateToLogout) {
+      this.navigateToLogout = false;
+      this.signInAgain.start();
+    }
+  }
+}
