@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { afterNextRender, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Params, Router } from '@angular/router';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
@@ -101,8 +101,10 @@ export class MyBetsListLoader {
         distinctUntilChanged(),
       )
       .subscribe((page) => this.changePage(page));
-    if (this.myBets.status && !this.authorization.isLoggedInAsMerchant()) {
-      this.changeQuery({ filter: this.myBets.status });
+    // So a reload finds it, too.
+    const { status } = this.myBets;
+    if (status && !this.route.snapshot.queryParamMap.has('filter') && !this.authorization.isLoggedInAsMerchant()) {
+      afterNextRender(() => this.changeQuery({ filter: status }));
     }
   }
 
@@ -162,8 +164,11 @@ export class MyBetsListLoader {
     }
   }
 
+  /** Never in place of a navigation, which leads away from here or opens a dialog. */
   private changeQuery(queryParams: Params): void {
-    const extras = { relativeTo: this.route, queryParamsHandling: 'merge', replaceUrl: true } as const;
-    void this.router.navigate([], { ...extras, queryParams });
+    if (!this.router.currentNavigation()) {
+      const extras = { relativeTo: this.route, queryParamsHandling: 'merge', replaceUrl: true } as const;
+      void this.router.navigate([], { ...extras, queryParams });
+    }
   }
 }
