@@ -6,6 +6,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { distinctUntilChanged, finalize, map } from 'rxjs';
 import { InboxService } from './inbox.service';
 
@@ -39,6 +40,10 @@ export class InboxModalComponent {
   protected readonly showConfirmDelete = signal(false);
   protected readonly isDeleting = signal(false);
   protected readonly hasFailed = signal(false);
+
+  constructor() {
+    whenUserGoes(() => void this.inboxModal().close());
+  }
 
   protected deleteMessage(): void {
     this.hasFailed.set(false);
