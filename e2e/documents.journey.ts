@@ -1,0 +1,28 @@
+import { visitor } from './visitor';
+
+it('hands in a document, and says in its box why a file is refused', async () => {
+  const { page } = await visitor('/br/configurações/meus-documentos', { user: 'beatriz' });
+  await page.waitForURL('/br/configurações/meus-documentos-celular/');
+  const section = page.locator('section', { has: page.getByRole('heading', { name: 'COMPROVANTE DE ENDEREÇO' }) });
+  const choose = (name: string, size: number) =>
+    section
+      .getByLabel('COMPROVANTE DE ENDEREÇO')
+      .setInputFiles({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size) });
+  await section.getByText('recusado').waitFor();
+
+  await choose('conta.pdf', 6_000_000);
+  await section.getByRole('button', { name: 'aceitar' }).click();
+  await section.getByText('O arquivo passa de 5MB.').waitFor();
+  await section.getByText('adding file conta.pdf').waitFor();
+  await section.getByRole('button', { name: 'cancelar' }).click();
+
+  await choose('conta.pdf', 1_000);
+  await section.getByRole('button', { name: 'aceitar' }).click();
+  await page.getByRole('dialog').getByText('Seu documento foi enviado com êxito.').waitFor();
+  await page.getByRole('button', { name: 'fechar', exact: true }).click();
+  await section.getByText('em análise').waitFor();
+  expect(await section.getByText('O arquivo passa de 5MB.').count()).toBe(0);
+
+  await section.getByRole('button', { name: 'ver mais' }).click();
+  await page.getByRole('row', { name: 'conta.pdf' }).waitFor();
+});
