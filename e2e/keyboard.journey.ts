@@ -15,7 +15,8 @@ it('leads by the first two links of a page to its content and to the navigation'
   await press(page, 'Tab');
   await press(page, 'Enter');
   await press(page, 'Tab');
-  await page.getByRole('button', { name: 'ao vivo', exact: true }).and(focused(page)).waitFor();
+  // The offers come first.
+  await page.locator('cms-main-slider-wrapper').locator(focused(page)).waitFor();
 
   await page.reload();
   await page.locator('match-row').first().waitFor();

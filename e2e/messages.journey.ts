@@ -24,7 +24,7 @@ it('counts what is unread, shows every message and lets the user delete one', as
   await page.getByText('1 de 2').waitFor();
 
   await page.getByRole('link', { name: 'veja mais' }).first().click();
-  await page.getByRole('heading', { name: 'Seu depósito foi creditado' }).waitFor();
+  await page.getByRole('heading', { name: 'Seu depósito foi creditado', level: 1 }).waitFor();
   await expect.poll(() => counter(page).textContent()).toBe('1');
   await page.getByRole('button', { name: 'apagar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openBetslip, paidStakes, PANEL } from './betslip';
+import { openBetslip, paidStakes, PANEL, quickBet } from './betslip';
 import type { Match } from './match-list';
 import { signInByPassword } from './sign-in-dialog';
 import { visitor } from './visitor';
@@ -47,6 +47,8 @@ describe.each(EDITIONS)('in the edition %s', (edition) => {
       matches[3]!.match_id,
     ].map((id) => inEdition(id, edition));
     await page.goto(`${HOME}?addSelection=${selection}&forMarketId=${market}&forMatchId=${match}&stake=12.5`);
+    // The stored picks stand there before those of the link.
+    await quickBet(page).getByText(matches[3]!.home[0]!).waitFor();
     await openBetslip(page);
     await picks(page).filter({ hasText: matches[3]!.home[0] }).waitFor();
     expect(await picks(page).count()).toBe(1);

@@ -5,6 +5,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;
 
@@ -23,19 +24,16 @@ export class InboxComponent {
 
   /** The wanted one. */
   protected readonly page = signal(1);
-  private readonly answer = toSignal(
-    this.loader.follow((page) => this.inbox.getInboxMessages(page), toObservable(this.page)),
-  );
+  private readonly answer = toSignal(this.loader.follow((page) => this.load(page), toObservable(this.page)));
   private readonly isOutdated = toSignal(this.loader.isOutdated$);
   protected readonly messages = computed(() =>
     this.isOutdated()
       ? undefined
       : this.answer()?.results.map((message) => ({ ...message, summary: plainText(message.text) })),
   );
-  private readonly paginationData = toSignal(this.inbox.getPaginationData());
-  protected readonly currentPage = toSignal(this.inbox.getCurrentPage());
+  protected readonly currentPage = computed(() => this.answer()?.page);
   protected readonly pagination = computed(() => {
-    const data = this.paginationData();
+    const data = this.answer()?.pagination;
     return data && data.messagesCount > MESSAGES_PER_PAGE ? data : undefined;
   });
 
@@ -43,5 +41,14 @@ export class InboxComponent {
     if (page) {
       this.page.set(page);
     }
+  }
+
+  /** The header loads messages, too: the page bar has to belong to this list. */
+  private load(page: number) {
+    return this.inbox
+      .getInboxMessages(page)
+      .pipe(
+        withLatestFrom(this.inbox.getPaginationData(), ({ results }, pagination) => ({ page, results, pagination })),
+      );
   }
 }
