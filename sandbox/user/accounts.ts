@@ -5,8 +5,10 @@ import type { UserBalance } from '@modules/user-manager/models/user-balance';
 import type { UserDocuments } from '@modules/user-manager/models/user-documents';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
+import { firstBonuses, firstFreeSpins } from './first-bonuses';
 import { firstDocuments } from './first-documents';
 import { firstMessages } from './first-messages';
+import { BonusChanges, FreeSpins, PlayerBonuses } from './player-bonuses';
 import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
 
@@ -19,6 +21,9 @@ export interface AccountChanges {
   readonly documents?: UserDocuments;
   /** In place of all others. */
   readonly messages?: readonly InboxMessage[];
+  readonly bonuses?: BonusChanges;
+  /** In place of all others. */
+  readonly freeSpins?: readonly FreeSpins[];
   /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
   readonly signIn?: LoginResponse;
 }
@@ -50,6 +55,8 @@ export class Account {
   documents: UserDocuments;
   /** The latest first. */
   messages: readonly InboxMessage[];
+  readonly bonuses: PlayerBonuses;
+  freeSpins: readonly FreeSpins[];
   /** Where withdrawals by bank go. */
   bankAccount?: Readonly<Record<string, string>>;
   /** Each counts once. */
@@ -69,15 +76,19 @@ export class Account {
     this.purse = new Purse(balance);
     this.documents = firstDocuments(details.login);
     this.messages = firstMessages(details.login);
+    this.bonuses = new PlayerBonuses(firstBonuses[details.login]);
+    this.freeSpins = firstFreeSpins[details.login] ?? [];
   }
 
-  change({ info, balance, password, profile, documents, messages, signIn }: AccountChanges): void {
+  change({ info, balance, password, profile, documents, messages, bonuses, freeSpins, signIn }: AccountChanges): void {
     this.info = { ...this.info, ...info };
     this.purse.set(balance ?? {});
     this.password = password ?? this.password;
     this.profile = { ...this.profile, ...profile };
     this.documents = { ...this.documents, ...documents };
     this.messages = messages ?? this.messages;
+    this.bonuses.change(bonuses ?? {});
+    this.freeSpins = freeSpins ?? this.freeSpins;
     this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
   }
 

@@ -3,6 +3,7 @@ import type { UserBalance } from '@modules/user-manager/models/user-balance';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { RgLicenseType } from '../../src/modules/user-manager/models/user-info';
+import { inDays } from './player-bonuses';
 
 export interface Player {
   readonly info: UserInfo;
@@ -133,6 +134,17 @@ export const players: readonly Player[] = [
   playerLikeMarina('iracema', {
     details: { first_name: 'Iracema', last_name: 'Nogueira' },
     info: { gdpr_agreements: false },
+  }),
+  playerLikeMarina('helena', {
+    details: { first_name: 'Helena', last_name: 'Vasques' },
+    balance: {
+      balance: 248.5,
+      bonus_balance: '20.00',
+      bonus_part: '20.00',
+      bonus_code: 'VOLTA20',
+      bonus_expire: inDays(25),
+      points: 450,
+    },
   }),
   playerLikeMarina('osvaldo', {
     details: { first_name: 'Osvaldo', last_name: 'Prates' },

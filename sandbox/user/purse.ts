@@ -1,6 +1,6 @@
 import type { UserBalance } from '@modules/user-manager/models/user-balance';
 
-export type BookingKind = 'deposit' | 'withdrawal' | 'stake' | 'win' | 'cash-out' | 'bonus';
+export type BookingKind = 'deposit' | 'withdrawal' | 'stake' | 'win' | 'cash-out' | 'bonus' | 'points';
 
 /** A bonus lies apart from the user's own money. */
 export type Money = 'real' | 'bonus';

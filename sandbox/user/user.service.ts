@@ -9,6 +9,7 @@ import { loyaltyCardRoutes } from './loyalty-card.routes';
 import { notificationsRoutes } from './notifications.routes';
 import { passwordRoutes } from './password.routes';
 import { paymenticonRoutes } from './paymenticon.routes';
+import { pointsRoutes } from './points.routes';
 import { profileRoutes } from './profile.routes';
 import { promoCodesRoutes } from './promo-codes.routes';
 import { sessionRoutes } from './session.routes';
@@ -29,6 +30,7 @@ export const userService: Service = async (app, { operator }) => {
     notificationsRoutes,
     passwordRoutes,
     paymenticonRoutes,
+    pointsRoutes,
     profileRoutes,
     promoCodesRoutes,
     sessionRoutes,

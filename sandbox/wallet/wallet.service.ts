@@ -2,6 +2,7 @@ import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addres
 import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
+import { bonusesRoutes } from './bonuses.routes';
 
 interface BalanceRequest {
   Querystring: { product_type?: string; page_refreshed?: string };
@@ -11,6 +12,8 @@ interface BalanceRequest {
 export const walletService: Service = async (app, { operator }) => {
   app.addHook('preHandler', refuseForgedRequest);
   app.addHook('preHandler', requireUserManagerHeaders);
+
+  await app.register(bonusesRoutes, { operator });
 
   app.get<BalanceRequest>(`/${walletApiAddresses.balance}`, async (request, reply) => {
     const { account } = operator.sessions.require(request);
