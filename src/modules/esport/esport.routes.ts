@@ -1,14 +1,72 @@
+import { Type } from '@angular/core';
+import { environment } from '@environments';
+import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
-import { AppRoutes } from '@modules/shared/routing/app-route';
+import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
+import { oldAddress } from '@modules/shared/routing/old-address';
+import { guardSection } from '@modules/shared/routing/route-guards';
+import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
+import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
+import { EsportComponent } from './esport.component';
+import { EsportGuard } from './esport.guard';
+import { Vo4RouteHolderComponent } from './vo4-route-holder.component';
 
 const data = { subPage: 'esport' };
 
-export const esportRoutes: AppRoutes = [
+const level = (path: string, component: Type<unknown>): AppRoute => ({ path, pathMatch: 'full', data, component });
+const matchPage: AppRoute = {
+  path: ':text/:text/:text/:text/--/:no/:no/:no/:id',
+  data: { ...data, preload: true },
+  loadChildren: () =>
+    import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
+};
+
+/** From the games down to a match. No level has a label: the links of a level begin at the section's own address. */
+const tree: AppRoutes = [
+  level('', PagePlaceholderComponent),
+  level(':text/--/:id', PagePlaceholderComponent),
+  oldAddress(':id/:text'),
+  level(':text/:text/--/:no/:id', PagePlaceholderComponent),
+  oldAddress(':no/:id/:text/:text'),
+  level(':text/:text/:text/--/:no/:no/:id', PagePlaceholderComponent),
+  oldAddress(':no/:no/:id/:text/:text/:text'),
+  matchPage,
+  oldAddress(':no/:no/:no/:id/:text/:text/:text/:text'),
+];
+
+/** The first match wins. */
+const pages: AppRoutes = [
   {
-    path: ':text/:text/:text/:text/--/:no/:no/:no/:id',
+    path: 'multiple--',
+    label: 'Selecionar esportes',
     data,
     loadChildren: () =>
-      import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
+      import('@modules/selected-sports-view/selected-sports-view.routes').then((m) => m.selectedSportsViewRoutes),
   },
-  ...pagePlaceholder(data),
+  { path: 'esportes-selecionados', pathMatch: 'full', redirectTo: 'multiple--' },
+  {
+    path: 'liga-selecionada',
+    label: 'liga-de-esport-selecionada',
+    data,
+    children: [
+      {
+        path: ':id',
+        pathMatch: 'full',
+        data: { ...data, componentTag: 'el-sb-esports-selected-league' },
+        component: Vo4RouteHolderComponent,
+      },
+    ],
+  },
+  { path: 'selected-league', redirectTo: 'liga-selecionada' },
+  { path: '', component: EsportComponent, data, children: tree },
+];
+
+export const esportRoutes: AppRoutes = [
+  {
+    path: '',
+    component: MatchOfferSectionComponent,
+    data,
+    ...guardSection(BreadcrumbsSubPageGuardService, EsportGuard),
+    children: environment.api2Enabled ? pages : [matchPage, ...pagePlaceholder(data)],
+  },
 ];
