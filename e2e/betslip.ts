@@ -90,7 +90,8 @@ export async function openBetslip(page: Page): Promise<void> {
   const panel = page.locator('betslip-panel .betslip');
   const bar = page.getByRole('button', { name: 'Bilhete de aposta' });
   await panel.or(bar).first().waitFor();
-  if (await bar.isVisible()) {
+  // The bar of the stored picks can go again before it is pressed, when a link brings others.
+  if (!(await panel.isVisible())) {
     await bar.click();
   }
   await panel.waitFor();
