@@ -1,12 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, Subject } from 'rxjs';
+import { BehaviorSubject, map, merge, Observable, startWith, Subject } from 'rxjs';
 import { Match } from '../models/match';
 import { SportsGroup } from '../models/sports-group';
 import { MessageBaseService } from '../services/helpers/message-base.service';
 
 const HOUR = 3_600_000;
+
+export interface TimeFilter {
+  readonly hours: number;
+  readonly tv: boolean;
+}
 
 export interface FilteredSportsGroup extends SportsGroup {
   /** Only while a filter is on. */
@@ -25,9 +30,18 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
   tv = false;
   readonly isHidden$ = new BehaviorSubject(true);
   readonly reset$ = new Subject<void>();
+  /** The choice of now, and then each new one. */
+  readonly filter$: Observable<TimeFilter> = merge(this.getMessage(), this.reset$).pipe(
+    startWith(undefined),
+    map(() => ({ hours: this.hours, tv: this.tv })),
+  );
 
   private readonly matches = inject(MatchesService);
   private readonly authorization = inject(AuthorizationService);
+
+  get isActive(): boolean {
+    return this.hours > 0 || this.tv;
+  }
 
   changeFilter(hours: number, tv: boolean): void {
     this.hours = hours;
@@ -54,7 +68,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     parentId: number | null = null,
   ): Promise<FilteredSportsGroup[]> {
     const copies = structuredClone(groups) as FilteredSportsGroup[];
-    if (!this.hours && !this.tv) {
+    if (groups.length === 0 || !this.isActive) {
       return copies;
     }
     const ids = parentId === null ? groups.map(({ id }) => id) : [parentId];

@@ -18,8 +18,6 @@ export class SportsGroupsService extends SportsTree {
   /** The list that was loaded last. Its counts follow the socket. */
   readonly sportsGroups = new BehaviorSubject<SportsGroup[]>([]);
   readonly sportsGroupCountUpdated = new Subject<SportsGroup>();
-  /** Kept by the lists that follow the counts, so that only one of them subscribes. */
-  isWsServiceSubscribed = false;
 
   private readonly memoGetData = new KeptResponses<string, SportsGroup[]>({
     window: CACHE_TIMEOUT,
@@ -58,6 +56,15 @@ export class SportsGroupsService extends SportsTree {
   subscribeChannel(channel: WebsocketChannel, parameter: ChannelParameter): void {
     this.wsService.subscribe(channel, parameter);
     this.wsService.getSportsGroups = () => this.sportsGroups.value;
+  }
+
+  /** Whoever has shown that a count has changed takes the mark off the group. */
+  forgetChange(id: number, mark: 'liveChange' | 'prematchChange'): void {
+    const group = this.sportsGroups.value.find((known) => known.id === id);
+    if (group?.[mark]) {
+      delete group[mark];
+      this.sportsGroupCountUpdated.next(group);
+    }
   }
 
   /** What the socket tells of a new group isn't all of it. */

@@ -1,0 +1,10 @@
+import { SportsGroup } from '@modules/shared/models/sports-group';
+import { FilteredSportsGroup } from '@modules/shared/time-filters/time-filters.service';
+
+/** Which matches of its groups a list counts. */
+export type SportsGroupsType = keyof SportsGroup['count'];
+
+/** How many matches a list shows for a group: of the coming ones only those that pass the time filter. */
+export function countMatches({ count, filteredCount }: FilteredSportsGroup, type: SportsGroupsType): number {
+  return type === 'prematch' && filteredCount ? filteredCount.prematch : count[type];
+}
