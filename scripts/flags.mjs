@@ -3,8 +3,11 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { chromium } from 'playwright-core';
 import { findChromium } from './chromium.mjs';
 
-/** The style sheet that names the flags. */
-const styles = 'src/styles/region-icons.css';
+/** Where the flags are named: those of the regions, and those of the countries with a calling code. */
+const lists = [
+  ['src/styles/region-icons.css', /img\/flags\/([\w-]+)\.webp/g],
+  ['src/modules/settings/phone/calling-codes.ts', /\b([a-z]{2}) \d+/g],
+];
 
 /** Lists show them 20 px wide, on screens of up to three dots a pixel. */
 const size = { width: 60, height: 45 };
@@ -16,7 +19,8 @@ const size = { width: 60, height: 45 };
 export async function drawFlags() {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();
-  for (const [, code] of readFileSync(styles, 'utf8').matchAll(/img\/flags\/([\w-]+)\.webp/g)) {
+  const names = lists.flatMap(([file, pattern]) => [...readFileSync(file, 'utf8').matchAll(pattern)]);
+  for (const code of new Set(names.map(([, name]) => name))) {
     const drawing = readFileSync(`node_modules/flag-icons/flags/4x3/${code}.svg`, 'base64');
     const picture = await page.evaluate(draw, { drawing: `data:image/svg+xml;base64,${drawing}`, ...size });
     writeFileSync(`src/styles/img/flags/${code}.webp`, Buffer.from(picture.split(',')[1], 'base64'));

@@ -1,5 +1,5 @@
 // Makes the icon font and its style sheet anew after a change in `icon-list.mjs`, and the flags that
-// `region-icons.css` names.
+// the regions and the calling codes name.
 import { writeFileSync } from 'node:fs';
 import { drawFlags } from './flags.mjs';
 import { drawIconFont, iconFont } from './icon-font.mjs';

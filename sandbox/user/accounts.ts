@@ -11,6 +11,7 @@ import { firstMessages } from './first-messages';
 import { BonusChanges, FreeSpins, PlayerBonuses } from './player-bonuses';
 import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
+import { states } from './states';
 
 /** What tests change in an account. */
 export interface AccountChanges {
@@ -29,11 +30,12 @@ export interface AccountChanges {
 }
 
 const firstProfile: Profile = {
-  language: 'pt',
+  language: 'br',
   languages: [
-    { id: 'pt', name: 'Português' },
+    { id: 'br', name: 'Português' },
     { id: 'en', name: 'Inglês' },
   ],
+  state_choices: { choices: states },
   gdpr_personal_data_processing: 1,
   gdpr_email_contact: 1,
   gdpr_sms_contact: 0,

@@ -70,6 +70,7 @@ const marinasDetails: PlayerDetails = {
   address_1: 'Rua das Jabuticabeiras, 120',
   address_2: 'Apto. 31',
   city: 'São Paulo',
+  state: 'SP',
   postal_code: '01000-001',
 };
 
@@ -105,6 +106,7 @@ export const players: readonly Player[] = [
       address_1: 'Avenida do Mirante, 8',
       address_2: '',
       city: 'Rio de Janeiro',
+      state: 'RJ',
       postal_code: '20000-002',
     },
     info: { total_deposit_number: 0 },

@@ -7,7 +7,7 @@ import type { Service } from '../services';
 import type { Account } from './accounts';
 import { sentCode } from './sign-in-steps.routes';
 
-const personalFields = ['address_1', 'address_2', 'city', 'postal_code', 'telephone'] as const;
+const personalFields = ['address_1', 'address_2', 'city', 'state', 'postal_code', 'telephone'] as const;
 const consents = [
   'gdpr_personal_data_processing',
   'gdpr_email_contact',
@@ -60,8 +60,10 @@ export const profileRoutes: Service = async (app, { operator }) => {
     checkForm(account, form);
     const changed = personalFields.filter((name) => form[name] !== undefined);
     account.details = { ...account.details, ...Object.fromEntries(changed.map((name) => [name, form[name]])) };
+    const others = Object.entries(account.profile.personal ?? {});
     account.change({
       profile: {
+        personal: Object.fromEntries(others.map(([name, value]) => [name, form[name] ?? value])),
         language: form['language'] ?? account.profile.language,
         ...Object.fromEntries(consents.map((name) => [name, form[name] === '1' ? 1 : 0])),
       },

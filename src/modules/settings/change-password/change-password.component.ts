@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { PasswordInputComponent } from '@modules/shared/forms/password-input.component';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { createPasswordControls, PasswordFieldsComponent } from '../password-fields.component';
 import { SignInAgainService } from '../sign-in-again.service';
 
 const ALL_FIELDS_NEEDED = 'Todos os campos são obrigatórios.';
@@ -13,7 +13,7 @@ const ALL_FIELDS_NEEDED = 'Todos os campos são obrigatórios.';
 /** A new password, with which the user signs in again. Its rules are the server's. */
 @Component({
   selector: 'change-password',
-  imports: [PasswordInputComponent, ReactiveFormsModule, ResultModalComponent],
+  imports: [PasswordFieldsComponent, ReactiveFormsModule, ResultModalComponent],
   templateUrl: './change-password.component.html',
   styleUrl: '../settings-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,11 +26,7 @@ export class ChangePasswordComponent {
   private navigateToLogout = false;
 
   protected readonly sending = new FormSending();
-  protected readonly form = new FormGroup({
-    old_password: new FormControl('', { nonNullable: true }),
-    new_password: new FormControl('', { nonNullable: true }),
-    new_password_repeat: new FormControl('', { nonNullable: true }),
-  });
+  protected readonly form = new FormGroup(createPasswordControls());
 
   protected onSubmit(): void {
     const values = this.form.getRawValue();

@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { StateSelectService } from './state-select.service';
+import { SelectMobileBase } from './select-mobile-base';
+
+@Component({
+  selector: 'state-select-mobile',
+  imports: [ZvkIconComponent],
+  templateUrl: './select-mobile.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StateSelectMobileComponent extends SelectMobileBase {
+  protected readonly channel = inject(StateSelectService);
+  protected override readonly placeholder = 'Selecione o estado';
+}
