@@ -116,6 +116,12 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     abiosgamingWidgetClientName: 'korvano',
     companyAddress: 'Korvano Apostas S.A., Rua do Cais 12, 40015-160 Porto Areia',
     supportEmail: 'ajuda@korvano.example',
+    responsibleGaming: {
+      email: 'jogoresponsavel@korvano.example',
+      emailUk: 'safergambling@korvano.example',
+      ukRegister: 'https://autoexclusao-uk.example/',
+      nationalRegister: 'https://autoexclusao.example/',
+    },
     chatLogUrl: `${operator}/providers/`,
     liveChats: liveChats(`${operator}/providers/scripts/track.js`),
     gatewaysUrl: {

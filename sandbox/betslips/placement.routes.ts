@@ -7,6 +7,7 @@ import { refuse } from '../http/refusals';
 import type { Operator } from '../operator';
 import { Generation, betRecord } from './bet-record';
 import { BetslipType, isBetslipType } from './betslip-rules';
+import { checkLimits } from './check-limits';
 import { moneyFor, place } from './placement';
 import { picksOf, stakeOf } from './ticket';
 import { BetslipQuestion, validate } from './validation';
@@ -47,7 +48,11 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
       currency: purse.balance.currency ?? 'BRL',
       purse,
     });
-    purse.book('stake', stakeOf(draft), operator.time(), moneyFor(request.body));
+    const money = moneyFor(request.body);
+    if (money === 'real') {
+      checkLimits(account.limits, stakeOf(draft), offer.now);
+    }
+    purse.book('stake', stakeOf(draft), operator.time(), money);
     return betRecord(bets.add(details.login, draft), offer.world, generation);
   });
 }

@@ -187,6 +187,27 @@ describe('placing', () => {
     });
   });
 
+  it("keeps to the player's own limits", async () => {
+    const [a = ''] = selections;
+    const limits = [
+      { type: 'lost', period: 'D', value: 50, used: 20 },
+      { type: 'wager', period: 'D', value: 40 },
+    ];
+    await player.control('PUT', 'accounts/marina', { limits: { limits } });
+    const codes = [];
+    for (const stake of [30.5, 25, 20, 3]) {
+      codes.push((await place(single(a, stake))).answer.code ?? 'placed');
+    }
+    expect(codes).toEqual(['LossLimitReached', 'placed', 'LossLimitReached', 'placed']);
+    await player.control('PUT', 'accounts/marina', {
+      limits: { isPlain: true, limits: [{ ...limits[1], value: 30 }] },
+    });
+    expect(await place(single(a, 2.5))).toMatchObject({
+      status: 400,
+      answer: { title: 'Limite de apostas', detail: expect.stringContaining('2.00 BRL') as string },
+    });
+  });
+
   it('takes the stake of a bonus from the bonus, by its rules, and pays its win in real money', async () => {
     const expiry = '2030-01-01T00:00:00Z';
     const give = (balance: object) => player.control('PUT', 'accounts/marina', { balance });

@@ -1,5 +1,6 @@
 import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
 import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
+import { MyLimitType } from '../../src/modules/shared/enums/my-limit-type.enum';
 import { refuse } from '../http/refusals';
 import type { Account } from '../user/accounts';
 import { firstPayments } from './first-payments';
@@ -54,6 +55,10 @@ export class PaymentBook {
 
   /** The money is there at once. */
   deposit(account: Account, amount: number, way: Payment['way']): Payment {
+    const left = account.limits.left(MyLimitType.DEPOSIT, this.clock.now);
+    if (amount > left) {
+      refuse(`Este depósito passa do seu limite. Você ainda pode depositar ${left.toFixed(2)} BRL.`);
+    }
     account.purse.book('deposit', amount, this.time());
     const deposits = Number(account.info['total_deposit_number'] ?? 0);
     account.change({ info: { total_deposit_number: deposits + 1 } });

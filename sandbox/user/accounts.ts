@@ -7,8 +7,10 @@ import type { UserInfo } from '@modules/user-manager/models/user-info';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
 import { firstBonuses, firstFreeSpins } from './first-bonuses';
 import { firstDocuments } from './first-documents';
+import { firstLimits } from './first-limits';
 import { firstMessages } from './first-messages';
 import { BonusChanges, FreeSpins, PlayerBonuses } from './player-bonuses';
+import { PlayerLimits, StartingLimits } from './player-limits';
 import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
 import { states } from './states';
@@ -20,6 +22,8 @@ export interface AccountChanges {
   readonly password?: string;
   readonly profile?: Profile;
   readonly documents?: UserDocuments;
+  /** In place of all that were set. */
+  readonly limits?: StartingLimits;
   /** In place of all others. */
   readonly messages?: readonly InboxMessage[];
   readonly bonuses?: BonusChanges;
@@ -48,8 +52,11 @@ export class Account {
   details: PlayerDetails;
   readonly isBlocked: boolean;
   readonly purse: Purse;
+  limits: PlayerLimits;
   readonly isAskedForCode: boolean;
   isInactive: boolean;
+  /** Until then the player has shut the account, in milliseconds since the epoch. */
+  blockedUntil = 0;
   password = firstPassword;
   info: UserInfo;
   /** What can be changed of it; the personal data are those of the details. */
@@ -76,15 +83,20 @@ export class Account {
     this.isInactive = !!access.isInactive;
     this.info = info;
     this.purse = new Purse(balance);
+    this.limits = new PlayerLimits(firstLimits(details.login), this.purse);
     this.documents = firstDocuments(details.login);
     this.messages = firstMessages(details.login);
     this.bonuses = new PlayerBonuses(firstBonuses[details.login]);
     this.freeSpins = firstFreeSpins[details.login] ?? [];
   }
 
-  change({ info, balance, password, profile, documents, messages, bonuses, freeSpins, signIn }: AccountChanges): void {
+  change(changes: AccountChanges): void {
+    const { info, balance, limits, password, profile, documents, messages, bonuses, freeSpins, signIn } = changes;
     this.info = { ...this.info, ...info };
     this.purse.set(balance ?? {});
+    // Who is said to have no limits has none.
+    const newLimits = limits ?? (info?.has_limits === false ? { isPlain: this.limits.isPlain } : undefined);
+    this.limits = newLimits ? new PlayerLimits(newLimits, this.purse) : this.limits;
     this.password = password ?? this.password;
     this.profile = { ...this.profile, ...profile };
     this.documents = { ...this.documents, ...documents };

@@ -153,4 +153,5 @@ export const players: readonly Player[] = [
     // The cashier of a shop.
     info: { user_type: UserType.merchant },
   }),
+  playerLikeMarina('otavio', { details: { first_name: 'Otávio', last_name: 'Meireles' } }),
 ];

@@ -15,6 +15,7 @@ const warning = {
   interface_attention_body:
     'Você errou a senha três vezes. Depois de mais duas tentativas sem sucesso, sua conta será bloqueada.',
 };
+const breakEnd: Intl.DateTimeFormatOptions = { dateStyle: 'short', timeStyle: 'short', timeZone: 'UTC' };
 /** So many wrong passwords in a row bring the warning. */
 const passwordsBeforeWarning = 3;
 
@@ -48,6 +49,10 @@ export function goOn(
   account: Account,
   hasCode = false,
 ): unknown {
+  if (account.blockedUntil > operator.offer.now) {
+    const end = new Date(account.blockedUntil).toLocaleString('pt-BR', breakEnd);
+    refuse(`Sua conta está em pausa até ${end} (GMT).`, 406);
+  }
   const answer = account.takeSignInAnswer(hasCode);
   if (answer.status === LoginResponseStatus.SUCCESS) {
     operator.waitingSignIns.close(request, reply);

@@ -15,6 +15,7 @@ import { promoCodesRoutes } from './promo-codes.routes';
 import { sessionRoutes } from './session.routes';
 import { signInStepsRoutes } from './sign-in-steps.routes';
 import { termsRoutes } from './terms.routes';
+import { timeBlocksRoutes } from './time-blocks.routes';
 import { webauthnRoutes } from './webauthn.routes';
 
 /** The accounts: who is signed in, and what the operator knows of that user. */
@@ -36,6 +37,7 @@ export const userService: Service = async (app, { operator }) => {
     sessionRoutes,
     signInStepsRoutes,
     termsRoutes,
+    timeBlocksRoutes,
     webauthnRoutes,
   ]) {
     await app.register(routes, { operator });

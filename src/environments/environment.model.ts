@@ -89,6 +89,14 @@ export interface Environment {
   readonly companyAddress: string;
   /** The support's mailbox. */
   readonly supportEmail?: string;
+  /** Who helps players that want to play less: the support, and the registers that shut them out everywhere. */
+  readonly responsibleGaming: {
+    readonly email: string;
+    /** For players under the rules of the United Kingdom, as the register is. */
+    readonly emailUk: string;
+    readonly ukRegister: string;
+    readonly nationalRegister: string;
+  };
   /** Who opens the live chat is told to this address, which ends in "/". */
   readonly chatLogUrl?: string;
   /** One for each brand. */

@@ -1,7 +1,162 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { MyLimits } from '@modules/user-manager/models/my-limits';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { catchError, map, Observable, tap } from 'rxjs';
+import {
+  ActiveAndFutureLimits,
+  LimitsResponse,
+  NonParallelLimitsType,
+  ParallelLimitsResponse,
+  PreparedLimit,
+  TimeBlockResponse,
+} from './limits-answers';
 
+const { betting, losses, deposit, gameSession, singleBet } = NonParallelLimitsType;
+const { DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET } = MyLimitType;
+
+/** The limits that players set themselves, and the times for which they shut their account. */
 @Injectable({ providedIn: 'root' })
 export class ResponsibleGamingToolsService {
+  private readonly accounts = inject(HttpUserManagerService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly environment = inject(EnvironmentHelper).environment;
+
+  readonly urls = {
+    setLimits: this.environment.gatewaysUrl.walletApi + walletApiAddresses.limits,
+    timeBlock: this.environment.gatewaysUrl.userApi + userApiAddresses.selfExclusionsUrl,
+  };
+  readonly standardLimitsType: readonly MyLimitType[] = [DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET];
+
+  /** The last answer about a player who has one limit for each period, and what the form shows of it. */
+  parallelLimitsResponse?: ParallelLimitsResponse;
+  parallellLimitsTypes: readonly MyLimitType[] = [];
+  parallelLimitsData: readonly PreparedLimit[] = [];
+  userHaveDepositLimit = false;
+  /** The last answer about a player who has one limit a kind. */
+  nonParallelLimitsResponse?: MyLimits;
+
+  /** Reads the limits, and tells whether the player has one for each period. Each listener sends a request of its own. */
+  getParallelLimits(): Observable<boolean> {
+    return this.accounts.get<LimitsResponse>(this.urls.setLimits).pipe(
+      map((answer) => {
+        if (answer.has_parallel_limits) {
+          this.parallelLimitsResponse = answer;
+          this.prepareParallelLimits(answer);
+        } else {
+          this.nonParallelLimitsResponse = answer;
+        }
+        return !!answer.has_parallel_limits;
+      }),
+      catchError((error: unknown) => {
+        throw readRefusal(error).detail ?? error;
+      }),
+    );
+  }
+
+  /** Lists go out as repeated fields. */
+  setLimits(values: Readonly<Record<string, unknown>>): Observable<unknown> {
+    return (
+      this.accounts
+        .post(this.urls.setLimits, this.accounts.createUrlEncoding(values, true))
+        // Whether the player has limits is asked anew.
+        .pipe(tap(() => this.authorization.forgetUserInfo()))
+    );
+  }
+
+  getTimeBlock(): Observable<TimeBlockResponse> {
+    return this.accounts.get(this.urls.timeBlock);
+  }
+
+  /** Shuts the account for the period with this key. The server ends the session. */
+  setTimeBlock(key: number | string): Observable<unknown> {
+    const values = { time: key, product_type: this.accounts.productType };
+    return this.accounts.post(this.urls.timeBlock, this.accounts.createUrlEncoding(values));
+  }
+
+  /** Of a player who has one limit a kind, with what is used now. */
+  getActiveAndFutureLimits(): Observable<ActiveAndFutureLimits> {
+    return this.accounts.get<MyLimits>(this.urls.setLimits).pipe(
+      map((answer) => {
+        const renamed = this.fixBadPropertyNames(answer);
+        const limits = this.getFormTabs(true).map((type) => this.groupLimitsByType(type, renamed));
+        return {
+          active: limits.map(({ active }) => active).filter(({ limit }) => !!limit),
+          future: limits.map(({ future }) => future).filter(({ limit }) => !!limit),
+        };
+      }),
+    );
+  }
+
+  /** The kinds that the last answer mentions. */
+  getFormTabs(withGameSession = false): NonParallelLimitsType[] {
+    const fields = Object.keys(this.nonParallelLimitsResponse ?? {});
+    return [betting, losses, deposit, singleBet, ...(withGameSession ? [gameSession] : [])].filter((type) =>
+      fields.some((field) => field.includes(type)),
+    );
+  }
+
+  isGameSessionExistInResponse(): boolean {
+    return this.getFormTabs(true).includes(gameSession);
+  }
+
+  prepareParallelLimits(answer: ParallelLimitsResponse): void {
+    const isStandard = (type: MyLimitType): boolean => this.standardLimitsType.includes(type);
+    this.parallellLimitsTypes = answer.types.filter(isStandard);
+    this.parallelLimitsData = answer.limits
+      .filter(({ type }) => isStandard(type))
+      .map((limit) => {
+        const name = `${limit.type}_${limit.period}`;
+        const isTime = limit.type === GAME_SESSION_TIME;
+        const ownField = (answer as unknown as Readonly<Record<string, number | string | undefined>>)[name];
+        return {
+          ...limit,
+          name,
+          currency: isTime ? this.environment.gameTimeLimitUnit : answer.currency.toUpperCase(),
+          currencyFormat: isTime ? '1.0-0' : '1.2-2',
+          defaultValue: answer.defaults?.[name] || ownField || null,
+        };
+      });
+    this.checkIfDepositLimit();
+  }
+
+  checkIfDepositLimit(): void {
+    this.userHaveDepositLimit = this.parallelLimitsData.some(({ type, value }) => type === DEPOSIT && value !== '0.00');
+  }
+
+  groupLimitsByType(
+    type: NonParallelLimitsType,
+    answer: MyLimits,
+  ): { readonly [Kind in keyof ActiveAndFutureLimits]: ActiveAndFutureLimits[Kind][number] } {
+    const field = <Value extends string | number>(name: string): Value | null | undefined =>
+      (answer as Readonly<Record<string, Value | null>>)[type + name];
+    return {
+      active: {
+        type,
+        startDate: field('_limit_current_period_start'),
+        endDate: field('_sum_reset_date'),
+        amount: field('_sum'),
+        limit: Number(field('_limit')),
+      },
+      future: {
+        type,
+        startDate: field('_limit_valid_from_future'),
+        endDate: field('_limit_valid_until_future'),
+        limit: Number(field('_limit_future')),
+      },
+    };
+  }
+
+  /** What is used of the time for playing has a name of its own. */
+  fixBadPropertyNames(answer: MyLimits): MyLimits & { readonly game_session_time_sum?: unknown } {
+    return 'game_session_used' in answer ? { ...answer, game_session_time_sum: answer.game_session_used } : answer;
+  }
+
   /** Called once, by the frame. */
   watchSelfExclusionReminder(): void {
     // No edition switches the reminder on yet.

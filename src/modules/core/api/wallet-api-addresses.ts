@@ -2,6 +2,7 @@
 export const walletApiAddresses = {
   balance: 'api/user/get-balance/',
   limits: 'api/user/set-limit/',
+  confirmLimit: 'api/user/confirm-limit/',
   gameUrl: 'games/start/',
   dstGetSessionInfoUrl: 'games/dst-get-session-info/',
   krSpinsQueue: 'freespins/user-list/',
