@@ -51,6 +51,8 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     replaceEmptyContentWith: {},
     seoExtrasVisibleContent: ['contentCommon'],
   };
+  // One script stands in for the three of the real provider.
+  const trubio = `${operator}/providers/trubio.js`;
   const sockets = `${operator.replace(/^http/, 'ws')}/sockets`;
   return {
     production: false,
@@ -85,7 +87,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     landingsPickemWebComponentJS: `${operator}/providers/pickem.js`,
     minimumPoints: 200,
     ladeskContactField: ['birth_date'],
-    trubioScriptsUls: { vdd: '', vda: '', cv: '' },
+    trubioScriptsUls: { vdd: trubio, vda: trubio, cv: trubio },
     softnet: {
       authToken: '',
       webConfig: { height: 220 },

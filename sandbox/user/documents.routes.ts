@@ -8,6 +8,13 @@ const LARGEST_FILE = 5_000_000;
 const fileTypes = ['image/jpeg', 'application/pdf', 'image/gif', 'image/png'];
 const CAMERA = 't';
 
+interface Photo {
+  readonly document_type?: string;
+  readonly ImageBase64?: string;
+  /** Of a document. */
+  readonly Pages?: readonly Photo[];
+}
+
 interface Upload {
   readonly document_type?: string;
   readonly 'file-1'?: File;
@@ -48,16 +55,22 @@ export const documentsRoutes: Service = async (app, { operator }) => {
   });
 
   /** The photos of a document, of a face and of a living person. */
-  app.post<{ Body: readonly { readonly document_type?: string }[] | undefined }>(
-    `/${userApiAddresses.checkTrubio}`,
-    async (request) => {
-      const { account } = sessions.require(request);
-      const [document, face, life] = Array.isArray(request.body) ? request.body : [];
-      if (!document?.document_type || face?.document_type !== 'Face' || life?.document_type !== 'ProofOfLife') {
-        refuse('Faltam fotos.');
-      }
-      receive(account, CAMERA, document.document_type);
-      return {};
-    },
-  );
+  app.post<{ Body: readonly Photo[] | undefined }>(`/${userApiAddresses.checkTrubio}`, async (request) => {
+    const { account } = sessions.require(request);
+    const [document, face, life] = Array.isArray(request.body) ? request.body : [];
+    const pages = document?.document_type === 'Passport' ? 1 : 2;
+    if (!document?.document_type || face?.document_type !== 'Face' || life?.document_type !== 'ProofOfLife') {
+      refuse('Faltam fotos.');
+    }
+    if (document.Pages?.length !== pages || ![...document.Pages, face, life].every(isJpeg)) {
+      refuse('Faltam fotos.');
+    }
+    receive(account, CAMERA, document.document_type);
+    return {};
+  });
 };
+
+/** Every JPEG begins so in Base64. */
+function isJpeg({ ImageBase64 }: Photo): boolean {
+  return !!ImageBase64?.startsWith('/9j/');
+}

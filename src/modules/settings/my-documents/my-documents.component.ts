@@ -19,6 +19,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { UserDocuments } from '@modules/user-manager/models/user-documents';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, EMPTY, finalize, Subject, switchMap } from 'rxjs';
+import { DocumentsEverificationComponent } from '../identity-check/documents-everification.component';
 import { documentSections, IDENTITY_NOT_NEEDED } from './document-sections';
 import { documentStatuses } from './document-status';
 import { DocumentType } from './document-type';
@@ -29,7 +30,13 @@ type ByType<Value> = Readonly<Partial<Record<DocumentType, Value>>>;
 /** Which documents are asked for, and how each stands. Takes one file at a time for each kind. */
 @Component({
   selector: 'my-documents',
-  imports: [LoadStateComponent, ModalComponent, MyDocumentsHistoryMobileComponent, ZvkIconComponent],
+  imports: [
+    DocumentsEverificationComponent,
+    LoadStateComponent,
+    ModalComponent,
+    MyDocumentsHistoryMobileComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './my-documents.component.html',
   styleUrl: './my-documents.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -153,6 +160,7 @@ export class MyDocumentsComponent {
     const { status = {}, documents = {} } = this.documents() ?? {};
     const rawStatus = status[type] ?? '';
     return {
+      type,
       rawStatus,
       status: documentStatuses[rawStatus === 'verify' ? 'required' : rawStatus],
       isApproved: rawStatus === 'approved',

@@ -24,6 +24,7 @@ class SelectPage {
     { key: 'cpf', value: 'CPF' },
     { key: 'rg', value: 'RG' },
     { key: '', value: 'Outro' },
+    { key: 'cnh', value: 'CNH', isUsed: true },
   ]);
   readonly changes: unknown[] = [];
   readonly select = viewChild.required(SbSelectComponent);

@@ -21,6 +21,7 @@ import { AssetsSrcDirective } from '../assets-src/assets-src.directive';
 import { clickedOutside } from '../helpers/stream-operators';
 import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
 
+/** The list leaves out one that `isUsed`, which can still be the form's value. */
 export type SelectOption = Readonly<Record<string, unknown>>;
 
 /** A drop-down list of records that takes part in forms. */
@@ -172,10 +173,13 @@ export class SbSelectComponent implements ControlValueAccessor {
       this.outsideClicks = fromEvent(this.document, 'click')
         .pipe(clickedOutside(this.host), filter(Boolean), takeUntilDestroyed(this.destroyRef))
         .subscribe(() => this.touchAndClearSearch());
-      afterNextRender(() => this.listedOptions()[Math.max(this.selectedIndex(), 0)]?.focus(), {
-        injector: this.injector,
-      });
+      afterNextRender(() => this.focusList(), { injector: this.injector });
     }
+  }
+
+  private focusList(): void {
+    const list = this.listedOptions();
+    (list.find((option) => option.matches('[aria-selected=true]')) ?? list[0])?.focus();
   }
 
   private listedOptions(): HTMLElement[] {
