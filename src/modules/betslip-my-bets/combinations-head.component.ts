@@ -24,18 +24,25 @@ export class CombinationsHeadComponent {
   readonly combinations = input.required<CombinationItem>();
 
   private readonly locale = inject(LOCALE_ID);
-  protected readonly name = computed(() => {
-    const { description, numberOfCombinations: count, numberOfWinSelections: size } = this.combinations();
-    const isOne = count === 1;
-    return size === 1
-      ? `${count} ${isOne ? 'Single' : 'Singles'}`
-      : `Sistema ${description}, ${count} ${isOne ? 'Combinação' : 'Combinações'}`;
-  });
-  /** Fractional and american odds are texts, and stand as they come. */
-  protected readonly odds = computed(() => {
-    const { minRate, maxRate } = this.combinations();
-    return [minRate, maxRate]
-      .map((rate) => (typeof rate === 'number' ? formatNumber(rate, this.locale, '1.2-2') : rate))
-      .join(' - ');
-  });
+  protected readonly name = computed(() => nameOfSize(this.combinations()));
+  protected readonly odds = computed(() => oddsOfSize(this.combinations(), this.locale));
+}
+
+/** "Sistema 2/3, 3 Combinações". */
+export function nameOfSize({
+  description,
+  numberOfCombinations: count,
+  numberOfWinSelections: size,
+}: CombinationItem): string {
+  const isOne = count === 1;
+  return size === 1
+    ? `${count} ${isOne ? 'Single' : 'Singles'}`
+    : `Sistema ${description}, ${count} ${isOne ? 'Combinação' : 'Combinações'}`;
+}
+
+/** Fractional and american odds are texts, and stand as they come. */
+export function oddsOfSize({ maxRate, minRate }: CombinationItem, locale: string): string {
+  return [minRate, maxRate]
+    .map((rate) => (typeof rate === 'number' ? formatNumber(rate, locale, '1.2-2') : rate))
+    .join(' - ');
 }

@@ -1,5 +1,6 @@
-import { DecimalPipe, formatNumber } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
+import { nameOfSize, oddsOfSize } from '@modules/betslip-my-bets/combinations-head.component';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
@@ -10,18 +11,11 @@ import type { MyBet } from '@modules/shared/models/my-bet';
   template: `
     @let bet = myBet();
     @let size = combinationItem();
-    @let count = size.numberOfCombinations;
     <p>
-      <b class="name">
-        @if (size.numberOfWinSelections === 1) {
-          {{ count }} {{ count === 1 ? 'Single' : 'Singles' }}
-        } @else {
-          Sistema {{ size.description }}, {{ count }} {{ count === 1 ? 'Combinação' : 'Combinações' }}
-        }
-      </b>
-      <small
-        >Cotação mín/máx. : <b>{{ write(size.minRate) }} - {{ write(size.maxRate) }}</b></small
-      >
+      <b class="name">{{ name() }}</b>
+      <small>
+        Cotação mín/máx. : <b>{{ odds() }}</b>
+      </small>
     </p>
     <p class="is-number">
       <small>por aposta</small>{{ size.stakePerCombination | number: '1.2-2' }} {{ bet.currency }} <small>total</small
@@ -43,8 +37,7 @@ export class MyBetsSystemDetailsListItemMobileComponent {
   readonly combinationItem = input.required<CombinationItem>();
   readonly myBet = input.required<MyBet>();
 
-  /** Fractional and american odds are texts. */
-  protected write(rate: number | string): string {
-    return typeof rate === 'number' ? formatNumber(rate, 'pt', '1.2-2') : rate;
-  }
+  private readonly locale = inject(LOCALE_ID);
+  protected readonly name = computed(() => nameOfSize(this.combinationItem()));
+  protected readonly odds = computed(() => oddsOfSize(this.combinationItem(), this.locale));
 }
