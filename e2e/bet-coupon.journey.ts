@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openBetslip, pick, player, quickBet, stakeField } from './betslip';
+import { openBetslip, PANEL, pick, player, quickBet, stakeField } from './betslip';
 import { breakDown } from './page-conditions';
 import { ENTRY, openBets, payouts } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
@@ -153,6 +153,16 @@ describe('sharing a bet', () => {
     await page.getByText('Betting slip sharing has been canceled.').waitFor();
     await coupon(page).getByRole('button', { name: 'fechar' }).click();
     await page.waitForURL((url) => url.pathname + url.search === '/br/ajuda/');
+  });
+
+  it('is offered in front of the bet that was just placed', async () => {
+    const { page, matches } = await player();
+    await pick(page, matches[0]!);
+    await PANEL.open(page, '10');
+    await PANEL.button(page).click();
+    await PANEL.placed(page).getByRole('button', { name: 'compartilhar' }).click();
+    await coupon(page).getByText('id da aposta').waitFor();
+    await sheet(page).and(page.locator('.sb-modal--above')).waitFor();
   });
 
   it('ends with a notice when the logo of the picture is missing', async () => {

@@ -113,7 +113,8 @@ export class MyBetsDetailsModalComponent {
     });
     effect(() => {
       const coupon = this.coupon();
-      if (coupon && this.myBetData() && this.wantsSharing()) {
+      // The sheet stands above what is open already.
+      if (coupon && this.myBetData() && this.wantsSharing() && this.myBetsModal().visible) {
         untracked(() => coupon.openShareBetModal());
       }
     });
