@@ -92,7 +92,7 @@ export class ProfileFormComponent {
   protected readonly smsCodeInputVisible = signal(false);
 
   /** The stored number, and the last one that a code was sent to. */
-  private readonly originPhoneNumber = linkedSignal(() => this.form().getField('telephone'));
+  private readonly originPhoneNumber = linkedSignal(() => this.account().profile.personal?.telephone ?? '');
   private currentPhoneNumber = '';
   private editClientRef?: string;
   private readonly phoneChange$ = new Subject<void>();
@@ -150,6 +150,7 @@ export class ProfileFormComponent {
     }
     const telephone = this.form().getField('telephone');
     this.failure.set('');
+    this.forgetSmsCode();
     this.sending
       .send(this.form(), () => this.authorization.sendSmsVerificationCode(telephone))
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -165,8 +166,12 @@ export class ProfileFormComponent {
   private showSmsCodeInput(isVisible: boolean): void {
     this.smsCodeInputVisible.set(isVisible);
     if (!isVisible) {
-      this.form().controls.fields.controls['sms_code']?.reset();
+      this.forgetSmsCode();
     }
+  }
+
+  private forgetSmsCode(): void {
+    this.form().controls.fields.controls['sms_code']?.reset();
   }
 
   private onSaved(isEmailChanged: boolean): void {
@@ -189,7 +194,8 @@ export class ProfileFormComponent {
       this.smsCodeInputVisible.set(true);
     }
     const texts = Object.entries(errors);
-    const homeless = texts.filter(([name]) => !this.form().controls.fields.contains(name)).flatMap(([, text]) => text);
+    const { controls } = this.form().controls.fields;
+    const homeless = texts.filter(([name]) => !(name in controls)).flatMap(([, text]) => text);
     this.failure.set(texts.length > 0 ? homeless.join(' ') : error_message);
   }
 
