@@ -31,8 +31,8 @@ export const userManagerRoutes: AppRoutes = [
     path: 'plix-payment',
     outlet: 'modal',
     loadComponent: () =>
-      import('@modules/payments/provider-deposit/paymenticon-deposit.component').then(
-        (m) => m.PaymenticonDepositComponent,
+      import('@modules/payments/provider-deposit/deposit-paymenticon.component').then(
+        (m) => m.DepositPaymenticonComponent,
       ),
     data: { paymenticonLoginModal: true },
   },

@@ -24,6 +24,7 @@ import { SignInDialogService } from '../login/sign-in-dialog.service';
 import { LoginResponseStatus } from '../models/login-response';
 import { GetInfoStatus } from '../models/user-info';
 import { AuthorizationService } from '../services/authorization.service';
+import { EmoneyService } from '../services/emoney.service';
 
 const REFUSAL_TIME = 8000;
 const BONUS_HINT =
@@ -62,7 +63,10 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   /** The provider has changed something that the app shows of the user. */
   private hasNews = false;
 
-  protected override acceptedOrigin = originOf(inject(EnvironmentHelper).environment.gatewaysUrl.paymentIconApi);
+  protected readonly emoney = inject(EmoneyService);
+  /** At some terminals users sign in with the provider's card, and its pages come from elsewhere. */
+  protected readonly isCardMode: boolean;
+  protected override acceptedOrigin: string;
   protected readonly paymentIconData = signal<PaymentIconData | undefined>(undefined);
   /** From the code that the user has scanned. */
   protected payCode?: string;
@@ -71,6 +75,10 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
 
   constructor() {
     super();
+    const { config, environment } = inject(EnvironmentHelper);
+    const { eMoneyApi, paymentIconApi } = environment.gatewaysUrl;
+    this.isCardMode = config.app === 'terminal' && environment.terminal.emoneyCardLoginEnabled;
+    this.acceptedOrigin = originOf(this.isCardMode ? eMoneyApi : paymentIconApi);
     // Left without a sign-in, it forgets a bet that waits for one. A dialog for signed-in users doesn't provide it.
     inject(SignInDialogService, { optional: true });
   }
@@ -78,7 +86,15 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   ngOnInit(): void {
     this.takePayCode();
     this.hint = this.snackBar.open(BONUS_HINT, undefined, { panelClass: 'is-in-dialog' });
-    this.showPage(this.authorization.getPaymenticonPaymentData(this.payCode));
+    const data$ = this.authorization.getPaymenticonPaymentData(this.payCode);
+    this.showPage(
+      data$.pipe(
+        switchMap(async (data) => {
+          await this.openCamera();
+          return data;
+        }),
+      ),
+    );
   }
 
   ngOnDestroy(): void {
@@ -100,14 +116,24 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   }
 
   externalSessionSucceeded(message: object): void {
-    this.externalUserLeftSession(message);
-  }
-
-  externalUserRedirected(message: object): void {
-    this.externalUserLeftSession(message);
+    if (this.isOtherCard()) {
+      // Nobody else may go on with it. The dialog doesn't wait for that.
+      this.emoney.emoneyLogoutVoidSession().subscribe({ error: () => undefined });
+      this.closeModal();
+    } else {
+      this.externalUserRedirected(message);
+    }
   }
 
   externalUserLeftSession(message: object): void {
+    if (this.isOtherCard()) {
+      this.closeModal();
+    } else {
+      this.externalUserRedirected(message);
+    }
+  }
+
+  externalUserRedirected(message: object): void {
     if (this.tryToLogInAfterSuccess) {
       this.handlePaymenticonLogin(message);
     } else {
@@ -128,25 +154,17 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
   }
 
   /** Closes the dialog when the request fails, with the server's words if it has some. */
-  protected showPage(data$: Observable<PaymentIconData>): void {
-    data$
-      .pipe(
-        switchMap(async (data) => {
-          await this.openCamera();
-          return data;
-        }),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        next: (data) => this.paymentIconData.set(data),
-        error: (error: unknown) => {
-          this.closeModal();
-          const { error_message: text } = readRefusal(error);
-          if (text) {
-            this.snackBar.open(text, undefined, { duration: REFUSAL_TIME });
-          }
-        },
-      });
+  protected showPage(data$: Observable<PaymentIconData | undefined>): void {
+    data$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe({
+      next: (data) => this.paymentIconData.set(data),
+      error: (error: unknown) => {
+        this.closeModal();
+        const { error_message: text } = readRefusal(error);
+        if (text) {
+          this.snackBar.open(text, undefined, { duration: REFUSAL_TIME });
+        }
+      },
+    });
   }
 
   /** What has changed is asked for when the dialog has gone: the next one opens only then. */
@@ -157,11 +175,19 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
     }
   }
 
+  /** The code that was scanned is not that of the card which is signed in. */
+  private isOtherCard(): boolean {
+    const card = this.emoney.getEpayCardNumber();
+    return this.isCardMode && !(card && card === this.payCode);
+  }
+
   private handlePaymenticonLogin(message: object): void {
     // The operator may have signed the user in even when the dialog is left before the answer.
     this.hasNews = true;
-    this.authorization
-      .paymenticonLogIn(message)
+    const answer$: Observable<{ readonly status: GetInfoStatus }> = this.isCardMode
+      ? this.emoney.activateEmoneyCard(message)
+      : this.authorization.paymenticonLogIn(message);
+    answer$
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({ next: ({ status }) => this.handleLogIn(status), error: () => this.closeModal() });
   }

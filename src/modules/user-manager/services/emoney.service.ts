@@ -53,7 +53,7 @@ export class EmoneyService {
   }
 
   setEpayCardNumber(number?: string): void {
-    this.cardNumber = number;
+    this.cardNumber = number || undefined;
     if (number) {
       keptOnDevice.set(CARD_NUMBER, number);
     } else {
