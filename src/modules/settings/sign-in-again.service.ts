@@ -1,6 +1,7 @@
-import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { ErrorHandler, inject, Injectable, signal } from '@angular/core';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { finalize } from 'rxjs';
 
 /** Ends the session and opens the sign-in dialog on the home page. The account page that asks for it goes with the user. */
 @Injectable({ providedIn: 'root' })
@@ -9,11 +10,18 @@ export class SignInAgainService {
   private readonly navigation = inject(NavigationService);
   private readonly errorHandler = inject(ErrorHandler);
 
+  /** While the sign-out runs, its page changes nothing any more. */
+  readonly isRunning = signal(false);
+
   start(): void {
-    this.authorization.logOut().subscribe({
-      next: () => void this.openSignIn(),
-      error: (error: unknown) => this.errorHandler.handleError(error),
-    });
+    this.isRunning.set(true);
+    this.authorization
+      .logOut()
+      .pipe(finalize(() => this.isRunning.set(false)))
+      .subscribe({
+        next: () => void this.openSignIn(),
+        error: (error: unknown) => this.errorHandler.handleError(error),
+      });
   }
 
   private async openSignIn(): Promise<void> {

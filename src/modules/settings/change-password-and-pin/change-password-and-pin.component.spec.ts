@@ -17,7 +17,7 @@ const SAVED = 'Os dados foram salvos com êxito.';
 
 describe('the form for password and PIN', () => {
   const changePassword = vi.fn((_: object): Observable<unknown> => of(null));
-  const signInAgain = { start: vi.fn() };
+  const signInAgain = { start: vi.fn(), isRunning: () => false };
   let fixture: ComponentFixture<ChangePasswordAndPinComponent>;
   let pin: PinService;
   const find = <T extends HTMLElement>(selector: string) => fixture.nativeElement.querySelector(selector) as T;

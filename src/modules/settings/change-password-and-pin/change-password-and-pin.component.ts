@@ -73,8 +73,7 @@ export class ChangePasswordAndPinComponent {
     );
   });
   protected readonly canSwitchToOtherAuthMethod = toSignal(this.loginMobile.getCanSwitchToOtherAuthMethod());
-  /** The sign-out has begun: nothing is saved any more. */
-  protected readonly isClickedSetPinButton = signal(false);
+  protected readonly isBusy = computed(() => this.sending.isSending() || this.signInAgain.isRunning());
 
   constructor() {
     this.loginMobile.init();
@@ -85,7 +84,7 @@ export class ChangePasswordAndPinComponent {
   }
 
   protected onSubmit(): void {
-    if (!this.isFormFilled() || this.isClickedSetPinButton()) {
+    if (!this.isFormFilled() || this.isBusy()) {
       return;
     }
     this.sending
@@ -107,9 +106,8 @@ export class ChangePasswordAndPinComponent {
   }
 
   protected logOut(isPinKept = false): void {
-    this.isClickedSetPinButton.set(true);
     if (!isPinKept) {
-      this.pin.cleanUpHash();
+      this.keepHash('');
     }
     this.biometric.cleanUpHash();
     this.webauthn.cleanUpCredentials();
@@ -149,6 +147,7 @@ export class ChangePasswordAndPinComponent {
   /** Without a new record there is none: the old one holds the old password. */
   private keepHash(hash: string): void {
     this.isPinNew = hash !== '';
+    this.hideCurrentPinInput.set(!this.isPinNew);
     if (hash) {
       this.pin.cacheHash(hash);
     } else {
