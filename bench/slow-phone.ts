@@ -1,7 +1,10 @@
 /** How long a phone with a processor four times slower can't answer its user, while he types or opens a long list. */
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Locator, type Page } from 'playwright-core';
+import { openBetslip, stakeField } from '../e2e/betslip';
 import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-options';
+import { Controls } from '../e2e/controls';
+import type { Match } from '../e2e/match-list';
 import { appCopy, copyApp } from './app-copy';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
@@ -14,6 +17,8 @@ interface LongestTasks {
   readonly return: number;
   readonly unfolding: number;
   readonly stake: number;
+  readonly odds: number;
+  readonly system: number;
 }
 
 const rounds = roundsOr(5);
@@ -26,6 +31,7 @@ const drawingMs = 3000;
 
 copyApp();
 const operator = await startSandbox({ ...world, port: 0, app: appCopy });
+const sandbox = new Controls(operator.address);
 const browser = await chromium.launch(launchOptions);
 const ofApp: LongestTasks[] = [];
 
@@ -59,6 +65,13 @@ try {
         await page.waitForTimeout(drawingMs);
         return () => page.keyboard.type('123.45', { delay: typingMs });
       }),
+      odds: await visitHome((page) => prepareTap(page, page.locator('match-row .odds:enabled').first())),
+      system: await visitHome(async (page) => {
+        await openSystem(page, 8);
+        await stakeField(page).click();
+        await page.waitForTimeout(drawingMs);
+        return () => page.keyboard.type('123.45', { delay: typingMs });
+      }),
     });
   }
 } finally {
@@ -77,6 +90,8 @@ report(`Longest task of the page, ${world.live} live matches, processor ${slowdo
   { name: 'coming back to it from a match', figure: 'return', ...atMost(200) },
   { name: 'unfolding a sport', figure: 'unfolding', ...atMost(200) },
   { name: 'typing a stake', figure: 'stake', ...atMost(50) },
+  { name: 'pressing odds', figure: 'odds', ...atMost(100) },
+  { name: 'typing a stake for 255 combinations', figure: 'system', ...atMost(100) },
 ]);
 
 function liveLink(page: Page): Locator {
@@ -90,6 +105,24 @@ async function openLiveList(page: Page): Promise<void> {
     .nth(world.live - 1)
     .waitFor({ state: 'attached' });
   await page.waitForLoadState('networkidle');
+}
+
+/** Takes the first odds of coming matches, with all combinations of them. */
+async function openSystem(page: Page, count: number): Promise<void> {
+  const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_pre).slice(0, count);
+  const selections = matches.map(({ markets }) => markets[0]!.selections[0]!.selection_id);
+  await page.goto(
+    `/br/?addSelections=${selections.join()}&forMatches=${matches.map((match) => match.match_id).join()}`,
+  );
+  await openBetslip(page);
+  await page
+    .locator('bet-row')
+    .nth(count - 1)
+    .waitFor();
+  await page.getByRole('button', { name: 'Sistema' }).click();
+  for (const size of await page.locator('.system').getByRole('checkbox').all()) {
+    await size.check();
+  }
 }
 
 /** Looks for the place beforehand, so that the search is no part of the measurement. */
