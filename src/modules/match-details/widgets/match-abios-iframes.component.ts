@@ -44,6 +44,19 @@ interface AbiosFrame {
       height: 0;
       border: 0;
     }
+
+    /* The one frame fills the element around it, whatever height the provider asks for. */
+    :host(.is-filling) {
+      position: relative;
+      height: 100%;
+
+      iframe {
+        position: absolute;
+        inset: 0;
+        min-height: 100%;
+        max-height: 100%;
+      }
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -28,9 +28,8 @@ import {
   timer,
 } from 'rxjs';
 import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
-import { AbiosIdSpace } from './abios-id-space.enum';
 import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
-import { AbiosgamingConfig } from './abiosgaming-config';
+import { AbiosgamingConfig, createAbiosgamingConfig } from './abiosgaming-config';
 import { VizuState } from './vizu-state.enum';
 
 /** In milliseconds. A statistics widget that is silent for longer has failed. */
@@ -139,14 +138,9 @@ export class MatchDetailsHelper {
     const clientName = this.environment.abiosgamingWidgetClientName;
     const match$ = this.selectors.getFirstMatch().pipe(distinctUntilChanged((a, b) => a.id === b.id));
     return combineLatest([match$, this.haveEsportsWidgetsFailed$]).pipe(
-      map(([{ id, abiosEnabled, state }, haveFailed]) => {
-        if (haveFailed || !abiosEnabled || !clientName) {
-          return undefined;
-        }
-        const [prefix = '', resourceId = ''] = id.split(':');
-        const idSpace = Object.entries(AbiosIdSpace).find(([name]) => name === prefix)?.[1];
-        return { isLive: state.isLive, resourceId, idSpace, clientName, isMobileApp: this.isMobileApp };
-      }),
+      map(([match, haveFailed]) =>
+        haveFailed ? undefined : createAbiosgamingConfig(match, clientName, this.isMobileApp),
+      ),
     );
   }
 }

@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { ABIOS_ERROR_EVENT } from '@modules/match-details/widgets/abios-widget.directive';
+import { createAbiosgamingConfig } from '@modules/match-details/widgets/abiosgaming-config';
+import { MatchAbiosIframesComponent } from '@modules/match-details/widgets/match-abios-iframes.component';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { fromEvent, map } from 'rxjs';
+import { EsportStreamEntry } from './esport-stream-entry';
+
+/** The picture of a stream. It fills the element around it. */
+@Component({
+  selector: 'esport-stream-visualization-mobile',
+  imports: [MatchAbiosIframesComponent],
+  template: `
+    @if (hasFailed()) {
+      <p>Não foi possível carregar a transmissão.</p>
+    } @else {
+      <match-abios-iframes
+        class="is-filling"
+        [hideLiveTimeline]="true"
+        [forceShowStream]="true"
+        [displayingVizuType]="twitch"
+        [abiosConfig]="abiosConfig()"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+    }
+
+    p {
+      padding: var(--kv-s3);
+      color: var(--kv-ink);
+      font: var(--kv-type-small);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class EsportStreamVisualizationMobileComponent {
+  readonly selectedStream = input<EsportStreamEntry>();
+
+  private readonly clientName = inject(EnvironmentHelper).environment.abiosgamingWidgetClientName;
+  private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
+  protected readonly twitch = VisualizationType.twitch;
+
+  /** One silent frame speaks for all: they have the same provider. */
+  protected readonly hasFailed = toSignal(fromEvent(window, ABIOS_ERROR_EVENT).pipe(map(() => true)));
+  protected readonly abiosConfig = computed(() => {
+    const match = this.selectedStream()?.matchApi2;
+    return match && createAbiosgamingConfig(match, this.clientName, this.isMobileApp);
+  });
+}
