@@ -60,6 +60,18 @@ it('opens the combinations of a system, and leads back to their sizes', async ()
   await doubles.waitFor();
 });
 
+it('tells what a system has paid', async () => {
+  const { page, sandbox } = await visitSmallWorld(`/br/minhas-apostas/${SYSTEM}/`, { user: 'marina' });
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await page.getByRole('dialog', { name: 'sucesso' }).waitFor();
+  const [paid] = await payouts(sandbox);
+  await page.goto(`/br/ajuda/(modal:bet-detail/${SYSTEM})`, { waitUntil: 'domcontentloaded' });
+  await coupon(page).getByText('Resumo do saque').waitFor();
+  await coupon(page)
+    .getByText(`${paid!.toFixed(2)} BRL`)
+    .waitFor();
+});
+
 it('goes with its user', async () => {
   const { page, sandbox } = await visitSmallWorld(`/br/ajuda/(modal:bet-detail/${SINGLE})`, { user: 'marina' });
   await coupon(page).getByRole('button', { name: 'compartilhar' }).click();

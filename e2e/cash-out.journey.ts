@@ -187,9 +187,9 @@ it('takes all offers of the tab at once, each for itself', async () => {
   const { page, sandbox, bet } = await bettor();
   // Offers of live matches would move.
   const all = (await openBets(page)).filter(({ isLive }) => !isLive);
-  const [priceless, ...others] = all.filter(({ id }) => id !== bet.id);
-  // One bet comes without an amount.
-  const data = all.map((one) => (one.id === priceless!.id ? { ...one, earlyAmount: null } : one));
+  const others = all.filter(({ id }) => id !== bet.id);
+  const priceless = { ...bet, id: 1, uuid: 'K0000000001', earlyAmount: null };
+  const data = [...all, priceless];
   const firstPage = '/op/betslips/?early_cashout=1&limit=5&status=open';
   await sandbox.post('answers', { address: firstPage, exact: true, body: { data }, times: 9 });
   await planCashout(sandbox, { status: 400, body: { title: 'Recusada', detail: 'Motivo: teste' } }, bet);
@@ -200,9 +200,22 @@ it('takes all offers of the tab at once, each for itself', async () => {
     .getByRole('button', { name: 'sacar tudo' })
     .filter({ hasText: written(sum) })
     .click();
-  await page.getByRole('dialog', { name: 'Recusada' }).getByText('Motivo: teste').waitFor();
+  const refusal = page.getByRole('dialog', { name: 'Recusada' });
+  await refusal.getByText('Motivo: teste').waitFor();
   const paid = await payouts(sandbox);
   expect([...paid].sort()).toEqual(others.map(({ earlyAmount }) => earlyAmount).sort());
   await page.waitForURL((url) => others.every(({ uuid }) => decodeURIComponent(url.pathname).includes(uuid)));
   expect(await countCashouts(sandbox)).toBe(others.length + 1);
+
+  // What was paid comes first, then what wasn't.
+  const coupon = page.getByRole('dialog', { name: 'Aposta', exact: true });
+  const paidInAll = others.reduce((total, { earlyAmount }) => total + earlyAmount, 0);
+  await coupon
+    .locator('.has-cashout-summary')
+    .filter({ hasText: paidInAll.toFixed(2) })
+    .waitFor();
+  await coupon.getByRole('button', { name: 'fechar' }).first().click();
+  await coupon.waitFor({ state: 'detached' });
+  await refusal.getByRole('button', close).click();
+  await refusal.waitFor({ state: 'hidden' });
 });

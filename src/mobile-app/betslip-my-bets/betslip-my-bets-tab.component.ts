@@ -1,13 +1,25 @@
 import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { filter } from 'rxjs';
 import { BetslipMyBetsItemComponent } from './betslip-my-bets-item.component';
 import { BetslipMyBetsSystemsComponent } from './betslip-my-bets-systems.component';
 
@@ -35,9 +47,12 @@ export class BetslipMyBetsTabComponent {
   /** A cash-out is under way. */
   readonly isProcessing = input(false);
   readonly retry = output();
+  /** The end of the list is in view. */
+  readonly endReached = output();
 
   private readonly betslipMyBets = inject(BetslipMyBetsService);
   private readonly myBets = inject(MyBetsService);
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
   protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
   protected readonly missing = {
@@ -52,6 +67,19 @@ export class BetslipMyBetsTabComponent {
     const total = bets.reduce((sum, { earlyAmount }) => sum + (earlyAmount ?? 0), 0);
     return { bets, total, currency: bets[0]?.currency };
   });
+
+  constructor() {
+    // Each list is looked at anew: it may have grown and still end in view.
+    effect((onCleanup) => {
+      const end = this.end()?.nativeElement;
+      if (end && this.selectedMyBets()?.length) {
+        const watch = intersectionVisible(end)
+          .pipe(filter(Boolean))
+          .subscribe(() => this.endReached.emit());
+        onCleanup(() => watch.unsubscribe());
+      }
+    });
+  }
 
   /** Takes the offers that stand on the screen, whatever has come since. */
   protected cashoutAll(bets: readonly MyBet[]): void {

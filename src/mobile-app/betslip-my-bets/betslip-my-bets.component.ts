@@ -29,6 +29,7 @@ import {
   first,
   map,
   merge,
+  Observable,
   Subscription,
   switchMap,
   tap,
@@ -84,7 +85,8 @@ export class BetslipMyBetsComponent {
   protected readonly activeTab = signal(Cashout);
   protected readonly isProcessing = signal(false);
   protected readonly error = signal<CashoutRefusal | undefined>(undefined);
-  protected readonly scrollCallback = () => this.betslipMyBets.getScrolledMyBets();
+  protected readonly scrollCallback = () => this.loadMore();
+  private isLoadingMore = false;
   private firstTab = Subscription.EMPTY;
   /** Without it the requests run on, but nobody waits for their answers. */
   private cashout = Subscription.EMPTY;
@@ -189,7 +191,16 @@ export class BetslipMyBetsComponent {
     if (this.lacksFirstTab()) {
       this.betslipMyBets.getBetslipCounts();
     } else {
-      this.betslipMyBets.getScrolledMyBets().subscribe();
+      this.loadMore().subscribe();
+    }
+  }
+
+  /** Nobody can scroll a list that leaves room, as on high screens. A filter looks through the loaded bets alone. */
+  protected onEndReached(): void {
+    const { hasFailed, hasMore, selectedMyBets } = this.betslipMyBets;
+    const isWhole = this.selectedMyBets()?.length === selectedMyBets.length;
+    if (this.activeTab() !== Cashout && hasMore && isWhole && !hasFailed) {
+      this.loadMore().subscribe();
     }
   }
 
@@ -199,6 +210,15 @@ export class BetslipMyBetsComponent {
 
   protected onRegister(): void {
     void this.navigation.navigateToRegister();
+  }
+
+  /** One page at a time. */
+  private loadMore(): Observable<unknown> {
+    if (this.isLoadingMore) {
+      return EMPTY;
+    }
+    this.isLoadingMore = true;
+    return this.betslipMyBets.getScrolledMyBets().pipe(finalize(() => (this.isLoadingMore = false)));
   }
 
   /** The first tab that has something is open. Later counts change no tab. */

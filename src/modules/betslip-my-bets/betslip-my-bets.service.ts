@@ -119,6 +119,11 @@ export class BetslipMyBetsService extends MyBetsService {
     this.authorization.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
   }
 
+  /** Whether the list of the tab goes on after the loaded bets. */
+  get hasMore(): boolean {
+    return this.hasBetslipsGateway ? !!this.nextBetId : !this.isLastPage;
+  }
+
   /** Begins the list of the active tab anew; without `reinit` it stays empty. */
   reset(reinit = true): void {
     this.restarted$.next();
@@ -175,10 +180,8 @@ export class BetslipMyBetsService extends MyBetsService {
     this.dateTo = (isClosed && this.closedBetsDateTo) || '';
     this.setPageSize();
     this.setRangeOffset(page);
-    const hasMore = this.hasBetslipsGateway
-      ? isFirst || !!this.nextBetId
-      : tab === BetslipMyBetsTab.Cashout || !this.isLastPage;
-    return hasMore ? this.requestBets() : of([]);
+    const isNeeded = this.hasMore || (this.hasBetslipsGateway ? isFirst : tab === BetslipMyBetsTab.Cashout);
+    return isNeeded ? this.requestBets() : of([]);
   }
 
   /** Asks anew for the bets that are shown, which stay until their successors are there. */

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { WinningsInfoComponent } from '@modules/betslip/calculations-info/winnings-info.component';
 import { RateService } from '@modules/core/api/rate/rate.service';
+import { SummaryHelper } from '@modules/my-bets/summary-helper';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import type { PossibleWinningsRequest } from './betslip-my-bets-requests';
@@ -40,6 +41,7 @@ export class PlacedWinningsInfoComponent {
   readonly request = input<PossibleWinningsRequest>();
 
   private readonly settings = inject(BetslipSettingsService);
+  private readonly summary = new SummaryHelper();
   private readonly info = viewChild.required(WinningsInfoComponent);
   private readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
 
@@ -47,14 +49,15 @@ export class PlacedWinningsInfoComponent {
   protected readonly placed = computed(() => {
     const { selectedMyBet, myBetDetails, combinationItem, bet } = this.request() ?? {};
     const format = this.rateType();
+    this.summary.setBetData(selectedMyBet);
     const rate = selectedMyBet?.totalRate?.[format] || bet?.totalRate[format] || combinationItem?.maxRate;
     return {
       stake: bet?.stake.gross || combinationItem?.stake || selectedMyBet?.totalStake.gross,
       rate,
       possiblePayout:
         bet?.possibleWinnings.max || combinationItem?.maxPayout || myBetDetails?.possibleWinnings.max || 0,
-      /** Combinations of one size have no odds in common. */
-      hasRate: !!bet || (!combinationItem && !!rate),
+      /** Combinations of one size have no odds in common, nor have several singles. */
+      hasRate: !!bet || (!combinationItem && !!rate && !this.summary.isMultiSingle()),
       currency: selectedMyBet?.currency ?? this.settings.getCurrency(),
     };
   });

@@ -7,7 +7,7 @@ import { provideUser } from '../../testing/test-user';
 import { PossibleWinningsRequest } from './betslip-my-bets-requests';
 import { PlacedWinningsInfoComponent } from './placed-winnings-info.component';
 
-it('explains the winnings of a placed bet, and of combinations of one size, which have no odds in common', () => {
+it('explains the winnings of a placed bet, also of several singles or combinations, which have no odds in common', () => {
   TestBed.configureTestingModule({
     providers: [provideRouter([]), provideUser(), provideSettings({ betslip: { defaultCurrency: 'BRL' } })],
   });
@@ -27,6 +27,8 @@ it('explains the winnings of a placed bet, and of combinations of one size, whic
   } as unknown as MyBetPart;
   const bet = {
     currency: 'EUR',
+    type: 'single',
+    bets: [part],
     totalStake: { gross: 12 },
     totalRate: rate,
     possibleWinnings: { max: 36 },
@@ -35,6 +37,11 @@ it('explains the winnings of a placed bet, and of combinations of one size, whic
     ['aposta', '12.00 EUR'],
     ['taxa', '3'],
     ['ganhos em potencial', '36.00 EUR'],
+  ]);
+  const singles = { ...bet, bets: [part, part] };
+  expect(explain({ selectedMyBet: singles, myBetDetails: singles })).toEqual([
+    ['aposta', '12.00 EUR'],
+    ['pagamento máximo', '36.00 EUR'],
   ]);
   expect(explain({ combinationItem: new CombinationItem(0, 3, [part, part], 'decimal') })).toEqual([
     ['aposta', '10.00 BRL'],

@@ -75,10 +75,11 @@ export class MyBetsDetailsModalComponent {
   /** In the order in which they came. */
   protected readonly bets = signal<readonly MyBet[]>([]);
   protected readonly myBetData = computed(() => (this.uuids().length === 1 ? this.bets()[0] : undefined));
-  /** What several bets have paid, once all of them are there. */
+  /** What several bets have paid, once all of them are there; also a system, whose sizes don't tell it. */
   protected readonly payout = computed(() => {
     const bets = this.bets();
-    if (bets.length < 2 || bets.length < this.uuids().length) {
+    const isCashedOutSystem = bets[0]?.type === 'system' && !!bets[0].bonusInfo?.earlyCashout;
+    if ((bets.length < 2 && !isCashedOutSystem) || bets.length < this.uuids().length) {
       return undefined;
     }
     this.summaryHelper.setMultiMyBetsData(bets);

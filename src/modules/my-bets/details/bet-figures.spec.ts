@@ -38,6 +38,7 @@ const written = (figures: readonly BetFigure[]) => figures.map(({ label, value }
 
 it.each([
   [bet('single', 'open'), ['taxa: 2.00', 'aposta: 10,00 BRL', 'pagamento possível: 1.234,50 BRL']],
+  [bet('single', 'open', { bets: [part(), part()] }), ['aposta: 10,00 BRL', 'pagamento possível: 1.234,50 BRL']],
   [
     bet('combi', 'lost', { bonusInfo: { earlyCashout: false, bonusCode: 'B', rateBoost: { value: 1.15 } } }),
     ['total de taxas: 2.00', 'aposta: 10,00 BRL', 'bônus: sim', 'pagamento: 0,00 BRL', 'boost: 15%'],

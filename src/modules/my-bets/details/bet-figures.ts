@@ -19,10 +19,12 @@ export function sumsOf(bet: MyBet, summary: SummaryHelper, rateType: RateFormat)
   const write = amountWriter(bet);
   const isOpen = bet.status.label === 'open';
   return shown([
-    bet.type !== 'system' && {
-      label: bet.type === 'combi' ? 'total de taxas' : 'taxa',
-      value: new RateFormatTransformPipe().transform(bet.totalRate, rateType),
-    },
+    // Several singles have no odds in common, nor have the combinations of a system.
+    bet.type !== 'system' &&
+      !summary.isMultiSingle() && {
+        label: bet.type === 'combi' ? 'total de taxas' : 'taxa',
+        value: new RateFormatTransformPipe().transform(bet.totalRate, rateType),
+      },
     { label: bet.type === 'system' ? 'total da aposta' : 'aposta', value: write(bet.totalStake.gross) },
     bet.type === 'combi' && summary.showBonus && { label: 'bônus', value: 'sim' },
     isOpen

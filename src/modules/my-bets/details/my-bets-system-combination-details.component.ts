@@ -28,6 +28,8 @@ import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
 })
 export class MyBetsSystemCombinationDetailsComponent {
   private readonly myBets = inject(MyBetsService);
+  /** Whoever comes from the page of the bet has it already. Later on, it may have changed. */
+  private heldBet = this.myBets.myBet;
   /** The bet's uuid, and the place of the size among the others. */
   private readonly segments$ = inject(ActivatedRoute).url.pipe(map((segments) => segments.map(({ path }) => path)));
   private readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
@@ -58,9 +60,9 @@ export class MyBetsSystemCombinationDetailsComponent {
     whenUserGoes(() => void navigation.navigateToHome());
   }
 
-  /** Whoever comes from the page of the bet has it already. */
   private getBet(uuid: string): Promise<MyBet> | [MyBet] {
-    const { myBet } = this.myBets;
-    return myBet?.uuid === uuid ? [myBet] : this.myBets.getDataByUuid(uuid, true);
+    const { heldBet } = this;
+    this.heldBet = undefined;
+    return heldBet?.uuid === uuid ? [heldBet] : this.myBets.getDataByUuid(uuid, true);
   }
 }

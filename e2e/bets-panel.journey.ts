@@ -1,0 +1,65 @@
+import type { Page } from 'playwright-core';
+import { openPlacedBets } from './placed-bets';
+import { type Visitor, visitor, type VisitorOptions } from './visitor';
+
+const tab = (page: Page, name: string) => page.getByRole('group', { name: 'Apostas' }).getByRole('button', { name });
+const entries = (page: Page) => page.locator('[betslip-my-bets-item]');
+const list = (page: Page) => page.locator('.betslip-scroll-content--my-bets');
+
+async function openPanel(options: VisitorOptions = {}): Promise<Visitor> {
+  const visit = await visitor('/br/ajuda/', { user: 'marina', ...options });
+  await openPlacedBets(visit.page);
+  return visit;
+}
+
+it.each([undefined, 'classic'])('brings more bets when the user scrolls (edition %s)', async (edition) => {
+  const { page } = await openPanel({ edition });
+  await tab(page, 'abrir').click();
+  await expect.poll(() => entries(page).count()).toBe(5);
+  await entries(page).last().locator('.sb-bet-status').first().waitFor();
+  await list(page).evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  await expect.poll(() => entries(page).count()).toBe(6);
+});
+
+it('fills a high screen, where nobody can scroll', async () => {
+  const { page } = await openPanel({ size: '820x1600' });
+  await tab(page, 'fechado').click();
+  await expect.poll(() => entries(page).count()).toBe(6);
+});
+
+it('narrows closed bets by their result and their days', async () => {
+  const { page } = await openPanel();
+  await tab(page, 'fechado').click();
+  await page.getByRole('button', { name: 'filtrar apostas fechadas (5)' }).click();
+  const sheet = page.getByRole('dialog', { name: 'filtrar apostas fechadas' });
+  await sheet.getByRole('button', { name: 'perdido' }).click();
+  await sheet.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
+  await expect.poll(() => entries(page).locator('.is-lost').count()).toBe(3);
+  expect(await entries(page).count()).toBe(3);
+
+  await page.getByRole('button', { name: 'filtrar apostas fechadas (3)' }).click();
+  await sheet.getByRole('button', { description: 'data para' }).click();
+  const calendar = page.getByRole('dialog', { name: 'data para' });
+  await calendar.getByRole('button', { name: 'mês anterior' }).click();
+  await calendar.getByRole('button', { name: 'selecione a data' }).click();
+  await sheet.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
+  await page.getByText('Desculpe, você não tem apostas fechadas').waitFor();
+});
+
+it('shows each combination of a system on request', async () => {
+  const { page } = await openPanel();
+  const doubles = page.locator('.betslip-entry').filter({ hasText: 'Sistema 2/3, 3 Combinações' }).last();
+  await doubles.getByRole('button', { name: 'ver detalhes' }).click();
+  await page.getByText('combinação 3 de 3').waitFor();
+  await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'fechar' }).click();
+  await page.getByText('combinação 3 de 3').waitFor({ state: 'detached' });
+});
+
+it('offers another try when its bets could not load', async () => {
+  const { page, sandbox } = await openPanel();
+  await sandbox.post('answers', { address: '/op/betslips/?limit=5&status=closed', exact: true, status: 500 });
+  await tab(page, 'fechado').click();
+  await page.getByText('Não foi possível carregar as apostas.').waitFor();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect.poll(() => entries(page).count()).toBe(5);
+});
