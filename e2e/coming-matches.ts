@@ -24,8 +24,8 @@ export function group(page: Page, name: string): Locator {
 
 /** The lines of the list below "popular": "Futebol 163". */
 export async function lines(page: Page): Promise<string[]> {
-  const texts = await page.locator('.sb-headline:has-text("popular") ~ .sports-group').allInnerTexts();
-  return texts.slice(1).map((text) => text.replace(/\s+/g, ' '));
+  const texts = await page.locator('sports-groups-entries .sports-group').allInnerTexts();
+  return texts.map((text) => text.replace(/\s+/g, ' '));
 }
 
 /** The requests for the groups below each parent. */

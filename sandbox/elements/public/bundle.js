@@ -168,12 +168,21 @@
     }
   }
 
+  /** The page of an e-sport league: here the number by which the address names it. */
+  class SelectedLeague extends HTMLElement {
+    connectedCallback() {
+      const id = /(\d+)\/?$/.exec(location.pathname)?.[1] ?? '';
+      this.textContent = `${this.localName} ${id}`;
+    }
+  }
+
   function tellApp(kind, payload) {
     document.dispatchEvent(new CustomEvent('zvkRouterMessage', { detail: { kind, payload } }));
   }
 
   customElements.define('el-sb-modal-outlet', ModalOutlet);
   customElements.define('el-sb-modal-primary-column-select', PrimaryColumnSelect);
+  customElements.define('el-sb-esports-selected-league', SelectedLeague);
   for (const [name, draw] of Object.entries(payments)) {
     customElements.define(
       `el-sb-${name}`,

@@ -4,7 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, filter, map, switchMap, take } from 'rxjs';
+import { filter, switchMap, take } from 'rxjs';
 
 /** Refuses nobody. In the United Kingdom only verified users may watch streams, and this tells the others. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +15,15 @@ export class EsportGuard implements CanActivate, CanActivateChild {
 
   canActivate(): boolean {
     if (this.config.brand === 'korvanocom') {
-      this.remind();
+      const { infoResponseSubject$, userFromUk$ } = this.authorization;
+      infoResponseSubject$
+        .pipe(
+          filter((info) => !!info),
+          take(1),
+          switchMap(() => userFromUk$.pipe(take(1))),
+          filter(Boolean),
+        )
+        .subscribe(() => this.remind());
     }
     return true;
   }
@@ -24,23 +32,11 @@ export class EsportGuard implements CanActivate, CanActivateChild {
     return this.canActivate();
   }
 
-  /** Once it is known who the user is. */
   private remind(): void {
-    const { sessionChecked$, isLoggedIn, userFromUk$ } = this.authorization;
-    sessionChecked$
-      .pipe(
-        filter(Boolean),
-        take(1),
-        switchMap(() => combineLatest([isLoggedIn, userFromUk$]).pipe(take(1))),
-        filter(([, isFromUk]) => isFromUk),
-        map(([isSignedIn]) => isSignedIn),
-      )
-      .subscribe((isSignedIn) => {
-        if (!isSignedIn) {
-          this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal');
-        } else if (!this.authorization.userVerified) {
-          this.redirectionQueue.addToQueue('restricted-streams', 'modal');
-        }
-      });
+    if (!this.authorization.isLoggedIn.value) {
+      this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal');
+    } else if (!this.authorization.userVerified) {
+      this.redirectionQueue.addToQueue('restricted-streams', 'modal');
+    }
   }
 }

@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { environment } from '@environments';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
+import { EsportLeagueComponent } from './esport-league.component';
+import { EsportSportsGroupsListComponent } from './esport-sports-groups-list.component';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
@@ -23,12 +24,12 @@ const matchPage: AppRoute = {
 
 /** From the games down to a match. No level has a label: the links of a level begin at the section's own address. */
 const tree: AppRoutes = [
-  level('', PagePlaceholderComponent),
-  level(':text/--/:id', PagePlaceholderComponent),
+  level('', EsportSportsGroupsListComponent),
+  level(':text/--/:id', EsportSportsGroupsListComponent),
   oldAddress(':id/:text'),
-  level(':text/:text/--/:no/:id', PagePlaceholderComponent),
+  level(':text/:text/--/:no/:id', EsportSportsGroupsListComponent),
   oldAddress(':no/:id/:text/:text'),
-  level(':text/:text/:text/--/:no/:no/:id', PagePlaceholderComponent),
+  level(':text/:text/:text/--/:no/:no/:id', EsportLeagueComponent),
   oldAddress(':no/:no/:id/:text/:text/:text'),
   matchPage,
   oldAddress(':no/:no/:no/:id/:text/:text/:text/:text'),

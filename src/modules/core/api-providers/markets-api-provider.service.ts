@@ -26,6 +26,11 @@ export class MarketsApiProvider {
     return this.search({ matches_ids: matchId }).pipe(toMarketsWithDesc());
   }
 
+  /** The markets of several matches, with what they are called. */
+  getMarketsWithDescByMatchesIds(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
+    return this.search({ matches_ids: joinSorted(matchesIds), size: ALL_MARKETS_OF_MATCH }).pipe(toMarketsWithDesc());
+  }
+
   getMarketsByMatchesIds(matchesIds: readonly string[]): Observable<MarketApi2[]> {
     return this.search({ matches_ids: joinSorted(matchesIds) }).pipe(map(MarketApi2.fromJsonArray));
   }

@@ -6,7 +6,7 @@ import { pluck } from '@modules/shared/helpers/pure-utils';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { Observable } from 'rxjs';
+import { Observable, of } from 'rxjs';
 
 @Injectable({ providedIn: 'root' })
 export class MarketsRepository {
@@ -19,6 +19,10 @@ export class MarketsRepository {
 
   getMarketsWithDescByMatchId(matchId: string): Observable<MarketsWithDesc> {
     return this.provider.getMarketsWithDescByMatchId(matchId);
+  }
+
+  getMarketsWithDescByMatchesIds(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
+    return matchesIds.length > 0 ? this.provider.getMarketsWithDescByMatchesIds(matchesIds) : of([[], []]);
   }
 
   getMarketsForMatches(matches: readonly Pick<MatchApi2, 'id'>[]): Observable<readonly MarketApi2[]> {

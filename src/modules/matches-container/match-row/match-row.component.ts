@@ -20,6 +20,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { PageService } from '@modules/shared/services/page/page.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
@@ -70,6 +71,7 @@ export class MatchRowComponent implements OnInit {
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly injector = inject(Injector);
   private readonly visuStreams = inject(MatchVisuStreamHelper);
+  private readonly isEsportPage = inject(PageService).subPage === 'esport';
 
   protected matchSocket!: Signal<MatchApi2 | undefined>;
   protected matchStats!: Signal<MatchStatsApi2 | undefined>;
@@ -85,6 +87,10 @@ export class MatchRowComponent implements OnInit {
   protected readonly hasYouTube = computed(() => this.visuStreams.hasMatchYouTube(this.match()));
   protected readonly oddsSettings = computed(() =>
     this.settings()?.isTop10Group ? ODDS_OF_FIRST_MARKET : ODDS_OF_COLUMN,
+  );
+  /** Who goes on from the e-sport section stays in it. */
+  protected readonly linkParams = computed(() =>
+    this.isEsportPage ? { ...this.queryParams(), fromEsport: 'true' } : this.queryParams(),
   );
   protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
   protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));

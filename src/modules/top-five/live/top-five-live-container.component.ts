@@ -6,7 +6,7 @@ import { provideMatchesEngine } from '@modules/matches-container/engine/provide-
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { announceToSplash } from '../announce-to-splash';
+import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { TopFiveLiveUpdater } from './top-five-live-updater';
 
@@ -46,7 +46,7 @@ export class TopFiveLiveContainerComponent {
   );
 
   constructor() {
-    announceToSplash('TopFiveLive', this.isReady, this.list);
+    announceToSplash('TopFiveLive', () => this.isReady() && this.list()?.isDrawn());
     inject(TopFiveLiveUpdater).init();
   }
 }

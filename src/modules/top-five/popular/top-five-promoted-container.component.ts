@@ -4,7 +4,7 @@ import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
-import { announceToSplash } from '../announce-to-splash';
+import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { TopFivePromotedUpdater } from './top-five-promoted-updater';
 
@@ -43,7 +43,7 @@ export class TopFivePromotedContainerComponent {
   );
 
   constructor() {
-    announceToSplash('TopFive', this.isReady, this.list);
+    announceToSplash('TopFive', () => this.isReady() && this.list()?.isDrawn());
     inject(TopFivePromotedUpdater).init();
   }
 }

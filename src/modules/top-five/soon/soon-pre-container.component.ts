@@ -9,7 +9,7 @@ import { mapSlice } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { announceToSplash } from '../announce-to-splash';
+import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { SoonPreDisciplines } from './soon-pre-disciplines';
 import { SoonPreUpdater } from './soon-pre-updater';
@@ -62,7 +62,7 @@ export class SoonPreContainerComponent {
   );
 
   constructor() {
-    announceToSplash('SoonPre', this.isReady, this.list);
+    announceToSplash('SoonPre', () => this.isReady() && this.list()?.isDrawn());
     inject(SoonPreUpdater).init();
   }
 }

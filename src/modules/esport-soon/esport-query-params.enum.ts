@@ -1,0 +1,4 @@
+/** The query parameters of the e-sport section. */
+export enum EsportQueryParams {
+  discipline = 'disciplineId',
+}

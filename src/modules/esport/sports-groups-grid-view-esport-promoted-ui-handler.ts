@@ -1,0 +1,17 @@
+import { Injectable } from '@angular/core';
+import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
+import { pluck } from '@modules/shared/helpers/pure-utils';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/sports-groups-container/recommendations/sports-groups-grid-view-promoted-ui-handler';
+
+/** The ways out of a level of the e-sport tree. */
+@Injectable()
+export class SportsGroupsGridViewEsportPromotedUiHandler extends SportsGroupsGridViewPromotedUiHandler {
+  override showAllLeagues(leagues: readonly { readonly id: number }[]): void {
+    const queryParams = { leagues: pluck(leagues, 'id').join(',') };
+    void this.router.navigate(['/br/e-sport/multiple--'], { queryParams });
+  }
+
+  override navigateToLeague(id: number, type = OpenSportsGroupNavigationTypes.esport): void {
+    super.navigateToLeague(id, type);
+  }
+}
