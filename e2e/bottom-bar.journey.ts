@@ -38,7 +38,7 @@ it('makes room for the page of a signed-in user who scrolls down', async () => {
 
 it.each([
   ['a visitor', '/br/ao vivo/', undefined, 'Futebol'],
-  ['a user among the promotions', '/br/promocoes/', 'marina', 'Bônus'],
+  ['a user among the promotions', '/br/promocoes/', 'marina', 'Rodada do Planalto'],
 ])('stays in its place for %s', async (_, address, user, heading) => {
   const { page } = await visitor(address, { user, size: '390x500' });
   await page.addStyleTag({ content: 'body { min-height: 3000px; }' });

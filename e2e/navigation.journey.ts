@@ -5,7 +5,7 @@ const login = { name: 'Login' };
 it.each([
   ['/br/ao vivo/?a=1#b', 'Futebol', '/br/ao vivo?a=1#b'],
   ['/br/estatísticas', 'Estatísticas', '/br/estatísticas/'],
-  ['/br/PROMOCOES', 'Bônus', '/br/PROMOCOES/'],
+  ['/br/PROMOCOES', 'Rodada do Planalto', '/br/PROMOCOES/'],
   ['/br/suporte?a=1', 'Ajuda', '/br/ajuda?a=1'],
   ['/en/live', 'Futebol', '/br/ao vivo/'],
 ])('%s opens "%s", and again after a reload', async (path, title, end) => {

@@ -88,6 +88,7 @@ export const icons = {
   time: 'clock',
   calendar: 'calendar-blank',
   file: 'file-text',
+  'dummy-page': 'file-dashed',
 
   // Payments
   deposit: 'hand-deposit',

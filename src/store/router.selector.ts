@@ -61,6 +61,12 @@ export const selectVisibleBreadcrumbWithoutBlacklisted = createSelector(
   selectLabelsBlacklist,
   withoutLabels,
 );
+/** Whether the page has a bar with the way to it. */
+export const selectHasBreadcrumbBar = createSelector(
+  selectVisibleBreadcrumbWithoutBlacklisted,
+  selectRouteData,
+  (breadcrumb, data) => breadcrumb.length > 0 && data?.['hideBreadcrumb'] !== true,
+);
 export const selectBreadcrumbWithoutBlacklisted = createSelector(
   selectBreadcrumb,
   selectLabelsBlacklist,

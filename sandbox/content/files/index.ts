@@ -3,6 +3,7 @@ import { accessRestrictions } from './access-restrictions';
 import { appDownload } from './app-download';
 import { articles } from './articles';
 import { cmsRoutes } from './cms-routes';
+import { promoCode, promoCodeV2, vipClub } from './clubs';
 import { footer } from './footer';
 import { dataUser } from './data-user';
 import { eSportsData } from './e-sports-data';
@@ -10,6 +11,7 @@ import { aboutUs, dataProtectionInformation, privacyPolicy, refundPolicy } from 
 import { cashout, fightEvent, howToPlay, league, welcomeBonus } from './landing-pages';
 import { languages } from './languages';
 import { meta } from './meta';
+import { completedPromotions, promotions } from './promotions';
 import { faq, help } from './questions';
 import { seoMatchesExtra } from './seo-matches-extra';
 import { shops } from './shops';
@@ -68,12 +70,12 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   'regulations-standard-bonus': standardBonusRegulations,
   'general-promotion-and-bonus-terms': generalPromotionTerms,
   // Promotions and landing pages
-  promotions: blank,
-  'promotions-previous': blank,
+  promotions,
+  'promotions-previous': completedPromotions,
   'app-v3': appDownload,
-  vip: blank,
-  'promo-code': blank,
-  'promo-code-v2': blank,
+  vip: vipClub,
+  'promo-code': promoCode,
+  'promo-code-v2': promoCodeV2,
   'welcome-bonus-v2': welcomeBonus,
   vanarama: league,
   'kr-locations': shops,

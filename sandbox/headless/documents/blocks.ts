@@ -6,7 +6,7 @@ export interface ContentButton {
   /** Whom it is for: "logged-in", "logged-out" or "both". */
   readonly state: 'logged-in' | 'logged-out' | 'both';
   readonly type: 'link' | 'optin';
-  /** An address of the app, with or without a fragment; of an opt-in its number. */
+  /** An address of the app, with or without a fragment; of an opt-in the selector of a part that `sandbox/user` knows. */
   readonly payload: string;
 }
 

@@ -16,7 +16,7 @@ const inDays = (days: number): string => new Date(Date.now() + days * dayInMilli
 
 const everyone = { accessMode: false, loginStatus: 'both', userRoles: [], usedBonusesCode: [], depositCount: [] };
 
-/** The running promotions, the newest first. */
+/** The newest first. Only the running ones show. */
 export const promotionsList = (origin: string): unknown => [
   {
     slugName: 'rodada-do-planalto',
@@ -39,6 +39,18 @@ export const promotionsList = (origin: string): unknown => [
     shortTerms: null,
     restrictionConfigs: { ...everyone, accessMode: true, loginStatus: 'inactive' },
     themeClass: 'welcome',
+  },
+  {
+    slugName: 'classicos-de-setembro',
+    badge: 'Futebol',
+    title: 'Clássicos de setembro',
+    subtitle: 'Acerte três clássicos e receba uma aposta grátis.',
+    image: '',
+    shortTerms: null,
+    startAt: inDays(-60),
+    endAt: inDays(-30),
+    restrictionConfigs: everyone,
+    themeClass: 'football',
   },
 ];
 
@@ -105,8 +117,7 @@ export const promotionDetails: Readonly<Record<string, (origin: string) => Promo
       {
         kind: 'buttons',
         buttons: [
-          { label: 'Participar', isActive: true, state: 'logged-in', type: 'optin', payload: '17' },
-          link('Entrar e participar', '#modal-register', 'logged-out'),
+          { label: 'Participar', isActive: true, state: 'both', type: 'optin', payload: '[data-part="coupon"]' },
         ],
       },
     ],

@@ -21,7 +21,7 @@ import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime
 import { TranslationItemComponent, translationOf } from '@modules/shared/translation/translation-item.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { Store } from '@ngrx/store';
-import { selectVisibleBreadcrumbWithoutBlacklisted } from '@store/router.selector';
+import { selectHasBreadcrumbBar } from '@store/router.selector';
 import { Breadcrumb } from '@store/router/router-state';
 import { filter, startWith, switchMap, take } from 'rxjs';
 import { BreadcrumbData } from './breadcrumb-data';
@@ -79,9 +79,9 @@ export class BreadcrumbBarComponent {
         switchMap(() => this.data.getPage().pipe(startWith(null))),
       ),
   );
-  private readonly entries = inject(Store).selectSignal(selectVisibleBreadcrumbWithoutBlacklisted);
+  private readonly hasBar = inject(Store).selectSignal(selectHasBreadcrumbBar);
   /** The bar comes and goes with the page, though what it says is known a moment later. */
-  protected readonly isShown = computed(() => this.page() !== undefined && this.entries().length > 0);
+  protected readonly isShown = computed(() => this.page() !== undefined && this.hasBar());
   protected readonly items = computed(() => {
     const page = this.page();
     return page ? page.breadcrumbData.map((entry, position) => this.describe(page, entry, position)) : [];
@@ -117,9 +117,11 @@ export class BreadcrumbBarComponent {
 
   private describe(page: BreadcrumbPage, entry: Breadcrumb, position: number) {
     const isEsport = position === 0 && (page.subPage === 'esport' || isFromEsport(page));
+    // A promotion is named by its slug.
+    const label = page.subPage === 'promotions' ? entry.label.replaceAll('-', ' ') : entry.label;
     return {
       entry,
-      name: (isEsport && translationOf(this.translations(), 'esport')) || entry.unsanitizedLabel || entry.label,
+      name: (isEsport && translationOf(this.translations(), 'esport')) || entry.unsanitizedLabel || label,
       icon: getBreadcrumbZvkIconName(page, position),
       cssClasses: getBreadcrumbCssClasses(page, position, this.isWebApp),
     };

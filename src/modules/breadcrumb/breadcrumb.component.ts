@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { selectVisibleBreadcrumbWithoutBlacklisted } from '@store/router.selector';
+import { selectHasBreadcrumbBar } from '@store/router.selector';
 import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
 import { BreadcrumbTypes } from './breadcrumb-types.enum';
 
@@ -9,7 +9,7 @@ import { BreadcrumbTypes } from './breadcrumb-types.enum';
   selector: 'breadcrumb',
   imports: [BreadcrumbBarComponent],
   template: `
-    @defer (when hasEntries()) {
+    @defer (when hasBar()) {
       <breadcrumb-bar [modalBreadcrumb]="modalBreadcrumb()" />
     } @loading {
       <div class="place"></div>
@@ -29,6 +29,5 @@ export class BreadcrumbComponent {
   /** The path alone, as it stands in a dialog. */
   readonly modalBreadcrumb = input(false);
 
-  private readonly entries = inject(Store).selectSignal(selectVisibleBreadcrumbWithoutBlacklisted);
-  protected readonly hasEntries = computed(() => this.entries().length > 0);
+  protected readonly hasBar = inject(Store).selectSignal(selectHasBreadcrumbBar);
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { askForContentReader } from '@modules/shared/services/helpers/ask-for-content-reader';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -10,8 +11,6 @@ import {
   concat,
   distinctUntilChanged,
   EMPTY,
-  exhaustMap,
-  ignoreElements,
   map,
   Observable,
   of,
@@ -37,7 +36,7 @@ export class SliderFileService {
   ]).pipe(
     switchMap(([slides, user, isLoggedIn]) => {
       if (!user) {
-        return this.askForUser();
+        return askForContentReader(this.authorization);
       }
       // The answer about somebody comes a moment before the sign-in that it tells of.
       const isKnown = isLoggedIn === (user.status === GetInfoStatus.logged);
@@ -47,12 +46,4 @@ export class SliderFileService {
     distinctUntilChanged<readonly Slide[]>(deepEqual),
     shareReplay({ bufferSize: 1, refCount: true }),
   );
-
-  /** The answer comes by the service's own stream, unless somebody else has signed in meanwhile. */
-  private askForUser(): Observable<never> {
-    return timer(0, RETRY_INTERVAL).pipe(
-      exhaustMap(() => this.authorization.getInfo().pipe(catchError(() => EMPTY))),
-      ignoreElements(),
-    );
-  }
 }

@@ -1,4 +1,40 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
+import { BlockHeadlessGuard } from '@modules/cms-headless/guards/block-headless.guard';
+import { CompletedPromotionsDetailsComponent } from '@modules/promotions/completed-promotions-details.component';
+import { CompletedPromotionsComponent } from '@modules/promotions/completed-promotions.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { guardEntry } from '@modules/shared/routing/route-guards';
+import { PromotionDetailsWrapperComponent } from './promotion-details-wrapper.component';
+import { PromotionListWrapperComponent } from './promotion-list-wrapper.component';
 
-export const mainPromotionsRoutes: AppRoutes = pagePlaceholder();
+const subPage = 'promotions';
+
+/** By both of their names. */
+const completedPromotions: AppRoutes = ['promocoes-concluidas', 'completed-promotions'].flatMap((path) => [
+  {
+    path,
+    component: CompletedPromotionsComponent,
+    ...guardEntry(BlockHeadlessGuard),
+    data: { hideBreadcrumb: true, subPage },
+  },
+  {
+    path: `${path}/:id`,
+    component: CompletedPromotionsDetailsComponent,
+    ...guardEntry(BlockHeadlessGuard),
+    data: { subPage },
+  },
+]);
+
+export const mainPromotionsRoutes: AppRoutes = [
+  ...completedPromotions,
+  {
+    path: '',
+    pathMatch: 'full',
+    component: PromotionListWrapperComponent,
+    data: { hideColumnsOnHeadless: true, hideBreadcrumb: true, subPage },
+  },
+  {
+    path: ':slugName',
+    component: PromotionDetailsWrapperComponent,
+    data: { hideColumnsOnHeadless: true, subPage },
+  },
+];

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OptInComponent } from '@modules/main-promotions/opt-in.component';
+import { OptInComponent } from '@modules/opt-in/opt-in.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /** A picture as the content service puts it into a promotion's text. Its style sheet knows the marks of the app. */

@@ -10,7 +10,7 @@ import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
       @if (icon(); as name) {
         <zvk-icon [name]="name" />
       }
-      <span>{{ question() }}</span>
+      <span>{{ question() }}<ng-content select="[question]" /></span>
     </button>
     <div class="question__answer"><ng-content /></div>
   `,
@@ -19,7 +19,8 @@ import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class QuestionEntryComponent {
-  readonly question = input.required<string | undefined>();
+  /** Missing where markup stands for it: an element between the tags with the attribute "question". */
+  readonly question = input<string>();
   /** Name of the icon before the question. */
   readonly icon = input('');
   /** Whether a press inside the open answer closes it, too. */

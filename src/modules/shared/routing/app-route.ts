@@ -21,6 +21,8 @@ export interface RouteData extends Data {
   label?: string;
   icon?: string;
   breadcrumbVisible?: boolean;
+  /** The page stands without the bar that shows the way to it. */
+  hideBreadcrumb?: boolean;
   topNavSportsVisible?: boolean;
   /** Most users go on to this page: it loads while they still see the one before. */
   preload?: boolean;

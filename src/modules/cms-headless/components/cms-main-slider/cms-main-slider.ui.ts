@@ -4,8 +4,8 @@ import { CmsMainSlide } from '@modules/shared/models/cms-main-slide';
 import { CmsMainSliders } from '@modules/shared/models/cms-main-sliders';
 import { CmsHeadlessRepository } from '@modules/shared/services/cms/cms-headless-repository.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, combineLatest, defer, distinctUntilChanged, map, Observable, of, take } from 'rxjs';
-import { cmsSlideRestrictionFilter } from './cms-slide-restriction-filter';
+import { catchError, defer, distinctUntilChanged, map, Observable, of } from 'rxjs';
+import { forWhoeverLooks } from './for-whoever-looks';
 
 /** What the slider of the home page shows. */
 @Injectable({ providedIn: 'root' })
@@ -17,19 +17,13 @@ export class CmsMainSliderUi {
 
   /** The slides of a view for whoever looks at it, from the moment on when that is known. None when they can't be loaded. */
   getMainSlides(viewId: keyof CmsMainSliders): Observable<readonly CmsMainSlide[]> {
-    return combineLatest([
-      defer(() => this.repository.getMainSlides()).pipe(
-        map((sliders) => sliders[viewId] ?? []),
-        catchError((error: unknown) => {
-          console.error('The slides of the home page could not be loaded:', error);
-          return of([]);
-        }),
-      ),
-      this.authorization.walletInfoMisc$,
-      // Comes with the first answer about the user.
-      this.authorization.getUserCountryWithDefault().pipe(take(1)),
-    ]).pipe(
-      map(([slides, user]) => cmsSlideRestrictionFilter([slides, user])),
+    return defer(() => this.repository.getMainSlides()).pipe(
+      map((sliders) => sliders[viewId] ?? []),
+      catchError((error: unknown) => {
+        console.error('The slides of the home page could not be loaded:', error);
+        return of([]);
+      }),
+      forWhoeverLooks(this.authorization),
       distinctUntilChanged<readonly CmsMainSlide[]>(deepEqual),
     );
   }

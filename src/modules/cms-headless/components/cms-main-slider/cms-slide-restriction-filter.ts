@@ -1,7 +1,7 @@
 import { CmsRestrictionConfigs } from '@modules/shared/models/cms-restriction-configs';
 import type { WalletInfoMisc } from '@modules/user-manager/models/user-info';
 
-interface Restricted {
+export interface Restricted {
   readonly restrictionConfigs?: CmsRestrictionConfigs;
 }
 

@@ -1,6 +1,6 @@
 import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { OptInService } from '@modules/opt-in/opt-in.service';
+import { OptInService } from './opt-in.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, distinctUntilChanged, EMPTY, filter, switchMap } from 'rxjs';
 

@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { PromotionId, promotionLandingPages } from './cms-promotion';
+import { forwardTo, injectOpenPromotion } from './open-promotion';
+import { PromotionTextComponent } from './promotion-text.component';
+
+/** Completed promotions whose own pages go on. */
+const FORWARDED_IDS: readonly number[] = [PromotionId.AdventCalendar, PromotionId.SuperFan];
+
+/** A promotion that is over. */
+@BodyClass(['temp-new-body-bg', 'disable-bottom-nav'])
+@Component({
+  selector: 'completed-promotions-details',
+  imports: [LoadStateComponent, PromotionTextComponent],
+  template: `
+    @for (promotion of shown(); track promotion.index) {
+      <promotion-text [offersRegistration]="!isLoggedIn()" [promotion]="promotion" />
+    }
+    <load-state [content]="completedPromotions() && shown()" [emptyText]="open.emptyText()" />
+  `,
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompletedPromotionsDetailsComponent {
+  protected readonly open = injectOpenPromotion('id', (service) => service.fetchCompletedPromotions());
+
+  protected readonly completedPromotions = this.open.promotions;
+  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  /** As a list, it makes the template begin anew for each promotion. */
+  protected readonly shown = computed(() => [this.open.promotion() ?? []].flat());
+
+  constructor() {
+    forwardTo(() => (this.completedPromotions() ? this.findOtherPage() : undefined));
+  }
+
+  private findOtherPage(): string | undefined {
+    const promotion = this.open.promotion();
+    if (!promotion) {
+      return this.open.url();
+    }
+    const { id = 0 } = promotion;
+    return FORWARDED_IDS.includes(id) ? promotionLandingPages[id] : undefined;
+  }
+}
