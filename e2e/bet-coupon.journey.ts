@@ -51,6 +51,21 @@ it('sums up several bets once all of them are there', async () => {
   await coupon(page).getByText(`id da aposta: 880105`).waitFor();
 });
 
+it('shows what there is of an old bet, and offers another try where there is nothing', async () => {
+  const { page, sandbox } = await visitSmallWorld('/br/ajuda/', { user: 'marina' });
+  const address = DETAILS + COMBINATION;
+  await sandbox.post('answers', { address, body: {} });
+  await page.goto(`/br/ajuda/(modal:bet-detail/${COMBINATION})`, { waitUntil: 'domcontentloaded' });
+  await coupon(page).getByText('Não foi possível carregar a aposta.').waitFor();
+
+  const bet = (await openBets(page)).find(({ uuid }) => uuid === COMBINATION)!;
+  const bets = bet.bets.map((part) => ({ ...part, betItems: part.betItems.map((item) => ({ ...item, match: null })) }));
+  await sandbox.post('answers', { address, body: { ...bet, bets } });
+  await coupon(page).getByRole('button', { name: 'Tentar novamente' }).click();
+  await coupon(page).getByText('id da aposta: 880105').waitFor();
+  expect(await coupon(page).locator('placed-pick').count()).toBe(4);
+});
+
 it('opens the combinations of a system, and leads back to their sizes', async () => {
   const { page } = await visitSmallWorld(`/br/ajuda/(modal:bet-detail/${SYSTEM})`, { user: 'marina' });
   const doubles = coupon(page).locator('section').filter({ hasText: 'Sistema 2/3, 3 Combinações' });

@@ -115,6 +115,9 @@ it('show what an early cash-out pays now, also after a time without a connection
 it('are those of whoever signs in, without a filter of the user before', async () => {
   const { page, sandbox } = await visitor(`${LIST}/?filter=closed&page=2`, { user: 'marina' });
   await expect.poll(() => rows(page).count()).toBe(1);
+  await page.getByRole('button', { name: 'Filtrar por data' }).click();
+  await page.getByRole('button', { description: 'de' }).click();
+  await page.getByRole('button', { name: 'selecione a data' }).click();
   await sandbox.delete('accounts/marina/session');
   const user = page.getByLabel('email or username');
   const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
@@ -124,6 +127,7 @@ it('are those of whoever signs in, without a filter of the user before', async (
   await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
   await page.keyboard.press('Enter');
   await expect.poll(() => amounts(page, 2)).toEqual([5, 5]);
+  expect(await page.getByRole('button', { name: 'DD/MM/YYYY' }).count()).toBe(2);
   await page.waitForURL(`${LIST}/`);
 });
 

@@ -215,9 +215,13 @@ export class BetslipMyBetsService extends MyBetsService {
       });
   }
 
-  /** Quietly: the list doesn't wait for the details of its bets. */
-  override getDataByUuid(uuid: string, silent = true): Promise<MyBet> {
-    return super.getDataByUuid(uuid, silent);
+  /** Quietly: the list doesn't wait for the details of its bets. Fails when the operator doesn't give the bet out. */
+  override async getDataByUuid(uuid: string, silent = true): Promise<MyBet> {
+    const bet = await super.getDataByUuid(uuid, silent);
+    if (!bet.id) {
+      throw new Error(`There is no bet ${uuid}.`);
+    }
+    return bet;
   }
 
   getBetslipCounts(): void {

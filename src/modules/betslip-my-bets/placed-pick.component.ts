@@ -8,7 +8,6 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
   selector: 'placed-pick',
   imports: [ZvkIconComponent],
   template: `
-    @let match = item().match;
     <p class="bet-row__when">
       @if (isVirtual()) {
         <zvk-icon name="virtual-sports" role="img" aria-label="Esporte virtual" />
@@ -18,8 +17,8 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
       <span class="bet-row__date">{{ start() }}</span>
     </p>
     <p class="bet-row__game">
-      @if (isLink()) {
-        <button type="button" (click)="openMatch.emit(match.id)">{{ sides() }}</button>
+      @if (isLink() && match().id; as matchId) {
+        <button type="button" (click)="openMatch.emit(matchId)">{{ sides() }}</button>
       } @else {
         {{ sides() }}
       }
@@ -72,15 +71,17 @@ export class PlacedPickComponent {
 
   private readonly locale = inject(LOCALE_ID);
 
+  /** Old bets may have lost theirs. */
+  protected readonly match = computed<Partial<MyBetItem['match']>>(() => this.item().match ?? {});
   protected readonly start = computed(() => {
-    const { date } = this.item().match;
+    const { date = '' } = this.match();
     const isReadable = !isNaN(Date.parse(date));
     return isReadable ? ['shortTime', 'fullDate'].map((form) => formatDate(date, form, this.locale)).join(' , ') : '';
   });
-  protected readonly sides = computed(() => sidesOf(this.item()).join(' vs '));
+  protected readonly sides = computed(() => sidesOf(this.match()).join(' vs '));
 }
 
 /** One name or two: an event without sides has its own. */
-export function sidesOf({ match: { name, participants } }: Pick<MyBetItem, 'match'>): string[] {
+export function sidesOf({ name = '', participants }: Partial<MyBetItem['match']>): string[] {
   return participants ? [participants.home, participants.away].filter(Boolean) : name.split(' vs ', 2);
 }

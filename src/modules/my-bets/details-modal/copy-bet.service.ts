@@ -64,7 +64,7 @@ export class CopyBetService {
   /** At the odds of then, so that the betslip tells which of them have changed. */
   private toBetslipBet(item: MyBetItem): BetslipBet {
     const { selection, match, rate, isBanker } = item;
-    const [home, away] = sidesOf(item);
+    const [home, away] = sidesOf(match);
     return restoreBet({
       selection: { ...selection, rate },
       market: selection.market,

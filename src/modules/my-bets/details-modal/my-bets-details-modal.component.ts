@@ -174,8 +174,7 @@ export class MyBetsDetailsModalComponent {
 
   private loadBet(uuid: string): Observable<MyBet> {
     return defer(() => this.betslipMyBets.getDataByUuid(uuid)).pipe(
-      // A record without combinations still tells what the bet has cost and paid.
-      map((bet) => ({ ...bet, uuid, bets: bet.bets ?? [] })),
+      map((bet) => ({ ...bet, uuid })),
       tap((bet) => {
         this.bets.update((bets) => [...bets, bet]);
         if (this.myBetData()) {

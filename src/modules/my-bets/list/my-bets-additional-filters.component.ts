@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { addDays, format, startOfDay } from 'date-fns';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 
@@ -29,6 +30,15 @@ export class MyBetsAdditionalFiltersComponent {
   protected readonly days = signal<Readonly<Partial<Record<DateKey, Date>>>>({});
   /** The date that the calendar is about. */
   protected readonly openDate = signal(this.dates[0]);
+
+  constructor() {
+    whenUserGoes(() => {
+      this.days.set({});
+      if (this.calendar().visible) {
+        this.calendar().hide();
+      }
+    });
+  }
 
   toggleVisibility(): void {
     this.isVisible.update((isVisible) => !isVisible);

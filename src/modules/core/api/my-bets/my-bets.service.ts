@@ -9,7 +9,7 @@ import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { catchError, firstValueFrom, Observable, Subject, tap } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, Subject, tap } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -143,6 +143,8 @@ export class MyBetsService extends MyBetsPages {
         .get<MyBet>(`${this.url}details/${encodePathSegment(uuid)}`, { headers: this.headers, withCredentials: true })
         .pipe(
           keepLastCashouts(this.cashouts$),
+          // A record without combinations still tells what the bet has cost and paid.
+          map((bet) => ({ ...bet, bets: bet.bets ?? [] })),
           catchError((error: unknown) => this.handlerErrorRx(error)),
         ),
     );
