@@ -17,12 +17,15 @@ it('leads from a sport to its finished matches, and on to the outcome of each se
   await rows.first().click();
   await page.waitForURL(/\/br\/resultados\/1\/[^/]+\/futebol\/[^/]+-vs-/);
   await expect.poll(() => page.locator('tbody').innerText()).toMatch(/won|lost/);
+  const path = page.getByRole('navigation', { name: 'Você está aqui' }).getByRole('listitem');
+  await expect.poll(() => path.allTextContents()).toEqual(['Resultados', 'Futebol', expect.stringContaining(' vs ')]);
 });
 
 it('lists virtual sports by themselves', async () => {
   const { page } = await visitor('/br/resultados/virtual/');
   await page.locator('.tile').first().click();
   await page.waitForURL(/\/br\/resultados\/virtual\/\d+\//);
+  await page.getByRole('navigation', { name: 'Você está aqui' }).getByText('Corrida de galgos').waitFor();
   await page.locator('tbody tr').first().click();
   await page.waitForURL(/\/br\/resultados\/virtual\/\d+\/[^/]+\/.+\//);
   await page.locator('tbody tr').first().waitFor();

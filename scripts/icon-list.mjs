@@ -122,6 +122,7 @@ export const sports = {
   baseball: 'baseball',
   'american-football': 'football',
   'aussie-rules': 'football',
+  'australian-rules': 'football',
   boxing: 'boxing-glove',
   cricket: 'cricket',
   golf: 'golf',

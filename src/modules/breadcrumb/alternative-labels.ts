@@ -2,10 +2,21 @@ import { CustomPageData } from '@modules/custom-page/custom-page-events.service'
 import { Breadcrumb } from '@store/router/router-state';
 import { BreadcrumbPage } from './breadcrumb-page';
 
-/** The addresses of results have the group's id before its name. */
-export function updateResultsBreadcrumbData({ breadcrumbData: [, sport], subPage }: BreadcrumbPage): void {
-  if (subPage === 'results-center' && sport) {
-    sport.label = sport.routerParams[0] ?? sport.label;
+/** The addresses of results have the ids of sport and match before their names, which the breadcrumb is to show. */
+export function updateResultsBreadcrumbData({ breadcrumbData: entries, subPage }: BreadcrumbPage): void {
+  const isVirtual = subPage === 'virtual';
+  if (!isVirtual && subPage !== 'results-center') {
+    return;
+  }
+  for (const entry of entries) {
+    const { routerParams } = entry;
+    const name = routerParams[routerParams.length / 2 - 1];
+    const isSport = routerParams.length === 2;
+    if (name && isSport && !isVirtual) {
+      entry.label = name;
+    } else if (name && !(isSport && entry.unsanitizedLabel)) {
+      entry.unsanitizedLabel = name.replace('-vs-', ' vs ');
+    }
   }
 }
 

@@ -5,7 +5,7 @@ import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { Breadcrumb } from '@store/router/router-state';
 import { combineLatest, map, Observable, of } from 'rxjs';
-import { mapAlternativeLabels } from './alternative-labels';
+import { mapAlternativeLabels, updateResultsBreadcrumbData } from './alternative-labels';
 import { BreadcrumbData } from './breadcrumb-data';
 import { BreadcrumbManager } from './breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
@@ -32,6 +32,7 @@ export class BreadcrumbDataApi1 extends BreadcrumbData {
         this.manager.hideOutrightMatchBreadcrumb(entries, subPage, match);
         this.manager.unSanitizeMatchLabel(entries, subPage, match);
         const breadcrumbData = handleGameCardsBreadcrumbDataWithoutMenu(entries, subPage);
+        updateResultsBreadcrumbData(page);
         mapAlternativeLabels(breadcrumbData, customPageData);
         const terminalIconSources = this.manager.extractIconsNameFromSportsGroups(entries, groups, resultsGroups);
         return { ...page, breadcrumbData, terminalIconSources, customPageData };

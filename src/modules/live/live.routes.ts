@@ -59,7 +59,7 @@ const pages: AppRoutes = [
       oldAddress(':no/:id/:name/:name'),
     ],
   },
-  ...pagePlaceholder(data),
+  ...(environment.api2Enabled ? [] : pagePlaceholder(data)),
 ];
 
 export const liveRoutes: AppRoutes = [

@@ -36,7 +36,13 @@ import { retryResults } from './retry-results';
       [itemsPerPage]="results.itemsPerPage"
       (pageChange)="results.getSelectionsPage($event - 1)"
     />
-    <load-state [hasFailed]="results.hasFailed" [content]="true" (retry)="results.getAllSelections(true)" />
+    <load-state
+      [content]="results.selections"
+      [isLoading]="results.isLoading"
+      [hasFailed]="results.hasFailed"
+      emptyText="A lista está vazia"
+      (retry)="results.getAllSelections(true)"
+    />
   `,
   changeDetection: ChangeDetectionStrategy.Default,
 })

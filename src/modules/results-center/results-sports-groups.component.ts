@@ -18,7 +18,7 @@ import { retryResults } from './retry-results';
     <div class="tiles">
       @for (sport of sportsGroups(); track sport.id) {
         <a class="tile" [class.is-virtual]="sport.type === 'virtual'" [routerLink]="linkTo(sport)">
-          <zvk-icon [name]="sport.label" />
+          <zvk-icon [name]="sport.type === 'virtual' ? 'virtual-sports' : sport.label" />
           {{ sport.name }}
         </a>
       }

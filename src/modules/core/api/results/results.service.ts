@@ -78,7 +78,13 @@ export class ResultsService extends ResultsRequests {
     this.matchesPage = page;
     this.openPage(
       page,
-      () => this.loadMatches(),
+      () =>
+        this.load(this.requestMatches(this.isVirtual())).pipe(
+          tap((matches) => {
+            this.matches = matches;
+            this.matchesCount = this.totalItemsCount;
+          }),
+        ),
       () => (this.pagedMatches = this.cutPage(this.matches, this.matchesPage)),
     );
   }
@@ -96,7 +102,7 @@ export class ResultsService extends ResultsRequests {
     this.openPage(
       // The second generation has them all in one range.
       this.isApi2 ? 0 : page,
-      () => this.watch(this.requestSelections(this.isVirtual())).pipe(tap((items) => (this.selections = items))),
+      () => this.load(this.requestSelections(this.isVirtual())).pipe(tap((items) => (this.selections = items))),
       () => (this.pagedSelections = this.cutPage(this.selections, this.selectionsPage)),
     );
   }
@@ -115,15 +121,9 @@ export class ResultsService extends ResultsRequests {
     return this.watch(this.sports.get(key, this.requestSports())).pipe(catchError(() => of([])));
   }
 
-  private loadMatches(): Observable<ResultMatch[]> {
+  private load<Item>(items$: Observable<Item[]>): Observable<Item[]> {
     this.isLoading = true;
-    return this.watch(this.requestMatches(this.isVirtual())).pipe(
-      tap((matches) => {
-        this.matches = matches;
-        this.matchesCount = this.totalItemsCount;
-      }),
-      finalize(() => (this.isLoading = false)),
-    );
+    return this.watch(items$).pipe(finalize(() => (this.isLoading = false)));
   }
 
   private watch<Item>(items$: Observable<Item[]>): Observable<Item[]> {
