@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openPlacedBets } from './placed-bets';
+import { entry, openBets, openPlacedBets, type PlacedBet } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
 const tab = (page: Page, name: string) => page.getByRole('group', { name: 'Apostas' }).getByRole('button', { name });
@@ -53,6 +53,25 @@ it('shows each combination of a system on request', async () => {
   await page.getByText('combinação 3 de 3').waitFor();
   await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'fechar' }).click();
   await page.getByText('combinação 3 de 3').waitFor({ state: 'detached' });
+});
+
+it('tells how a bet has ended, and so does the list of all bets', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('world', { live: 3, markets: 9 });
+  await page.goto('/br/minhas-apostas/', { waitUntil: 'domcontentloaded' });
+  const [bet, other] = (await openBets(page)).filter(({ type, isLive }) => type === 'single' && isLive);
+  const close = ({ bets }: PlacedBet) =>
+    sandbox.patch(`matches/${bets[0]!.betItems[0]!.match.id}`, { status: 'closed' });
+  const row = page.locator(`.my-bets-row[href*=${bet!.uuid}]`);
+  await row.filter({ hasText: 'Aberta' }).waitFor();
+  await close(bet!);
+  await row.filter({ hasText: /Ganha|Perdida|Devolvida/ }).waitFor();
+
+  await openPlacedBets(page);
+  await tab(page, 'abrir').click();
+  await entry(page, other!).locator('.sb-bet-status').waitFor();
+  await close(other!);
+  await entry(page, other!).waitFor({ state: 'detached' });
 });
 
 it('offers another try when its bets could not load', async () => {

@@ -11,7 +11,12 @@ export interface PlacedBet {
   readonly type: string;
   readonly earlyAmount: number;
   readonly isLive: boolean;
-  readonly bets: readonly { readonly betItems: readonly { readonly selection: { readonly id: string } }[] }[];
+  readonly bets: readonly {
+    readonly betItems: readonly {
+      readonly selection: { readonly id: string };
+      readonly match: { readonly id: string };
+    }[];
+  }[];
 }
 
 /** One way to cash a bet out. */

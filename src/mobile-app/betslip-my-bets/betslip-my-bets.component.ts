@@ -8,7 +8,7 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/core/api/my-bets/early-cashout.service';
-import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
 import { EarlyCashoutErrorComponent } from '@modules/my-bets/modals/early-cashout-error.component';
 import { InfiniteScrollerDirective } from '@modules/shared/directives/infinite-scroller.directive';
 import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
@@ -22,6 +22,7 @@ import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import {
   catchError,
+  debounceTime,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -103,6 +104,10 @@ export class BetslipMyBetsComponent {
       inject(WebsocketService).onOpen$,
       // Of a panel that was closed meanwhile, or of a page.
       this.cashouts.taken$.pipe(filter(() => !this.isProcessing())),
+      this.betslipMyBets.offerEnded$.pipe(
+        filter(() => !this.isProcessing()),
+        debounceTime(OUTCOME_DELAY),
+      ),
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => {

@@ -107,6 +107,24 @@ describe('the placed bets of the panel', () => {
     expect(before.map(({ earlyAmount }) => earlyAmount)).toEqual([10, 10]);
   });
 
+  it('are counted anew for each change, but never so often that no answer comes', () => {
+    const asked = () => TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith('count/'));
+    service.getBetslipCounts();
+    const [first, ...others] = asked();
+    service.getBetslipCounts();
+    service.getBetslipCounts();
+    expect([others, asked()]).toEqual([[], []]);
+    first?.flush({ ecAllowed: 1, open: 2 });
+    expect(service.betslipCountsCounter$.value).toEqual({ ecAllowed: 1, open: 2 });
+
+    const [second] = asked();
+    user.become({ login: 'rafael' });
+    expect(second?.cancelled).toBe(true);
+    service.getBetslipCounts();
+    asked()[0]?.flush({ ecAllowed: 0, open: 3 });
+    expect(service.betslipCountsCounter$.value).toEqual({ ecAllowed: 0, open: 3 });
+  });
+
   it.each([
     ['closed', undefined, undefined, [4, 3, 2, 1]],
     ['lost', undefined, undefined, [3]],

@@ -16,8 +16,11 @@ import {
   combineLatest,
   defer,
   EMPTY,
+  exhaustMap,
   expand,
   filter,
+  finalize,
+  first,
   last,
   map,
   NEVER,
@@ -25,9 +28,9 @@ import {
   of,
   Subject,
   Subscription,
-  switchMap,
   takeUntil,
   tap,
+  throttle,
 } from 'rxjs';
 import type { BetslipCounts } from './betslip-my-bets-requests';
 import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
@@ -96,13 +99,17 @@ export class BetslipMyBetsService extends MyBetsService {
   constructor() {
     super();
     this.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ betslipId, active, value }) => {
+      const former = this.selectedMyBets.find(({ id }) => id === betslipId);
       this.changeBets(
         this.selectedMyBets.map((bet) => {
           const changed = { ...bet, active };
           this.earlyAmountChange(changed, value);
-          return bet.id === betslipId ? changed : bet;
+          return bet === former ? changed : bet;
         }),
       );
+      if (former?.earlyAmount && !value) {
+        this.offerEnded$.next();
+      }
     });
     this.fromUserChannel(({ myBetType$ }) => myBetType$)
       .pipe(
@@ -110,12 +117,7 @@ export class BetslipMyBetsService extends MyBetsService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.getBetslipCounts());
-    this.countsWanted$
-      .pipe(
-        switchMap(() => (this.authorization.isLoggedIn.value ? this.requestCounts() : EMPTY)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((counts) => this.betslipCountsCounter$.next(counts));
+    this.followCounts();
     this.authorization.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
   }
 
@@ -307,6 +309,25 @@ export class BetslipMyBetsService extends MyBetsService {
         return data;
       }),
     );
+  }
+
+  /** One request at a time, and another for what has changed meanwhile: offers that move all the time hold no answer up. */
+  private followCounts(): void {
+    const isAsking$ = new BehaviorSubject(false);
+    this.countsWanted$
+      .pipe(
+        filter(() => !!this.authorization.isLoggedIn.value),
+        throttle(() => isAsking$.pipe(first((isAsking) => !isAsking)), { leading: true, trailing: true }),
+        exhaustMap(() => {
+          isAsking$.next(true);
+          return this.requestCounts().pipe(
+            takeUntil(this.authorization.userGone$),
+            finalize(() => isAsking$.next(false)),
+          );
+        }),
+        takeUntilDestroyed(),
+      )
+      .subscribe((counts) => this.betslipCountsCounter$.next(counts));
   }
 
   private requestCounts(): Observable<BetslipCounts> {

@@ -3,12 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Params, Router } from '@angular/router';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
-import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { TablesorterService } from '@modules/shared/tablesorter/tablesorter.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
+import { debounceTime, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
 import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-bets-filters.service';
 
 /** Loads the bets that the address of the list names, in the order and of the days that the user wants. */
@@ -30,7 +30,11 @@ export class MyBetsListLoader {
     this.followFilters();
     this.followAddress();
     this.followUser();
-    merge(inject(OfferRefreshService).refresh$, inject(WebsocketService).onOpen$)
+    merge(
+      inject(OfferRefreshService).refresh$,
+      inject(WebsocketService).onOpen$,
+      this.myBets.offerEnded$.pipe(debounceTime(OUTCOME_DELAY)),
+    )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.myBets.refreshPage());
     this.myBets

@@ -21,6 +21,9 @@ export interface PayoutConfirmation {
   readonly myBet: MyBet;
 }
 
+/** In milliseconds: a match ends for many bets, whose outcome takes a moment. */
+export const OUTCOME_DELAY = 1000;
+
 /** The placed bets of the signed-in user: their list, one of them in detail, and their payout. */
 @Injectable({ providedIn: 'root' })
 export class MyBetsService extends MyBetsPages {
@@ -31,6 +34,8 @@ export class MyBetsService extends MyBetsPages {
   /** Asks whoever carries cash-outs out for that of one bet, or of several. */
   readonly earlyCashout$ = new Subject<MyBet>();
   readonly earlyCashoutAll$ = new Subject<readonly MyBet[]>();
+  /** A bet of the list has lost its offer: it is decided, or was cashed out elsewhere. Only its new record tells. */
+  readonly offerEnded$ = new Subject<void>();
   readonly payoutConfirmationCouponDataSubject = new Subject<PayoutConfirmation>();
 
   myBet?: MyBet;
@@ -49,8 +54,12 @@ export class MyBetsService extends MyBetsPages {
     this.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ betslipId, active, value }) => {
       const shown = this.pagedMyBets.find(({ id }) => id === betslipId);
       if (shown) {
+        const hadOffer = !!shown.earlyAmount;
         shown.active = active;
         this.earlyAmountChange(shown, value);
+        if (hadOffer && !value) {
+          this.offerEnded$.next();
+        }
       }
       if (this.myBetDetails?.id === betslipId) {
         this.earlyAmountChange(this.myBetDetails, value);
