@@ -4,12 +4,13 @@ import type { Profile } from '@modules/user-manager/models/profile';
 import type { UserBalance } from '@modules/user-manager/models/user-balance';
 import type { UserDocuments } from '@modules/user-manager/models/user-documents';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
+import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
 import { firstBonuses, firstFreeSpins } from './first-bonuses';
 import { firstDocuments } from './first-documents';
 import { firstLimits } from './first-limits';
 import { firstMessages } from './first-messages';
-import { BonusChanges, FreeSpins, PlayerBonuses } from './player-bonuses';
+import { BonusChanges, PlayerBonuses } from './player-bonuses';
 import { PlayerLimits, StartingLimits } from './player-limits';
 import { Player, PlayerDetails, firstPassword, playerLikeMarina, players } from './players';
 import { Purse } from './purse';
@@ -28,7 +29,7 @@ export interface AccountChanges {
   readonly messages?: readonly InboxMessage[];
   readonly bonuses?: BonusChanges;
   /** In place of all others. */
-  readonly freeSpins?: readonly FreeSpins[];
+  readonly freeSpins?: readonly QueuedFreespins[];
   /** Fields of the next answer to a right password; with a status other than "success" nobody is signed in by it. */
   readonly signIn?: LoginResponse;
 }
@@ -65,7 +66,7 @@ export class Account {
   /** The latest first. */
   messages: readonly InboxMessage[];
   readonly bonuses: PlayerBonuses;
-  freeSpins: readonly FreeSpins[];
+  freeSpins: readonly QueuedFreespins[];
   /** Where withdrawals by bank go. */
   bankAccount?: Readonly<Record<string, string>>;
   /** Each counts once. */

@@ -1,5 +1,6 @@
+import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
 import { BonusStatus } from '../../src/modules/my-bonuses/bonus-status.enum';
-import { BonusChanges, dayInDays, FreeSpins, inDays, minuteInDays } from './player-bonuses';
+import { BonusChanges, dayInDays, inDays, minuteInDays } from './player-bonuses';
 
 /** Rafael has the one that he bets with, and Helena some of every kind. */
 export const firstBonuses: Readonly<Record<string, BonusChanges>> = {
@@ -44,11 +45,11 @@ export const firstBonuses: Readonly<Record<string, BonusChanges>> = {
   },
 };
 
-export const firstFreeSpins: Readonly<Record<string, readonly FreeSpins[]>> = {
+export const firstFreeSpins: Readonly<Record<string, readonly QueuedFreespins[]>> = {
   helena: [freeSpins(10, 'Rio de Ouro', 4), freeSpins(25, 'Jardim das Frutas', 3), freeSpins(5, 'Rio de Ouro', 2)],
 };
 
-function freeSpins(count: number, game: string, daysAgo: number): FreeSpins {
+function freeSpins(count: number, game: string, daysAgo: number): QueuedFreespins {
   return {
     freespins: count,
     enqueueing_date: dayInDays(-daysAgo),

@@ -1,3 +1,4 @@
+import type { QueuedBonus } from '@modules/user-manager/models/wallet-records';
 import { BonusStatus } from '../../src/modules/my-bonuses/bonus-status.enum';
 
 const DAY = 86_400_000;
@@ -19,34 +20,16 @@ export interface GivenBonus {
   readonly active_bonus_balance: { readonly real: string; readonly bonus: string; readonly currency: string };
 }
 
-export interface WaitingBonus {
-  readonly id: number;
-  readonly product: string;
-  readonly enqueueing_date: string;
-  readonly bonus_amount: number;
-  readonly bonus_base_deposit: number;
-  readonly bonus_currency: string;
-  readonly status: string;
-  readonly days_valid: number;
-}
-
-export interface FreeSpins {
-  readonly freespins: number;
-  readonly enqueueing_date: string;
-  readonly valid_until_date: string;
-  readonly games: readonly string[];
-}
-
 /** What is left out of a record is made up. */
 export interface BonusChanges {
   readonly given?: readonly Partial<GivenBonus>[];
-  readonly waiting?: readonly Partial<WaitingBonus>[];
+  readonly waiting?: readonly Partial<QueuedBonus>[];
 }
 
 /** The bonuses of one player, those that wait in the order in which they will be applied. */
 export class PlayerBonuses {
   given: readonly GivenBonus[] = [];
-  waiting: readonly WaitingBonus[] = [];
+  waiting: readonly QueuedBonus[] = [];
 
   constructor(start: BonusChanges = {}) {
     this.change(start);
@@ -59,13 +42,13 @@ export class PlayerBonuses {
   }
 
   /** A place further to the front, or to the end; at either of them nothing changes. */
-  move(item: WaitingBonus, places: number): void {
+  move(item: QueuedBonus, places: number): void {
     const others = this.waiting.filter((other) => other !== item);
     const place = Math.max(0, this.waiting.indexOf(item) + places);
     this.waiting = others.toSpliced(place, 0, item);
   }
 
-  removeWaiting(item: WaitingBonus): void {
+  removeWaiting(item: QueuedBonus): void {
     this.waiting = this.waiting.filter((other) => other !== item);
   }
 
@@ -105,7 +88,7 @@ function givenBonus(id: number): GivenBonus {
   };
 }
 
-function waitingBonus(id: number): WaitingBonus {
+function waitingBonus(id: number): QueuedBonus {
   return {
     id,
     product: 'sportsbook',

@@ -42,7 +42,7 @@ export const profileRoutes: Service = async (app, { operator }) => {
         savedWin: balance.saved_win,
         bonusBalanceRealPart: Number(balance.real_part ?? 0),
         bonusBalanceBonusPart: Number(balance.bonus_part ?? 0),
-        bonusQueueSum: account.bonuses.waiting.map(({ bonus_amount }) => ({ value: bonus_amount })),
+        bonusQueueSum: account.bonuses.waiting.map(({ bonus_amount }) => ({ value: Number(bonus_amount) })),
         withdrawableBalance: purse.holds('real'),
       },
     };

@@ -1,4 +1,9 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
-export const bonusModalRoutes: AppRoutes = [{ path: 'bonus', outlet: 'modal', component: DialogPlaceholderComponent }];
+export const bonusModalRoutes: AppRoutes = [
+  {
+    path: 'bonus',
+    outlet: 'modal',
+    loadComponent: () => import('./bonus-modal.component').then((m) => m.BonusModalComponent),
+  },
+];

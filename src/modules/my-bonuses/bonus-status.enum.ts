@@ -6,7 +6,14 @@ export enum BonusStatus {
 }
 
 /** Where a bonus moves in the queue. */
-export enum QueueMove {
+export enum BonusQueueDirection {
   TOP = -1,
   DOWN = 1,
+}
+
+/** The lists of an account's bonuses. */
+export enum BonusListKind {
+  queue = 'queue',
+  freespin = 'freespin',
+  active = 'active',
 }

@@ -75,8 +75,8 @@ const accountPages: AppRoutes = [
     data: settings,
   },
   { path: 'responsible-gaming', redirectTo: 'jogo-responsavel' },
-  { path: 'saldo', label: 'Saldo', component: PagePlaceholderComponent, data: bonuses },
-  { path: 'saldos-e-bonus', label: 'Bônus', component: PagePlaceholderComponent, data: bonuses },
+  { path: 'saldo', label: 'Saldo', loadComponent: loadBalanceAndBonuses, data: bonuses },
+  { path: 'saldos-e-bonus', label: 'Bônus', loadComponent: loadBalanceAndBonuses, data: bonuses },
   {
     path: 'caixa de entrada',
     label: 'Caixa de entrada',
@@ -114,4 +114,8 @@ export const settingsRoutes: AppRoutes = [
 
 function pageData(subPage: string): RouteData {
   return { subPage, subPageParent: 'settings' };
+}
+
+function loadBalanceAndBonuses() {
+  return import('./balance-and-bonuses/balance-and-bonuses.component').then((m) => m.BalanceAndBonusesComponent);
 }

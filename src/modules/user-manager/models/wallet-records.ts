@@ -27,17 +27,23 @@ export interface GameFailure {
   readonly status: number;
 }
 
+/** A decimal; some of the servers write it as text. */
+type Amount = string | number;
+
 /** A bonus as the server lists it, with its keys in camel case. */
 export interface UserBonus {
   readonly id: number;
-  readonly rawStatus: BonusStatus;
+  readonly product: string;
+  readonly grantDate: string;
   readonly expiryDate: string;
-  readonly activeBonusBalance?: {
-    readonly real: string | number;
-    readonly bonus: string | number;
-    readonly currency: string;
-  };
-  readonly [field: string]: unknown;
+  /** In the server's words. */
+  readonly status: string;
+  readonly rawStatus: BonusStatus;
+  readonly grantedAmount: Amount;
+  /** What has been staked so far of the `redemptionAmount` that has to be. */
+  readonly turnoverSum: Amount;
+  readonly redemptionAmount: Amount;
+  readonly activeBonusBalance?: { readonly real: Amount; readonly bonus: Amount; readonly currency: string };
 }
 
 export interface UserBonusPage {
@@ -49,10 +55,23 @@ export interface UserBonusPage {
 /** A bonus that waits for its turn. */
 export interface QueuedBonus {
   readonly id: number;
-  readonly bonus_base_deposit: string | number;
-  readonly bonus_amount: string | number;
+  readonly product: string;
+  readonly enqueueing_date: string;
+  /** "Q", "A", "C" or "F". */
+  readonly status: string;
+  readonly days_valid: number;
+  /** The deposit that the bonus belongs to. */
+  readonly bonus_base_deposit: Amount;
+  readonly bonus_amount: Amount;
   readonly bonus_currency: string;
-  readonly [field: string]: unknown;
 }
 
-export type FreespinsPage = PageOf<Readonly<Record<string, unknown>>>;
+/** Free spins that wait for their turn. */
+export interface QueuedFreespins {
+  readonly freespins: number;
+  readonly enqueueing_date: string;
+  readonly valid_until_date: string;
+  readonly games: readonly string[];
+}
+
+export type FreespinsPage = PageOf<QueuedFreespins>;

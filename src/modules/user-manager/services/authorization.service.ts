@@ -16,6 +16,7 @@ import {
   EMPTY,
   exhaustMap,
   filter,
+  finalize,
   firstValueFrom,
   fromEvent,
   interval,
@@ -219,6 +220,11 @@ export class AuthorizationService extends AccountOperations {
   /** Asks for the balance several times in a row, after something that is about to change it. */
   intervalBalanceRequest(): void {
     this.speedUp.start();
+  }
+
+  override redeemPoints(): Observable<unknown> {
+    // Whatever the answer, the balance tells what became of the points.
+    return super.redeemPoints().pipe(finalize(() => this.intervalBalanceRequest()));
   }
 
   /** Ticks at once and then in each period, while a signed-in user uses the app. */

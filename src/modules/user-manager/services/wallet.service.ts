@@ -4,7 +4,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetOnActionConfig, BetOnActionRecord } from '@modules/bet-on-action/bet-on-action-config';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
-import { BonusStatus, QueueMove } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusQueueDirection } from '@modules/my-bonuses/bonus-status.enum';
+import { isActiveBonus, isExpiredBonus } from '@modules/my-bonuses/given-bonus';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
@@ -78,14 +79,14 @@ export class WalletService {
 
   /** `count` and the pages are those of all bonuses. */
   fetchActiveBonusList(page = 1): Observable<UserBonusPage> {
-    return this.fetchBonuses(page, isActive);
+    return this.fetchBonuses(page, isActiveBonus);
   }
 
   fetchExpiredBonusList(page: number): Observable<UserBonusPage> {
-    return this.fetchBonuses(page, isExpired);
+    return this.fetchBonuses(page, isExpiredBonus);
   }
 
-  reorderUserBonusQueueItem(direction: QueueMove, item: number): Observable<unknown> {
+  reorderUserBonusQueueItem(direction: BonusQueueDirection, item: number): Observable<unknown> {
     return this.send(walletApiAddresses.reorderBonusQueueItem, { dir: direction, item });
   }
 
@@ -122,15 +123,6 @@ export class WalletService {
   private send(address: string, values: object): Observable<unknown> {
     return this.http.post(this.base + address, this.http.createUrlEncoding(values));
   }
-}
-
-/** A bonus without a readable date is neither active nor, by its date, expired. */
-function isActive({ rawStatus, expiryDate }: UserBonus, now: number): boolean {
-  return rawStatus === BonusStatus.active && Date.parse(expiryDate) > now;
-}
-
-function isExpired({ rawStatus, expiryDate }: UserBonus, now: number): boolean {
-  return rawStatus !== BonusStatus.active || Date.parse(expiryDate) < now;
 }
 
 function readFrame({ config, ...frame }: GameAnswer, mobile: boolean): GameFrame {

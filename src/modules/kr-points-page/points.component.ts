@@ -1,0 +1,92 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+
+const NOT_DONE = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se os pontos foram trocados. Veja seu saldo antes de tentar de novo.';
+
+/** How many points the user has, and their exchange for money. */
+@Component({
+  selector: 'points',
+  imports: [DecimalPipe, ModalComponent],
+  templateUrl: './points.component.html',
+  styles: `
+    .facts {
+      margin: var(--kv-s2) 0 var(--kv-s3);
+    }
+    .btn--big {
+      margin-bottom: var(--kv-s3);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PointsComponent {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly notice = inject(RefusalNotice);
+  private readonly frame = viewChild.required(ModalComponent);
+  private readonly sending = new FormSending();
+  private readonly noFields = new FormGroup({});
+
+  protected readonly minimumPoints = inject(EnvironmentHelper).environment.minimumPoints;
+  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly points = toSignal(this.authorization.points, { requireSync: true });
+  protected readonly currency = toSignal(this.authorization.currency);
+  protected readonly isSending = this.sending.isSending;
+
+  /** The server's offer. */
+  protected readonly pointsToExchange = signal(0);
+  protected readonly equivalentMoney = signal(0);
+  /** The last exchange has succeeded, and its dialog is still open. */
+  protected readonly pointsAdded = signal(false);
+
+  constructor() {
+    whenUserGoes(() => void this.frame().close(true));
+  }
+
+  protected hasEnough(): boolean {
+    return (this.points() ?? 0) >= this.minimumPoints;
+  }
+
+  protected exchangePoints(): void {
+    this.pointsAdded.set(false);
+    if (!this.hasEnough()) {
+      this.frame().show();
+      return;
+    }
+    this.sending
+      .send(this.noFields, () => this.authorization.getRedeemPoints())
+      .subscribe({
+        next: ({ ffp_points, equivalent_money }) => {
+          this.pointsToExchange.set(ffp_points);
+          this.equivalentMoney.set(equivalent_money);
+          this.frame().show();
+        },
+        error: (error: unknown) => this.notice.show(error, NOT_DONE),
+      });
+  }
+
+  protected confirmExchangePoints(): void {
+    const frame = this.frame();
+    frame.clearMessages();
+    this.sending
+      .send(this.noFields, () => this.authorization.redeemPoints())
+      .subscribe({
+        next: () => this.pointsAdded.set(true),
+        error: (error: unknown) =>
+          (frame.errorMessage = isRefusal(error) ? readRefusal(error).error_message || NOT_DONE : NO_ANSWER),
+      });
+  }
+
+  protected closeModal(): void {
+    void this.frame().close();
+  }
+}

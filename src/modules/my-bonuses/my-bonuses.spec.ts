@@ -1,0 +1,72 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Observable } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { BonusQueueDirection, BonusStatus } from './bonus-status.enum';
+import { isActiveBonus, isExpiredBonus } from './given-bonus';
+import { MyBonusesService } from './my-bonuses.service';
+
+it.each([
+  [BonusStatus.active, '2026-05-02', true, false],
+  [BonusStatus.active, '2026-04-30', false, true],
+  [BonusStatus.canceled, '2026-05-02', false, true],
+  [BonusStatus.active, 'amanhã', false, false],
+  [BonusStatus.completed, '', false, true],
+])('a bonus with the status %s until "%s" is active: %s, expired: %s', (rawStatus, expiryDate, isActive, isExpired) => {
+  const now = Date.parse('2026-05-01');
+  const bonus = { rawStatus, expiryDate };
+  expect([isActiveBonus(bonus, now), isExpiredBonus(bonus, now)]).toEqual([isActive, isExpired]);
+});
+
+describe('MyBonusesService', () => {
+  let user: TestUser;
+  let bonuses: MyBonusesService;
+  let http: HttpTestingController;
+
+  beforeEach(() => {
+    user = new TestUser().become({ login: 'helena' });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideUser(user)],
+    });
+    bonuses = TestBed.inject(MyBonusesService);
+    http = TestBed.inject(HttpTestingController);
+  });
+
+  it.each<[(service: MyBonusesService) => Observable<unknown>, string, string | null]>([
+    [(s) => s.fetchUserBonusList(), 'GET api/user/list_bonuses/', null],
+    [(s) => s.fetchUserBonusList(2), 'GET api/user/list_bonuses/?page=2', null],
+    [(s) => s.fetchUserBonusQueue(3), 'GET api/user/get-user-bonus-queue/?page=3', null],
+    [
+      (s) => s.reorderUserBonusQueueItem(7, BonusQueueDirection.TOP),
+      'POST api/user/reorder-user-bonus-queue-item/',
+      'item=7&dir=-1',
+    ],
+    [(s) => s.cancelUserBonusQueueItem(7), 'POST api/user/cancel-user-bonus-queue-item/', 'item=7'],
+  ])('%s asks by %s', (ask, address, body) => {
+    ask(bonuses).subscribe();
+    const { request } = http.expectOne(({ method, urlWithParams }) =>
+      `${method} ${urlWithParams}`.replace(/ .*?api\/user\//, ' api/user/').startsWith(address),
+    );
+    expect(request.body).toBe(body);
+  });
+
+  it('puts the queue into words, and forgets it with its user', () => {
+    const results = [
+      { id: 1, status: 'Q', product: 'c', days_valid: 7 },
+      { id: 2, status: 'F', product: 's', days_valid: 7 },
+      { id: 3, status: 'X', product: 'casino', days_valid: 7 },
+    ];
+    bonuses.fetchUserBonusQueue().subscribe();
+    http.expectOne(({ url }) => url.endsWith('get-user-bonus-queue/')).flush({ count: 3, paginate_by: 10, results });
+    const queue = bonuses.userBonusQueueSource.value;
+    expect([queue?.page, queue?.paginateBy]).toEqual([1, 10]);
+    expect(queue?.results.map(({ product, status, daysValid }) => [product, status, daysValid])).toEqual([
+      ['casino', 'pending', 7],
+      ['sportsbook', 'failed', 7],
+      ['casino', undefined, 7],
+    ]);
+    user.become({ login: 'marina' });
+    expect(bonuses.userBonusQueueSource.value).toBeUndefined();
+  });
+});

@@ -1,0 +1,28 @@
+import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { debounceTime, filter, first, of, switchMap } from 'rxjs';
+import { AuthorizationService } from './services/authorization.service';
+
+/** For the constructor of an area that has nothing to show to a visitor: who signs out there comes to the home page. */
+export function leaveWhenSignedOut(): void {
+  const navigation = inject(NavigationService);
+  const router = inject(Router);
+  const navigationSettled$ = router.events.pipe(
+    first(
+      (event) =>
+        event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
+    ),
+  );
+  inject(AuthorizationService)
+    .isLoggedIn.pipe(
+      // Who signs in over somebody else stays.
+      debounceTime(0),
+      filter((isLoggedIn) => isLoggedIn === false),
+      // Who is leaving already needs no other way.
+      switchMap(() => (router.currentNavigation() ? navigationSettled$ : of(null))),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => void navigation.navigateToHomePage());
+}
