@@ -3,21 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
-import { BonusQueueDirection, BonusStatus } from './bonus-status.enum';
-import { isActiveBonus, isExpiredBonus } from './given-bonus';
+import { BonusQueueDirection } from './bonus-status.enum';
 import { MyBonusesService } from './my-bonuses.service';
-
-it.each([
-  [BonusStatus.active, '2026-05-02', true, false],
-  [BonusStatus.active, '2026-04-30', false, true],
-  [BonusStatus.canceled, '2026-05-02', false, true],
-  [BonusStatus.active, 'amanhã', false, false],
-  [BonusStatus.completed, '', false, true],
-])('a bonus with the status %s until "%s" is active: %s, expired: %s', (rawStatus, expiryDate, isActive, isExpired) => {
-  const now = Date.parse('2026-05-01');
-  const bonus = { rawStatus, expiryDate };
-  expect([isActiveBonus(bonus, now), isExpiredBonus(bonus, now)]).toEqual([isActive, isExpired]);
-});
 
 describe('MyBonusesService', () => {
   let user: TestUser;

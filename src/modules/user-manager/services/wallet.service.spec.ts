@@ -1,7 +1,7 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { QueueMove } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusQueueDirection } from '@modules/my-bonuses/bonus-status.enum';
 import { lastValueFrom, Observable } from 'rxjs';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser } from '../../../testing/test-user';
@@ -40,7 +40,7 @@ describe('the client of the wallet API', () => {
     ['GET api/user/list_bonuses/?page=1 null', (w) => w.fetchActiveBonusList()],
     [
       'POST api/user/reorder-user-bonus-queue-item/ dir=-1&item=5',
-      (w) => w.reorderUserBonusQueueItem(QueueMove.TOP, 5),
+      (w) => w.reorderUserBonusQueueItem(BonusQueueDirection.TOP, 5),
     ],
     ['POST api/user/cancel-user-bonus-queue-item/ item=5', (w) => w.cancelBonusQueue(5)],
     ['POST api/user/cancel-bonus/ item=5', (w) => w.cancelBonus(5)],
