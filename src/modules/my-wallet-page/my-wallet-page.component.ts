@@ -1,5 +1,16 @@
 import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
@@ -77,6 +88,7 @@ export class MyWalletPageComponent {
       ),
     { initialValue: [] },
   );
+  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly pages = signal<readonly PageOf<UserTransaction>[]>([]);
   protected readonly isLoading = signal(false);
   protected readonly hasFailed = signal(false);
@@ -97,8 +109,14 @@ export class MyWalletPageComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.navigation.navigateToHomePage());
-    this.authorization.userGone$.pipe(takeUntilDestroyed()).subscribe(() => this.pages.set([]));
-    this.getPage();
+    // A page may be too short to scroll.
+    afterRenderEffect(() => {
+      const list = this.pages().length > 0 ? this.list() : undefined;
+      untracked(() => list && this.onWindowScroll(list.nativeElement));
+    });
+    if (this.authorization.isLoggedIn.value !== false) {
+      this.getPage();
+    }
   }
 
   /** The next one. One that has failed is asked for again. */

@@ -16,6 +16,10 @@ enum ModalType {
   Restricted,
 }
 
+interface AppliedPromocode {
+  readonly bonus?: { readonly amount: number; readonly currency: string };
+}
+
 /** Credits the bonus of a promo code. */
 @Component({
   selector: 'promocode-page',
@@ -32,9 +36,8 @@ export class PromocodePageComponent {
   protected readonly ModalType = ModalType;
   protected readonly sending = new FormSending();
   protected readonly promocodeForm = new FormGroup({ promocode: new FormControl('', { nonNullable: true }) });
-  protected readonly appliedPromocode = signal<{ readonly amount: number; readonly currency: string } | undefined>(
-    undefined,
-  );
+  /** The answer to a code that was taken. */
+  protected readonly appliedPromocode = signal<AppliedPromocode | undefined>(undefined);
   protected readonly modalMessage = signal('');
   /** Stays after a code that is not for this user. */
   protected readonly modalType = signal(ModalType.Error);
@@ -53,8 +56,8 @@ export class PromocodePageComponent {
       .send(this.promocodeForm, () => this.authorization.usePromocode(promocode))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
-        next: ({ bonus }) => {
-          this.appliedPromocode.set(bonus);
+        next: (answer: AppliedPromocode | null) => {
+          this.appliedPromocode.set(answer ?? {});
           this.modal().show();
           this.promocodeForm.reset();
           // The bonus shows beside the balance.

@@ -21,6 +21,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { PaymentService } from '@modules/user-manager/services/payment.service';
 import { filter, finalize, ReplaySubject, switchMap } from 'rxjs';
 import { describeDate } from '../payment-date';
+import { PaymentElementComponent } from '../payment-element.component';
 import { WithdrawalsCancelModalComponent } from './withdrawals-cancel-modal.component';
 
 const NOT_CANCELLED = 'Não foi possível concluir. Tente novamente.';
@@ -33,6 +34,7 @@ const NO_ANSWER = 'Não sabemos se a retirada foi cancelada. Veja na lista antes
     AccountMenuComponent,
     LoadStateComponent,
     PaginationQueryParamsComponent,
+    PaymentElementComponent,
     WithdrawalsCancelModalComponent,
     ZvkIconComponent,
   ],
