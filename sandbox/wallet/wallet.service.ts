@@ -3,6 +3,7 @@ import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
 import { bonusesRoutes } from './bonuses.routes';
+import { gamesRoutes } from './games.routes';
 import { limitsRoutes } from './limits.routes';
 
 interface BalanceRequest {
@@ -15,6 +16,7 @@ export const walletService: Service = async (app, { operator }) => {
   app.addHook('preHandler', requireUserManagerHeaders);
 
   await app.register(bonusesRoutes, { operator });
+  await app.register(gamesRoutes, { operator });
   await app.register(limitsRoutes, { operator });
 
   app.get<BalanceRequest>(`/${walletApiAddresses.balance}`, async (request, reply) => {

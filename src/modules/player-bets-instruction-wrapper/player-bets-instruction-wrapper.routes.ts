@@ -1,4 +1,11 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
+import { StaticsStandardKey } from '@modules/shared/enums/statics-standard-key.enum';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { PlayerBetsInstructionWrapperComponent } from './player-bets-instruction-wrapper.component';
 
-export const playerBetsInstructionWrapperRoutes: AppRoutes = pagePlaceholder();
+export const playerBetsInstructionWrapperRoutes: AppRoutes = [
+  {
+    path: '',
+    component: PlayerBetsInstructionWrapperComponent,
+    data: { hideColumnsOnHeadless: true, staticsStandardKey: StaticsStandardKey.playerBetsInstruction },
+  },
+];

@@ -1,31 +1,19 @@
-import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { PlayerBetsService } from './player-bets.service';
+import { ProviderFrameComponent } from './provider-frame.component';
 
-/** A page of the provider of bets on single players, as the user may see it. */
+/** The provider's bets on the players of a match or league, as the user may see them. */
 @Component({
   selector: 'player-bets-frame',
-  imports: [SafeUrlPipe],
-  template: `
-    @for (address of addresses(); track address) {
-      <iframe #frame title="Apostas no jogador" scrolling="yes" [src]="address | safeUrl"></iframe>
-    }
-  `,
+  imports: [ProviderFrameComponent],
+  template: '<provider-frame [address]="address()" />',
   styles: `
-    :host,
-    iframe {
-      display: block;
-    }
-
-    iframe {
-      width: 100%;
+    provider-frame {
       height: 80vh;
-      border: 0;
     }
   `,
-  host: { '(window:message)': 'onWindowMessage($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PlayerBetsFrameComponent {
@@ -35,21 +23,13 @@ export class PlayerBetsFrameComponent {
 
   private readonly playerBets = inject(PlayerBetsService);
   private readonly session = toSignal(this.playerBets.walletDstSessionInfo$);
-  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   private readonly provider = inject(EnvironmentHelper).environment.urls.playerProps;
 
-  /** One, or none without a session. It holds the user's token. */
-  protected readonly addresses = computed(() => {
+  /** None without a session. */
+  protected readonly address = computed(() => {
     const session = this.session();
     return session
-      ? [`${this.provider}${this.page()}?${this.playerBets.createHttpParams(session).set(...this.subject())}`]
-      : [];
+      ? `${this.provider}${this.page()}?${this.playerBets.createHttpParams(session).set(...this.subject())}`
+      : undefined;
   });
-
-  protected onWindowMessage(event: MessageEvent<unknown>): void {
-    const frame = this.frame()?.nativeElement;
-    if (frame && event.source === frame.contentWindow) {
-      this.playerBets.handleWindowMessage(event);
-    }
-  }
 }

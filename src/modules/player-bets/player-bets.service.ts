@@ -1,11 +1,14 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { isTallTerminal } from '@modules/leap-virtual-sports/is-tall-terminal';
+import { mapLang } from '@modules/shared/helpers/map-lang';
 import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-league';
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { DstSessionInfo } from '@modules/user-manager/models/wallet-records';
+import { DstSessionInfo, GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import {
   BehaviorSubject,
@@ -13,10 +16,12 @@ import {
   defer,
   distinctUntilChanged,
   EMPTY,
+  fromEvent,
   map,
   Observable,
   of,
   shareReplay,
+  startWith,
   Subject,
   switchMap,
   take,
@@ -28,6 +33,10 @@ import { PlayerBetsScheduleItem, ScheduleAnswer } from './player-bets-schedule-i
 
 type Schedule = readonly PlayerBetsScheduleItem[];
 
+/** The wallet's game with all bets on single players. */
+const WALLET_ID = 230000;
+/** Of a frame where the device is no phone, in pixels. */
+const HEIGHT = 1400;
 /** In milliseconds. */
 const SCHEDULE_REFRESH_INTERVAL = 1_800_000;
 /** By this message the provider's frames ask for a sign-in. */
@@ -39,8 +48,15 @@ export class PlayerBetsService {
   private readonly http = inject(HttpClient);
   private readonly navigation = inject(NavigationService);
   private readonly wallet = inject(WalletService);
+  private readonly mobileGuard = inject(MobileGuardService);
   /** Its pages, and the origin of their messages. */
   private readonly provider = inject(EnvironmentHelper).environment.urls.playerProps;
+  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(distinctUntilChanged());
+  private readonly retried$ = new Subject<void>();
+  /** Of the page with all bets: its messages count, too. */
+  private pageOrigin?: string;
+
+  readonly lang = mapLang(inject(EnvironmentHelper).config.locale);
 
   /** Whether the match page shows the player bets in place of its markets. */
   readonly isMatchPlayerBetsActive$ = new BehaviorSubject(false);
@@ -51,10 +67,34 @@ export class PlayerBetsService {
   readonly isVisible$ = new BehaviorSubject(false);
 
   /** Null when the request failed. */
-  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = inject(AuthorizationService).isLoggedIn.pipe(
-    distinctUntilChanged(),
+  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = this.isLoggedIn$.pipe(
     switchMap(() => this.wallet.dstGetSessionInfo()),
     shareReplay(1),
+  );
+
+  /**
+   * The page with all bets, for whoever is signed in at the moment; undefined until the answer for them has come. Its
+   * address holds the user's token.
+   */
+  readonly walletPlayerBetsData$: Observable<GameFrame | GameFailure | undefined> = this.isLoggedIn$.pipe(
+    switchMap(() => this.retried$.pipe(startWith(undefined))),
+    switchMap(() =>
+      this.wallet
+        .getGame(WALLET_ID, this.lang, true, this.mobileGuard.isMobile || isTallTerminal())
+        .pipe(startWith(undefined)),
+    ),
+    tap((game) => (this.pageOrigin = game && 'origin' in game ? game.origin : undefined)),
+    shareReplay(1),
+  );
+  /** Why there is no such page, in the server's words. */
+  readonly errorMessage$ = this.walletPlayerBetsData$.pipe(
+    map((game) => (game && 'error' in game ? game.error.errorMessage : undefined)),
+  );
+
+  readonly fullscreen$ = of(false);
+  readonly width$ = this.followWindow(() => window.innerWidth);
+  readonly height$ = defer(() =>
+    this.mobileGuard.isMobile ? this.followWindow(() => window.innerHeight) : of(HEIGHT),
   );
 
   /** Stays as it was while there is no session or the provider doesn't answer. */
@@ -63,6 +103,11 @@ export class PlayerBetsService {
     shareReplay(1),
   );
   private readonly nextCheck$ = new Subject<void>();
+
+  /** Asks for the page with all bets once more. */
+  retry(): void {
+    this.retried$.next();
+  }
 
   /** The ids of the matches in the provider's schedule. */
   getPlayerBetsEvents(): Observable<readonly (number | string)[]> {
@@ -105,10 +150,14 @@ export class PlayerBetsService {
 
   /** Takes every message that reaches the page while a frame of the provider is open. */
   handleWindowMessage({ origin, data }: MessageEvent<unknown>): void {
-    const isFromProvider = origin === new URL(this.provider, location.href).origin;
+    const isFromProvider = [new URL(this.provider, location.href).origin, this.pageOrigin].includes(origin);
     if (isFromProvider && Array.isArray(data) && SIGN_IN_REQUEST.every((word, index) => data[index] === word)) {
       void this.navigation.navigateToLogin();
     }
+  }
+
+  private followWindow(measure: () => number): Observable<number> {
+    return fromEvent(window, 'resize').pipe(startWith(undefined), map(measure));
   }
 
   private pollSchedule(session: DstSessionInfo): Observable<Schedule> {

@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { ResultsService } from '@modules/core/api/results/results.service';
-import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 
 /** Holds the results of finished matches: sports, the matches of one, and the outcomes of one of these. */
 @Component({
@@ -18,8 +18,6 @@ export class ResultsCenterComponent {
     inject(ActivatedRoute)
       .data.pipe(takeUntilDestroyed())
       .subscribe(({ itemsPerPage }) => (results.itemsPerPage = itemsPerPage as number));
-    const site = inject(MainSiteContainerService);
-    site.doHideColumns();
-    inject(DestroyRef).onDestroy(() => site.doShowColumns());
+    injectWholeWidth();
   }
 }

@@ -1,0 +1,34 @@
+import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
+import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
+import { originOf } from '../http/origin';
+import { known, refuse } from '../http/refusals';
+import type { Service } from '../services';
+
+interface GameRequest {
+  Params: { readonly game: string };
+  Querystring: { readonly lang?: string; readonly as_json?: string };
+}
+
+/** Where the games of outside providers begin, for whoever is signed in. */
+export const gamesRoutes: Service = async (app, { operator }) => {
+  app.get<GameRequest>(`/${walletApiAddresses.gameUrl}:game/`, async (request) => {
+    const { lang, as_json: asJson } = request.query;
+    if (!lang || asJson !== '1') {
+      refuse({ error_message: 'Language or form of the answer is missing.' });
+    }
+    const origin = originOf(request);
+    const session = operator.sessions.of(request);
+    const games: Readonly<Record<string, () => object>> = {
+      // Bets on single players. Their provider is another company: its pages have a host of their own.
+      '230000': () => {
+        const provider = paymentProviderOrigin(origin);
+        const query = new URLSearchParams({
+          lang,
+          ...(session && { token: session.providerToken, player: session.details.first_name }),
+        });
+        return { game_url: `${provider}/op/providers/player-bets.html?${query}`, origin: provider };
+      },
+    };
+    return { operator: 'korvanocom', config: known(games[request.params.game])() };
+  });
+};
