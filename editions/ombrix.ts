@@ -1,12 +1,12 @@
 import type { AppConfig } from '../src/environments';
 import { Origin, phoneBrowser } from './phone-browser';
 
-/** The phone browser of the brand "ombrix", whose match pages offer boosted odds. */
+/** The phone browser of the brand "ombrix", with boosted odds at its matches, and a free game. */
 export function ombrix(origin: Origin): AppConfig {
   const { environment, config } = phoneBrowser(origin);
   const sheets = [`${origin}/base.css`, `${origin}/theme-ombrix.css`];
   return {
-    environment,
+    environment: { ...environment, betOnActionFreeToPlayEnabled: true },
     config: {
       ...config,
       brand: 'ombrix',

@@ -18,6 +18,12 @@ export const gamesRoutes: Service = async (app, { operator }) => {
     }
     const origin = originOf(request);
     const session = operator.sessions.of(request);
+    const betOnAction = (): object => ({
+      token: session?.providerToken ?? null,
+      base_url: `${origin}/op/providers/`,
+      language: lang,
+      script_url: `${origin}/op/providers/bet-on-action.js`,
+    });
     const games: Readonly<Record<string, () => object>> = {
       // Bets on single players. Their provider is another company: its pages have a host of their own.
       '230000': () => {
@@ -28,6 +34,9 @@ export const gamesRoutes: Service = async (app, { operator }) => {
         });
         return { game_url: `${provider}/op/providers/player-bets.html?${query}`, origin: provider };
       },
+      // For money, and free
+      '260000': betOnAction,
+      '260001': betOnAction,
     };
     return { operator: 'korvanocom', config: known(games[request.params.game])() };
   });

@@ -1,6 +1,6 @@
 /** The `config` of the wallet's answer about the game. */
 export interface BetOnActionRecord {
-  readonly token: string;
+  readonly token: string | null;
   readonly base_url: string;
   readonly language: string;
   readonly script_url: string;
@@ -9,7 +9,8 @@ export interface BetOnActionRecord {
 /** What the game's script needs to start. */
 export class BetOnActionConfig {
   constructor(
-    readonly apiToken: string,
+    /** Null while nobody is signed in. */
+    readonly apiToken: string | null,
     readonly url: string,
     readonly lang: string,
     readonly scriptSrc: string,

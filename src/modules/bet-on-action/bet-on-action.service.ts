@@ -1,15 +1,56 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { isTallTerminal } from '@modules/leap-virtual-sports/is-tall-terminal';
 import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts.enum';
+import { mapLang } from '@modules/shared/helpers/map-lang';
+import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { map } from 'rxjs';
+import { WalletService } from '@modules/user-manager/services/wallet.service';
+import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
+import { BetOnActionConfig } from './bet-on-action-config';
+
+/** The wallet's games: one for money, the other one free. */
+const REAL_ID = 260000;
+const FREE_TO_PLAY_ID = 260001;
+
+declare global {
+  interface Window {
+    /** Read by the game's script. */
+    BoaConfig?: { readonly isInitializedManually: boolean };
+  }
+}
 
 @Injectable({ providedIn: 'root' })
 export class BetOnActionService {
+  private readonly wallet = inject(WalletService);
+  private readonly mobileGuard = inject(MobileGuardService);
+  private readonly authorization = inject(AuthorizationService);
   private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly retried$ = new Subject<void>();
+
+  readonly lang = mapLang(inject(EnvironmentHelper).config.locale);
+
+  /** For whoever is signed in at the moment: undefined until it has come, null when it can't be had. */
+  readonly betOnActionConfig$ = this.getConfig(REAL_ID);
+  readonly betOnActionFTPConfig$ = this.getConfig(FREE_TO_PLAY_ID);
 
   /** One brand may not offer the game in the United Kingdom. */
-  readonly isAvailable$ = inject(AuthorizationService)
+  readonly isAvailable$ = this.authorization
     .getUserCountryIP()
     .pipe(map((country) => country !== CountryIsoShortcuts.UK || this.brand !== 'korvanocom'));
+
+  /** Asks for the configurations once more. */
+  retry(): void {
+    this.retried$.next();
+  }
+
+  private getConfig(gameId: number): Observable<BetOnActionConfig | null | undefined> {
+    const request = () => {
+      window.BoaConfig = { isInitializedManually: true };
+      const isMobile = this.mobileGuard.isMobile || isTallTerminal();
+      return this.wallet.getBetOnActionConfig(gameId, this.lang, true, isMobile).pipe(catchError(() => of(null)));
+    };
+    return askForEachUser(this.authorization, () => defer(request), this.retried$);
+  }
 }

@@ -8,6 +8,7 @@ import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-lea
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { DstSessionInfo, GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import {
@@ -51,7 +52,7 @@ export class PlayerBetsService {
   private readonly mobileGuard = inject(MobileGuardService);
   /** Its pages, and the origin of their messages. */
   private readonly provider = inject(EnvironmentHelper).environment.urls.playerProps;
-  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(distinctUntilChanged());
+  private readonly authorization = inject(AuthorizationService);
   private readonly retried$ = new Subject<void>();
   /** Of the page with all bets: its messages count, too. */
   private pageOrigin?: string;
@@ -67,7 +68,8 @@ export class PlayerBetsService {
   readonly isVisible$ = new BehaviorSubject(false);
 
   /** Null when the request failed. */
-  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = this.isLoggedIn$.pipe(
+  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = this.authorization.isLoggedIn.pipe(
+    distinctUntilChanged(),
     switchMap(() => this.wallet.dstGetSessionInfo()),
     shareReplay(1),
   );
@@ -76,16 +78,11 @@ export class PlayerBetsService {
    * The page with all bets, for whoever is signed in at the moment; undefined until the answer for them has come. Its
    * address holds the user's token.
    */
-  readonly walletPlayerBetsData$: Observable<GameFrame | GameFailure | undefined> = this.isLoggedIn$.pipe(
-    switchMap(() => this.retried$.pipe(startWith(undefined))),
-    switchMap(() =>
-      this.wallet
-        .getGame(WALLET_ID, this.lang, true, this.mobileGuard.isMobile || isTallTerminal())
-        .pipe(startWith(undefined)),
-    ),
-    tap((game) => (this.pageOrigin = game && 'origin' in game ? game.origin : undefined)),
-    shareReplay(1),
-  );
+  readonly walletPlayerBetsData$: Observable<GameFrame | GameFailure | undefined> = askForEachUser(
+    this.authorization,
+    () => this.wallet.getGame(WALLET_ID, this.lang, true, this.mobileGuard.isMobile || isTallTerminal()),
+    this.retried$,
+  ).pipe(tap((game) => (this.pageOrigin = game && 'origin' in game ? game.origin : undefined)));
   /** Why there is no such page, in the server's words. */
   readonly errorMessage$ = this.walletPlayerBetsData$.pipe(
     map((game) => (game && 'error' in game ? game.error.errorMessage : undefined)),

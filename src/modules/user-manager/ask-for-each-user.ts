@@ -1,0 +1,19 @@
+import { distinctUntilChanged, Observable, shareReplay, startWith, Subject, switchMap } from 'rxjs';
+import type { UserState } from './services/user-state';
+
+/**
+ * What the server answers about whoever is signed in at the moment, shared by all readers. Undefined until the answer
+ * for them has come: nothing is left of the user before. Each value of `retried$` asks once more.
+ */
+export function askForEachUser<Answer>(
+  { isLoggedIn }: Pick<UserState, 'isLoggedIn'>,
+  request: () => Observable<Answer>,
+  retried$ = new Subject<void>(),
+): Observable<Answer | undefined> {
+  return isLoggedIn.pipe(
+    distinctUntilChanged(),
+    switchMap(() => retried$.pipe(startWith(undefined))),
+    switchMap(() => request().pipe(startWith(undefined))),
+    shareReplay(1),
+  );
+}
