@@ -5,7 +5,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 /** Places the pick of the stream's keypad. The keypad stays in force: after a refusal it shows the same pick and stake. */
 @Component({
   selector: 'stream-keypad--place-bet-button',
-  templateUrl: './stream-keypad-place-bet-button.component.html',
+  templateUrl: '../betslip/place-bet/place-bet-button.component.html',
   styleUrl: '../betslip/place-bet/place-bet-button.component.scss',
   // The services that it reads change in place.
   changeDetection: ChangeDetectionStrategy.Default,
@@ -13,7 +13,16 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent {
   readonly disabledByVirtualKeyboard = input(false);
 
+  protected override readonly signInText = 'faça login e aposte';
   private readonly navigation = inject(NavigationService);
+
+  override get isMobilePlaceBetButtonDisabled(): boolean {
+    return this.disabledByVirtualKeyboard();
+  }
+
+  protected override get canConfirm(): boolean {
+    return !this.disabledByVirtualKeyboard();
+  }
 
   protected override onClickPlaceBet(): void {
     if (this.keyboard.checkIfCanBePlaced()) {

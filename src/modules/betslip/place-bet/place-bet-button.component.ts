@@ -30,6 +30,7 @@ export class PlaceBetButtonComponent {
   private readonly type = inject(TypeService);
   private readonly merchant = inject(MerchantService);
 
+  protected readonly signInText: string = 'log in and place bet ';
   buttonEnabled = true;
 
   constructor() {
@@ -46,6 +47,11 @@ export class PlaceBetButtonComponent {
       this.placement.showProcessingModal ||
       this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior
     );
+  }
+
+  /** Whether changed odds can be accepted. */
+  protected get canConfirm(): boolean {
+    return this.placement.canBePlaced;
   }
 
   get showPlaceBonusBetLabel(): boolean {
