@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { visitor } from './visitor';
+import { signIn, visitor } from './visitor';
 
 const HISTORY = '/op/payment/rest/usertransactions/';
 const entries = (page: Page) => page.locator('.csb-payments-entry');
@@ -20,6 +20,15 @@ it('shows every payment while the list scrolls, also when a page of it fails onc
   expect(new Set(times).size).toBe(27);
   await page.getByRole('button', { name: 'Código do bônus' }).click();
   await page.getByLabel('código do bônus').waitFor();
+});
+
+it('begins anew when somebody else signs in over the user', async () => {
+  const { page } = await visitor('/br/minha-carteira/', { user: 'marina' });
+  await entries(page).first().waitFor();
+  await signIn(page, 'rafael');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => comeBack().then(() => entries(page).count())).toBe(0);
+  await page.getByText('você não tem nenhum pagamento').waitFor();
 });
 
 it('credits a promo code once, and says why another one is refused', async () => {
