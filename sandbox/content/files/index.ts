@@ -7,7 +7,13 @@ import { promoCode, promoCodeV2, vipClub } from './clubs';
 import { footer } from './footer';
 import { dataUser } from './data-user';
 import { eSportsData } from './e-sports-data';
-import { aboutUs, dataProtectionInformation, privacyPolicy, refundPolicy } from './information-pages';
+import {
+  aboutUs,
+  dataProtectionInformation,
+  privacyPolicy,
+  refundPolicy,
+  responsibleGaming,
+} from './information-pages';
 import { cashout, fightEvent, howToPlay, league, welcomeBonus } from './landing-pages';
 import { languages } from './languages';
 import { meta } from './meta';
@@ -59,7 +65,7 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   faq,
   'how-to-play': howToPlay,
   'privacy-policy': privacyPolicy,
-  'responsible-gaming': blank,
+  'responsible-gaming': responsibleGaming,
   cashout,
   sitemap: siteMap,
   'refund-policy': refundPolicy,

@@ -45,3 +45,15 @@ export const refundPolicy = (): unknown => [
     content: '<p>O valor volta ao saldo assim que a competição confirma a anulação.</p>',
   },
 ];
+
+export const responsibleGaming = (): unknown =>
+  texts(
+    '<h2>Apostar é diversão</h2><p>Nunca é um jeito de ganhar a vida. Aposte somente o que pode perder, e pare quando ' +
+      'não for mais divertido.</p>',
+    '<h2>Seus limites</h2><p>Você decide quanto deposita, aposta e perde por dia, semana e mês, e por quanto tempo ' +
+      'joga. Um limite mais rigoroso vale na hora.</p>' +
+      '<p><a href="/br/configurações/jogo-responsavel">Definir meus limites</a></p>',
+    '<h2>Uma pausa</h2><p>Você pode bloquear a sua conta por um dia, uma semana, um mês ou mais. Até lá, ninguém entra ' +
+      'nela.</p>',
+    '<h2>Precisa conversar?</h2><p>O atendimento ouve você todos os dias, em português e sem julgar.</p>',
+  );

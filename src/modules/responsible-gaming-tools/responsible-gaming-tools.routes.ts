@@ -1,4 +1,3 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
 import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
@@ -7,8 +6,15 @@ export const responsibleGamingToolsRoutes: AppRoutes = [
   {
     path: 'responsible-gaming-set-limits',
     outlet: 'modal',
-    component: DialogPlaceholderComponent,
+    loadComponent: () => import('./set-limits-modal/set-limits-modal.component').then((m) => m.SetLimitsModalComponent),
     ...guardEntry(AuthorizationGuardService),
   },
-  { path: 'self-exclusion-reminder', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'self-exclusion-reminder',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./self-exclusion-reminder-modal/self-exclusion-reminder-modal.component').then(
+        (m) => m.SelfExclusionReminderModalComponent,
+      ),
+  },
 ];

@@ -1,11 +1,60 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { NavigationEnd, Router } from '@angular/router';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideEdition } from '../../testing/provide-edition';
-import { TestUser } from '../../testing/test-user';
-import { Observable } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { Observable, Subject } from 'rxjs';
 import { ResponsibleGamingToolsService } from './responsible-gaming-tools.service';
+
+describe('the reminder of the breaks', () => {
+  const start = (enabled: boolean) => {
+    const events = new Subject<unknown>();
+    const open = vi.fn();
+    const user = new TestUser();
+    TestBed.configureTestingModule({
+      providers: [
+        provideEdition({ environment: { selfExclusionReminder: { enabled, intervalInMinutes: 60 } } }),
+        provideUser(user),
+        { provide: HttpUserManagerService, useValue: {} },
+        { provide: Router, useValue: { events } },
+        { provide: ModalOutletService, useValue: { open } },
+      ],
+    });
+    TestBed.inject(ResponsibleGamingToolsService).watchSelfExclusionReminder();
+    return { user, open, navigate: () => events.next(new NavigationEnd(1, '/', '/')) };
+  };
+
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  it('comes once in each period, until the user signs out', () => {
+    const { user, open, navigate } = start(true);
+    navigate();
+    user.become({ login: 'a' });
+    vi.advanceTimersByTime(30 * 60_000);
+    navigate();
+    vi.advanceTimersByTime(30 * 60_000);
+    expect(open.mock.calls.map(([dialog]) => dialog as unknown)).toEqual(['self-exclusion-reminder']);
+    user.selfExclusionReminderDisplayed = true;
+    vi.advanceTimersByTime(120 * 60_000);
+    expect(open).toHaveBeenCalledTimes(3);
+    user.leave();
+    vi.advanceTimersByTime(120 * 60_000);
+    expect([open.mock.calls.length, user.selfExclusionReminderDisplayed]).toEqual([3, false]);
+  });
+
+  it('never comes in an edition without it', () => {
+    const { user, open, navigate } = start(false);
+    user.become({ login: 'a' });
+    navigate();
+    vi.advanceTimersByTime(120 * 60_000);
+    expect(open).not.toHaveBeenCalled();
+  });
+});
 
 describe('ResponsibleGamingToolsService', () => {
   let service: ResponsibleGamingToolsService;

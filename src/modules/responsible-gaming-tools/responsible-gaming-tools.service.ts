@@ -1,13 +1,15 @@
 import { inject, Injectable } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, map, Observable, tap } from 'rxjs';
+import { catchError, combineLatest, exhaustMap, filter, interval, map, Observable, takeUntil, tap } from 'rxjs';
 import {
   ActiveAndFutureLimits,
   LimitsResponse,
@@ -17,6 +19,7 @@ import {
   TimeBlockResponse,
 } from './limits-answers';
 
+const MINUTE = 60_000;
 const { betting, losses, deposit, gameSession, singleBet } = NonParallelLimitsType;
 const { DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET } = MyLimitType;
 
@@ -25,6 +28,8 @@ const { DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET } = MyLimitType;
 export class ResponsibleGamingToolsService {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly authorization = inject(AuthorizationService);
+  private readonly router = inject(Router);
+  private readonly modalOutlet = inject(ModalOutletService);
   private readonly environment = inject(EnvironmentHelper).environment;
 
   readonly urls = {
@@ -157,8 +162,25 @@ export class ResponsibleGamingToolsService {
     return 'game_session_used' in answer ? { ...answer, game_session_time_sum: answer.game_session_used } : answer;
   }
 
-  /** Called once, by the frame. */
+  /** Called once, by the frame. One countdown runs at a time, until the user signs out. */
   watchSelfExclusionReminder(): void {
-    // No edition switches the reminder on yet.
+    const { authorization, environment } = this;
+    const { enabled, intervalInMinutes } = environment.selfExclusionReminder;
+    combineLatest([this.router.events, authorization.isLoggedIn])
+      .pipe(
+        tap(([, isLoggedIn]) => (authorization.selfExclusionReminderDisplayed &&= isLoggedIn === true)),
+        filter(
+          ([event, isLoggedIn]) =>
+            enabled &&
+            event instanceof NavigationEnd &&
+            isLoggedIn === true &&
+            !authorization.selfExclusionReminderDisplayed,
+        ),
+        exhaustMap(() => interval(intervalInMinutes * MINUTE).pipe(takeUntil(authorization.logout$))),
+      )
+      .subscribe(() => {
+        const extras = { skipLocationChange: true, queryParamsHandling: 'preserve' } as const;
+        void this.modalOutlet.open('self-exclusion-reminder', extras);
+      });
   }
 }

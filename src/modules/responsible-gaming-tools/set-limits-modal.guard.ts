@@ -1,10 +1,14 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { CanActivate, CanActivateChild, CanDeactivate } from '@angular/router';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** Stands before the page that explains the limits: no dialog about them is to cover it. It refuses nobody. */
 @Injectable({ providedIn: 'root' })
 export class SetLimitsModalGuard implements CanActivate, CanActivateChild, CanDeactivate<unknown> {
+  private readonly dialog = inject(AuthorizationService).setLimitsModalManagement;
+
   canActivate(): boolean {
+    this.dialog.suspend();
     return true;
   }
 
@@ -13,6 +17,7 @@ export class SetLimitsModalGuard implements CanActivate, CanActivateChild, CanDe
   }
 
   canDeactivate(): boolean {
+    this.dialog.unsuspend();
     return true;
   }
 }

@@ -64,14 +64,25 @@ const accountPages: AppRoutes = [
     data: documents,
   },
   { path: 'my-documents-mobile', redirectTo: 'meus-documentos-celular' },
-  { path: 'meus-limites', label: 'My limits', component: PagePlaceholderComponent, data: settings },
+  {
+    path: 'meus-limites',
+    label: 'My limits',
+    loadComponent: () => import('./my-limits/my-limits.component').then((m) => m.MyLimitsComponent),
+    data: settings,
+  },
   { path: 'my-limits', redirectTo: 'meus-limites' },
-  { path: 'autoexclusão', label: 'Autoexclusão', component: PagePlaceholderComponent, data: settings },
+  {
+    path: 'autoexclusão',
+    label: 'Autoexclusão',
+    loadComponent: () => import('./self-exclusion/self-exclusion.component').then((m) => m.SelfExclusionComponent),
+    data: settings,
+  },
   { path: 'self-exclusion', redirectTo: 'autoexclusão' },
   {
     path: 'jogo-responsavel',
     label: 'Ferramentas de jogo responsável',
-    component: PagePlaceholderComponent,
+    loadComponent: () =>
+      import('./responsible-gaming/responsible-gaming.component').then((m) => m.ResponsibleGamingComponent),
     data: settings,
   },
   { path: 'responsible-gaming', redirectTo: 'jogo-responsavel' },

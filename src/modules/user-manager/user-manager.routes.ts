@@ -58,7 +58,7 @@ export const userManagerRoutes: AppRoutes = [
   {
     path: 'reality-check',
     outlet: 'modal',
-    component: DialogPlaceholderComponent,
+    loadComponent: () => import('@modules/reality-check/reality-check.component').then((m) => m.RealityCheckComponent),
     ...guardEntry(AuthorizationGuardService),
   },
   {

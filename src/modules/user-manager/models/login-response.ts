@@ -8,6 +8,8 @@ export interface LoginResponse {
   readonly redirect_url?: string;
   /** "user.sms_activate_account" asks for the code sent by SMS. */
   readonly run_action?: string;
+  /** The user has yet to hear of the tools that protect players. A name of our own: the operator's real one goes here. */
+  readonly limits_welcome?: boolean;
 }
 
 export enum LoginResponseStatus {

@@ -133,10 +133,17 @@ export class AuthorizationService extends AccountOperations {
       this.beginVisit();
       this.username = response.user ?? '';
       this.isLoggedIn.next(true);
+      this.checkIfWelcomeModal(response);
     } else if (!this.loginSteps.open(response)) {
       this.emitLoginChange(false);
     }
     return isSuccess;
+  }
+
+  private checkIfWelcomeModal({ limits_welcome: isNew }: LoginResponse): void {
+    if (isNew) {
+      this.redirectionQueue.addToQueue('welcome-modal', 'modal');
+    }
   }
 
   /** Reaches the server even when the page is being left. */

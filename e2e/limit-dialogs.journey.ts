@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+import { leaveDialogs, openSignIn, signInByPassword } from './sign-in-dialog';
+import { address, visitor } from './visitor';
+
+const LIMITS = '/op/wallet/api/user/set-limit/';
+const BALANCE = '/op/wallet/api/user/get-balance/';
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
+const setLimits = (page: Page) => dialog(page, 'Jogo Responsável - Limites');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const amounts = (page: Page) =>
+  page
+    .locator('[data-e2e^=deposit_]')
+    .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
+
+it('keeps the limits that a new player has typed until they are saved', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.put('accounts/marina', { info: { has_limits: false } });
+  await page.goto('/br/jogo-responsavel/');
+  await page.getByRole('heading', { name: 'Seus limites' }).waitFor();
+  await expect.poll(() => sandbox.countRequests('/op/user/user/info/')).toBeGreaterThan(0);
+  expect(await setLimits(page).count()).toBe(0);
+
+  await page.goto('/br/');
+  await setLimits(page).waitFor();
+  await press(page, 'Estabelecer Limite');
+  await page.locator('[data-e2e=deposit_W]').fill('300');
+  await page.locator('[data-e2e=deposit_M]').fill('200');
+  await press(page, 'Selecione o intervalo de verificação de realidade');
+  await press(page, '2h');
+  await press(page, 'Salvar');
+  await dialog(page, 'Erro').getByText('Fechar').click();
+  await page.getByText('Menor que o limite semanal.').waitFor();
+  expect(await amounts(page)).toEqual(['', '300', '200']);
+  await page.locator('[data-e2e=deposit_M]').fill('900');
+  await press(page, 'Salvar');
+  await dialog(page, 'Sucesso').getByText('Fechar').click();
+  await leaveDialogs(page);
+  await page.goto('/br/configurações/jogo-responsavel');
+  await page.getByText('900,00 BRL').waitFor();
+  await page.getByText('2 horas').waitFor();
+});
+
+it('leaves way for other dialogs where no limits can be set', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'otavio' });
+  await sandbox.put('accounts/otavio', { info: { has_limits: false } });
+  await page.goto('/br/');
+  await setLimits(page).getByRole('button', { name: 'Fechar' }).click();
+  await leaveDialogs(page);
+
+  const confirm_limits = [{ pk: 7, type: 'deposit', period: 'W', value: 900 }];
+  await sandbox.put('accounts/otavio', { balance: { confirm_limits } });
+  await sandbox.post('answers', { address: BALANCE, hang: true });
+  await sandbox.post('answers', { address: LIMITS, status: 500, times: 9 });
+  await page.reload();
+  await expect.poll(() => sandbox.countRequests(LIMITS)).toBeGreaterThan(1);
+  await page.waitForURL((url) => !url.href.includes('modal'));
+  await sandbox.post('answers/release');
+  await dialog(page, 'Confirmar Limites').getByRole('row').filter({ hasText: '900' }).waitFor();
+  await press(page, 'Finalizar');
+  await leaveDialogs(page);
+});
+
+it('shows what was played once more after a reload, and shuts the account for a day', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.put('accounts/marina', {
+    info: { can_be_block_via_reality_check_popup: true },
+    balance: { reality_check: { played_hours: 2, bets: 85, wins: 57, sum: -28 } },
+  });
+  const check = dialog(page, 'Verificação de Realidade');
+  await page.goto('/br/');
+  await check.getByText('2 horas').waitFor();
+
+  await sandbox.post('answers', { address: BALANCE, hang: true });
+  await page.reload();
+  await page.waitForURL((url) => !url.href.includes('modal'));
+  await sandbox.post('answers/release');
+  await check.getByText('-28').waitFor();
+
+  await press(page, 'Fazer uma pausa de 24 horas');
+  await sandbox.post('answers', { address: '/op/user/user/time_block/', status: 500 });
+  await press(page, 'Bloquear minha conta');
+  await page.getByText('No momento estamos com alguns problemas.').waitFor();
+  await press(page, 'Bloquear minha conta');
+  await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
+});
+
+it('greets a new player with the tools that protect, and then tells when limits begin anew', async () => {
+  const { page, sandbox } = await visitor('/br/');
+  await sandbox.put('accounts/marina', { info: { parallel_limits_popup: true }, signIn: { limits_welcome: true } });
+  await openSignIn(page);
+  await signInByPassword(page, 'marina');
+  const notice = dialog(page, 'Atualização importante na funcionalidade de limites');
+  const welcome = dialog(page, 'Bem-vindo ao Korvano');
+  await notice.or(welcome).waitFor();
+  if (await notice.isVisible()) {
+    await press(page, 'Compreendo que');
+  }
+  await welcome.getByText('jogo responsável').click();
+  await page.waitForURL(/jogo-responsavel/);
+  expect(address(page)).toBe('/br/jogo-responsavel/');
+});

@@ -1,0 +1,114 @@
+import type { Locator, Page } from 'playwright-core';
+import { openSignIn, signInByPassword } from './sign-in-dialog';
+import { type Visitor, visitor } from './visitor';
+
+const LIMITS = '/op/wallet/api/user/set-limit/';
+const BREAKS = '/op/user/user/time_block/';
+const PAGE = '/br/configurações/jogo-responsavel';
+
+/** One line of a parallel account, such as "Depósito", "Diário". */
+const line = (page: Page, kind: string, period: string): Locator =>
+  page.locator('.limits__group').filter({ hasText: kind }).getByRole('row').filter({ hasText: period });
+const press = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** By its button, not by the cross above it. */
+const leaveError = (page: Page) => page.getByRole('dialog', { name: 'Erro' }).getByText('Fechar').click();
+
+async function setLimit({ page }: Visitor, name: string, amount: string): Promise<void> {
+  await press(page, 'Estabelecer Limite');
+  await page.locator(`[data-e2e=${name}]`).fill(amount);
+  await press(page, 'Salvar');
+}
+
+it('holds a stricter limit at once, also for the next deposit, and a wider one a day later', async () => {
+  const visit = await visitor(PAGE, { user: 'helena' });
+  const { page, sandbox } = visit;
+  await line(page, 'Depósito', 'Diário').getByText('300,00 BRL').waitFor();
+  await setLimit(visit, 'deposit_M', '700');
+  await leaveError(page);
+  await page.getByText('Menor que o limite semanal.').waitFor();
+  await page.locator('[data-e2e=deposit_M]').fill('');
+  await page.locator('[data-e2e=deposit_D]').fill('100');
+  await page.locator('[data-e2e=lost_D]').fill('150');
+  await press(page, 'Salvar');
+  await line(page, 'Depósito', 'Diário').getByText('100,00 BRL').waitFor();
+  await line(page, 'Perda', 'Diário').getByText('150,00 BRL').waitFor();
+
+  for (const [hours, limit] of [
+    [23, '100,00 BRL'],
+    [2, '150,00 BRL'],
+  ] as const) {
+    await sandbox.post('time', { seconds: hours * 3600 });
+    await page.reload();
+    await line(page, 'Perda', 'Diário').getByRole('cell').first().getByText(limit).waitFor();
+  }
+
+  await page.goto('/br/pagamentos/');
+  await page.getByLabel('valor do depósito').fill('101');
+  await press(page, 'depositar 101.00 BRL');
+  await page.getByText('Este depósito passa do seu limite.').waitFor();
+});
+
+it('leaves the other limits of a plain account as they are when one is saved', async () => {
+  const { page } = await visitor(PAGE, { user: 'otavio' });
+  await press(page, 'Perda');
+  await page.getByText('1 dia Perda limit (BRL)').click();
+  await page.getByLabel('Perda', { exact: true }).fill('200');
+  await press(page, 'Estabelecer limite');
+  await page.getByText('Os novos limites foram salvos.').waitFor();
+  // Another period isn't stricter.
+  const future = page.locator('.limits__group').filter({ hasText: 'Limites Futuros' }).locator('tbody tr');
+  await future.filter({ hasText: 'Perda' }).getByText('200').waitFor();
+
+  await page.goto('/br/configurações/meus-limites');
+  const rows = page.locator('tbody tr');
+  await rows.filter({ hasText: 'Aposta' }).getByText('semana', { exact: true }).waitFor();
+  expect(await rows.locator('td:nth-child(3)').allInnerTexts()).toEqual(
+    ['500.00', '400.00', '250.00', '120'].map((amount) => expect.stringContaining(amount) as string),
+  );
+  await press(rows.filter({ hasText: 'Aposta' }), 'limpar');
+  await page.getByRole('dialog', { name: 'Sucesso' }).getByText('success').waitFor();
+  await rows.filter({ hasText: 'Aposta' }).getByText('0.00', { exact: true }).waitFor();
+});
+
+it("says that limits and breaks can't be loaded, never that there are none", async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'helena' });
+  await sandbox.post('answers', { address: LIMITS, status: 500 });
+  await sandbox.post('answers', { address: BREAKS, status: 500 });
+  await page.goto(PAGE);
+  await page.locator('load-failed').nth(1).waitFor();
+  expect(await page.getByText('ilimitado').count()).toBe(0);
+  for (const [text, sign] of [
+    ['Não foi possível carregar seus limites.', 'Estabelecer Limite'],
+    ['Não foi possível carregar os períodos de pausa.', 'Bloquear minha conta'],
+  ] as const) {
+    const failure = page.locator('load-failed').filter({ hasText: text });
+    expect(await page.getByRole('button', { name: sign }).count()).toBe(0);
+    await press(failure, 'Tentar novamente');
+    await page.getByRole('button', { name: sign }).first().waitFor();
+  }
+});
+
+it('ends the visit with a break that the operator has taken, and names its end to whoever comes back', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  const dialog = page.getByRole('dialog', { name: 'Pausa curta Confirmação' });
+  const shut = async () => {
+    await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
+    await press(dialog, 'Bloquear minha conta');
+  };
+  await page.getByText('1 semana', { exact: true }).click();
+  await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
+  await press(dialog, 'fechar');
+  expect(await sandbox.countRequests(BREAKS, 'POST')).toBe(0);
+
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', status: 500 });
+  await shut();
+  await page.getByText('Não foi possível bloquear sua conta. Tente novamente.').waitFor();
+  await page.locator('.header').getByText('Helena').waitFor();
+
+  await shut();
+  await page.waitForURL((url) => !url.pathname.includes('configura'));
+  await openSignIn(page);
+  await signInByPassword(page, 'helena');
+  await page.getByText(/Sua conta está em pausa até \d\d\/\d\d\/\d{4}, \d\d:\d\d/).waitFor();
+});

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { PendingLimit } from '@modules/user-manager/models/user-balance';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { ConfirmLimitsService } from './confirm-limits.service';
+
+/** The user decides which limits are to rise. */
+@Component({
+  selector: 'confirm-limits-modal',
+  imports: [ModalComponent, ReactiveFormsModule, ZvkIconComponent],
+  templateUrl: './confirm-limits-modal.component.html',
+  styles: '.sb-table { margin-top: var(--kv-s3); } .check-row { justify-content: center; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ConfirmLimitsModalComponent implements OnInit {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly confirmLimitsService = inject(ConfirmLimitsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly limits = signal<readonly PendingLimit[]>([]);
+  /** By identifier whether the change is wanted. */
+  protected readonly form = new FormGroup<Record<string, FormControl<boolean | null>>>({});
+  protected readonly sending = new FormSending();
+
+  /** Lists that come later are left to the next dialog. */
+  ngOnInit(): void {
+    const limits = this.authorization.confirmLimits.value;
+    if (limits) {
+      this.createForm(limits);
+    } else {
+      void this.navigation.navigateToClosedModal();
+    }
+  }
+
+  protected createForm(limits: readonly PendingLimit[]): void {
+    limits.forEach(({ pk }) => this.form.addControl(String(pk), new FormControl(true)));
+    this.limits.set(limits);
+  }
+
+  protected onSubmitConfirmLimits(): void {
+    const choices = Object.entries(this.form.getRawValue());
+    const chosen = (isWanted: boolean) => choices.filter(([, value]) => !!value === isWanted).map(([pk]) => pk);
+    this.sending
+      .send(this.form, () => this.confirmLimitsService.confirmLimits(chosen(true), chosen(false)))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => void this.navigation.navigateToClosedModal(),
+        // The dialog stays, ready for another try.
+        error: () => undefined,
+      });
+  }
+}

@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Loader } from '@modules/core/loading/loader';
+import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
+import { readTextEntries } from '@modules/shared/text-page/text-entry';
+import { TextPageComponent } from '@modules/shared/text-page/text-page.component';
+
+@Component({
+  selector: 'responsible-gaming-page',
+  imports: [TextPageComponent],
+  template: '<text-page heading="jogo responsável" [entries]="description()" />',
+  providers: [Loader],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ResponsibleGamingPageComponent {
+  protected readonly description = injectContentFile((cms) => cms.getResponsibleGaming(), readTextEntries);
+}

@@ -1,0 +1,73 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideEdition } from '../../../testing/provide-edition';
+import { provideUser } from '../../../testing/test-user';
+import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
+import { RadiosLimitsFormComponent } from './radios-limits-form.component';
+import { isSingleBetAboveDay } from './single-bet-check';
+
+describe('the limits of a plain account', () => {
+  it.each([
+    ['D', 100, 'D', '50', true],
+    ['D', '50.00', 'D', '50', false],
+    ['D', 100, 'W', '50', false],
+    ['W', 100, 'D', '50', false],
+    ['D', 100, 'D', '', false],
+    ['D', 100, 'D', '0.00', false],
+  ])('single bets a %s of %s beside bets a %s of %s are too much: %s', (single, limit, period, wager, isTooMuch) => {
+    const values = { single_bet_limit_period: single, single_bet_limit: limit, wager_limit_period: period };
+    expect(isSingleBetAboveDay({ ...values, wager_limit: wager })).toBe(isTooMuch);
+  });
+
+  function start(brand: 'korvanocom' | 'zizovoriv', answer: object) {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideUser(),
+        provideEdition({ config: { brand } }),
+      ],
+    });
+    const tools = TestBed.inject(ResponsibleGamingToolsService);
+    tools.nonParallelLimitsResponse = answer;
+    const fixture = TestBed.createComponent(RadiosLimitsFormComponent);
+    fixture.componentInstance.initRadiosLimits();
+    fixture.detectChanges();
+    const element: HTMLElement = fixture.nativeElement;
+    const submit = () => {
+      element.querySelector('form')?.dispatchEvent(new Event('submit'));
+      return TestBed.inject(HttpTestingController).expectOne(tools.urls.setLimits);
+    };
+    const openTab = () => {
+      fixture.detectChanges();
+      return element.querySelector('.tab-bar .is-active')?.textContent.trim();
+    };
+    return { element, submit, openTab };
+  }
+
+  it('all go out with the period and the amount that the server knows, and a refused one is shown', () => {
+    const { element, submit, openTab } = start('korvanocom', {
+      wager_limit: '500.00',
+      wager_limit_period: 'W',
+      deposit_limit: null,
+      game_session_time_limit: '120',
+    });
+    const request = submit();
+    expect(request.request.body).toBe(
+      'wager_limit_period=W&wager_limit=500.00&deposit_limit_period=D&deposit_limit=&game_session_time_limit=on&game_session_time_limit=120',
+    );
+    expect(openTab()).toBe('Aposta');
+    const errors = { deposit_limit: ['Não é um número.', 'Outro'] };
+    request.flush({ error: ['Confira.'], errors }, { status: 400, statusText: '' });
+    expect(openTab()).toBe('Depósito');
+    const texts = [...element.querySelectorAll('.kr-form-error')].map(({ textContent }) => textContent.trim());
+    expect(texts).toEqual(['Não é um número.', 'Confira.']);
+  });
+
+  it('are whole amounts for one brand, and nothing is no limit there', () => {
+    const limits = { wager_limit: '250.75', wager_limit_period: 'M', lost_limit: '0.00' };
+    const { submit } = start('zizovoriv', limits);
+    expect(submit().request.body).toContain('wager_limit=251&lost_limit_period=D&lost_limit=');
+  });
+});

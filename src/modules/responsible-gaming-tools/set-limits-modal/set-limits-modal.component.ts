@@ -1,0 +1,80 @@
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { LIMITS_SAVED } from '../limit-labels';
+import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
+import { TableLimitsFormComponent } from '../table-limits-form/table-limits-form.component';
+
+/** Whoever has no limits sets them before going on. It comes again while the server says that there are none. */
+@Component({
+  selector: 'set-limits-modal',
+  imports: [ModalComponent, TableLimitsFormComponent],
+  templateUrl: './set-limits-modal.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SetLimitsModalComponent implements AfterViewInit {
+  private readonly tools = inject(ResponsibleGamingToolsService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
+  private readonly hasNoSuccessModal = inject(EnvironmentHelper).environment.disableLimitsSuccessModal;
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly limitsModal = viewChild.required<ModalComponent>('limitsModal');
+  private readonly successModal = viewChild.required<ModalComponent>('successModal');
+  private readonly form = viewChild.required(TableLimitsFormComponent);
+
+  /** The form knows accounts with a limit for each period alone: all others need a way out. */
+  protected readonly isPlainAccount = signal(false);
+  protected readonly savedText = LIMITS_SAVED;
+
+  ngAfterViewInit(): void {
+    this.createLimits();
+  }
+
+  createLimits(): void {
+    this.tools
+      .getParallelLimits()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (isParallel) => {
+          this.isPlainAccount.set(!isParallel);
+          this.limitsModal().show();
+          if (isParallel) {
+            this.form().reload();
+          }
+        },
+        // Unseen it would keep every other dialog away.
+        error: () => void this.navigation.navigateToClosedModal(),
+      });
+  }
+
+  protected tableLimitsSaveSuccess(): void {
+    this.handleShowSuccessModal();
+  }
+
+  protected handleShowSuccessModal(): void {
+    if (this.hasNoSuccessModal) {
+      void this.limitsModal().close(true);
+      this.askForNextDialog();
+    } else {
+      this.limitsModal().hide();
+      this.successModal().show();
+    }
+  }
+
+  /** The answer opens what the user has to see next. */
+  protected askForNextDialog(): void {
+    this.authorization.refreshSession();
+  }
+}

@@ -1,0 +1,154 @@
+import { DecimalPipe } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { FormSending } from '@modules/shared/forms/form-sending';
+import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { limitTime } from '../limit-time';
+import { PreparedLimit } from '../limits-answers';
+import { readLimitsRefusal } from '../limits-refusal';
+import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
+import { findRealityCheck, RealityCheckLimit } from './reality-check';
+import { RealityCheckIntervalLimitComponent } from './reality-check-interval-limit.component';
+
+interface LimitsGroup {
+  readonly name: MyLimitType;
+  readonly limits: readonly (PreparedLimit & { readonly formError: string | null })[];
+}
+
+const HEADINGS: Readonly<Partial<Record<MyLimitType, string>>> = {
+  [MyLimitType.DEPOSIT]: 'Depósito',
+  [MyLimitType.WAGER]: 'Aposta',
+  [MyLimitType.LOST]: 'Perda',
+  [MyLimitType.GAME_SESSION_TIME]: 'aposta',
+  [MyLimitType.SINGLE_BET]: 'Aposta única',
+};
+const PERIODS: Readonly<Record<MyLimitPeriod, string>> = {
+  [MyLimitPeriod.DAY]: 'Diário',
+  [MyLimitPeriod.WEEK]: 'Semanal',
+  [MyLimitPeriod.MONTH]: 'Mensal',
+};
+
+/** The limits of a player who has one for each period. It shows nothing until its screen has loaded them. */
+@Component({
+  selector: 'table-limits-form',
+  imports: [DecimalPipe, ReactiveFormsModule, RealityCheckIntervalLimitComponent, ResultModalComponent],
+  templateUrl: './table-limits-form.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TableLimitsFormComponent {
+  readonly shortVersion = input(false);
+  readonly saveLimitSuccess = output();
+
+  private readonly tools = inject(ResponsibleGamingToolsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly singleErrorModal = viewChild.required(ResultModalComponent);
+
+  protected readonly groupedLimitsFormByType = signal<readonly LimitsGroup[]>([]);
+  /** An empty field stands for no limit, and isn't sent. */
+  protected readonly limitsFormWithoutZeroDefaultValue = signal<FormGroup<Record<string, FormControl>> | undefined>(
+    undefined,
+  );
+  protected readonly realityCheck = signal<RealityCheckLimit | undefined>(undefined);
+  protected readonly limitsEditMode = signal(false);
+  protected readonly sending = new FormSending();
+
+  protected readonly gameSession = MyLimitType.GAME_SESSION_TIME;
+  protected readonly headings = HEADINGS;
+  protected readonly time = limitTime;
+
+  /** To be called whenever the service has read the limits: what was typed is gone. */
+  reload(): void {
+    const { parallelLimitsData, parallelLimitsResponse, parallellLimitsTypes } = this.tools;
+    const realityCheck = parallelLimitsResponse && findRealityCheck(parallelLimitsResponse);
+    const controls = parallelLimitsData.map((limit) => [limit.name, new FormControl(startValue(limit))] as const);
+    const form = new FormGroup<Record<string, FormControl>>(Object.fromEntries(controls));
+    if (realityCheck) {
+      form.addControl(realityCheck.controlName, new FormControl(realityCheck.chosen));
+    }
+    this.groupedLimitsFormByType.set(
+      parallellLimitsTypes.map((name) => ({
+        name,
+        limits: parallelLimitsData.filter(({ type }) => type === name).map((limit) => ({ ...limit, formError: null })),
+      })),
+    );
+    this.realityCheck.set(realityCheck);
+    this.limitsFormWithoutZeroDefaultValue.set(form);
+  }
+
+  protected enableEditLimits(): void {
+    this.limitsEditMode.set(true);
+  }
+
+  protected cancelEditLimits(): void {
+    this.limitsEditMode.set(false);
+    this.showErrors({});
+  }
+
+  protected onSubmitFormWithoutEmptyValues(): void {
+    const form = this.limitsFormWithoutZeroDefaultValue();
+    if (!form) {
+      return;
+    }
+    const values = Object.fromEntries(Object.entries(form.getRawValue()).filter(([, value]) => value !== ''));
+    this.sending
+      .send(form, () => {
+        form.disable();
+        this.showErrors({});
+        return this.tools.setLimits(values);
+      })
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: () => {
+          this.limitsEditMode.set(false);
+          form.enable();
+          this.saveLimitSuccess.emit();
+        },
+        error: (error: unknown) => {
+          form.enable();
+          const { general, fields } = readLimitsRefusal(error);
+          this.showErrors(fields);
+          this.singleErrorModal().error(general.join(', '));
+        },
+      });
+  }
+
+  protected periodOf({ type, period }: PreparedLimit): string {
+    return type === this.gameSession ? 'Tempo de sessão diário de jogos' : PERIODS[period];
+  }
+
+  protected gameSessionAsHours({ sum }: PreparedLimit): number {
+    return Math.floor(Number(sum) / 60);
+  }
+
+  protected gameSessionAsMinutes({ sum }: PreparedLimit): number {
+    return Math.floor(Number(sum) % 60);
+  }
+
+  /** The last one of each field. */
+  private showErrors(errors: Readonly<Record<string, readonly string[]>>): void {
+    this.groupedLimitsFormByType.update((groups) =>
+      groups.map((group) => ({
+        ...group,
+        limits: group.limits.map((limit) => ({ ...limit, formError: errors[limit.name]?.at(-1) ?? null })),
+      })),
+    );
+  }
+}
+
+/** The change to come, what holds, or what the operator suggests. */
+function startValue({ future_value: next, value, defaultValue }: PreparedLimit): string {
+  const start = next || (Number(value) > 0 && value) || defaultValue;
+  return Number(start) === 0 ? '' : String(start);
+}
