@@ -2,7 +2,6 @@ import { AcceptNewTermsGuard } from '@modules/accept-new-terms/accept-new-terms.
 import { PaymentsCouponComponent } from '@modules/payments/coupon/payments-coupon.component';
 import { paymentsRoutes } from '@modules/payments/payments.routes';
 import { PromocodePageComponent } from '@modules/payments/promocode/promocode-page.component';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { AppRoutes, RouteData } from '@modules/shared/routing/app-route';
 import { guardEntry, guardSection, guardVisit } from '@modules/shared/routing/route-guards';
 import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
