@@ -46,6 +46,13 @@ it('narrows closed bets by their result and their days', async () => {
   await page.getByText('Desculpe, você não tem apostas fechadas').waitFor();
 });
 
+it('tells which picks of a combination were live', async () => {
+  const { page } = await openPanel();
+  await page.getByRole('button', { name: 'detalhes', expanded: false }).first().click();
+  const picks = page.locator('.betslip-dropdown.is-open placed-pick');
+  expect([await picks.count(), await picks.filter({ hasText: 'LIVE' }).count()]).toEqual([3, 1]);
+});
+
 it('shows each combination of a system on request', async () => {
   const { page } = await openPanel();
   const doubles = page.locator('.betslip-entry').filter({ hasText: 'Sistema 2/3, 3 Combinações' }).last();

@@ -16,7 +16,7 @@ import { PlacedPickComponent } from './placed-pick.component';
         <placed-pick
           [item]="item"
           [isVirtual]="isVirtual()"
-          [isLive]="isLive()"
+          [isLive]="isLive() && item.isLive !== false"
           [isLink]="isLink()"
           (openMatch)="openMatch.emit($event)"
         />
@@ -32,6 +32,7 @@ import { PlacedPickComponent } from './placed-pick.component';
 export class PlacedPicksComponent {
   readonly items = input.required<readonly MyBetItem[]>();
   readonly isVirtual = input(false);
+  /** Somebody bet on a live match: each pick tells whether it was this one. */
   readonly isLive = input(false);
   /** Whether the matches can be opened from here. */
   readonly isLink = input(false);
