@@ -20,14 +20,18 @@ it('shows where the money stands, and moves and cancels the bonuses that wait', 
   const buttons = () => waiting.first().getByRole('button').allInnerTexts();
   await waiting.first().getByText('50 BRL').waitFor();
   expect(await buttons()).toEqual(['ABAIXO', 'CANCELAR']);
-  await waiting.first().getByRole('button', { name: 'ABAIXO' }).click();
+  await waiting.first().getByRole('button', { name: 'ABAIXO' }).press('Enter');
   await waiting.first().getByText('20 BRL').waitFor();
+  // The keyboard goes with the row.
+  await expect.poll(() => waiting.nth(1).locator('button:focus').count()).toBe(1);
   await waiting.nth(1).getByRole('button', { name: 'CANCELAR' }).click();
   await amount(page, 'Bônus em espera').getByText('30,00 BRL').waitFor();
   await expect.poll(() => waiting.count()).toBe(2);
 
+  await page.evaluate(() => scrollTo(0, 300));
   await page.getByRole('link', { name: 'Expired' }).click();
   await rows(page, 'expired').filter({ hasText: 'Concluído' }).waitFor();
+  expect(await page.evaluate(() => scrollY)).toBeGreaterThan(0);
   expect(await rows(page, 'expired').count()).toBe(2);
   await page.getByRole('link', { name: 'Rodada grátis' }).click();
   await rows(page, 'freespin').filter({ hasText: 'Jardim das Frutas' }).waitFor();

@@ -27,6 +27,7 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
     }
     account.usedPromoCodes.add(code);
     account.purse.book('bonus', amount, operator.time(), 'bonus');
+    account.bonuses.give(amount);
     return { bonus: { amount, currency: account.purse.balance.currency } };
   });
 

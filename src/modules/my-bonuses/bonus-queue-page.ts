@@ -1,4 +1,4 @@
-import { computed, Directive, inject, signal } from '@angular/core';
+import { afterRenderEffect, computed, Directive, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
@@ -26,6 +26,7 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
   private readonly page$ = new ReplaySubject<number>(1);
   private currentPage = 1;
   private readonly isLoading = signal(true);
+  private pressed?: { readonly button: Element | null; readonly row?: Element | null };
 
   protected readonly queue = toSignal(
     this.loader.follow(
@@ -61,6 +62,11 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
 
   constructor() {
     this.changes.changed$.pipe(takeUntilDestroyed()).subscribe(() => this.getPage(this.currentPage));
+    afterRenderEffect(() => {
+      if (!this.isBusy()) {
+        this.returnFocus();
+      }
+    });
   }
 
   protected abstract fetch(page: number): Observable<QueuePage<Entry>>;
@@ -73,16 +79,16 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
   }
 
   protected rise(id: number): void {
-    this.changes.send(() => this.sendMove(id, BonusQueueDirection.TOP));
+    this.change(() => this.sendMove(id, BonusQueueDirection.TOP));
   }
 
   protected sink(id: number): void {
-    this.changes.send(() => this.sendMove(id, BonusQueueDirection.DOWN));
+    this.change(() => this.sendMove(id, BonusQueueDirection.DOWN));
   }
 
   protected remove(id: number): void {
     const isOnlyRow = this.queue()?.results.length === 1;
-    this.changes.send(() =>
+    this.change(() =>
       this.sendRemoval(id).pipe(
         tap(() => {
           if (isOnlyRow && this.currentPage > 1) {
@@ -91,5 +97,20 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
         }),
       ),
     );
+  }
+  private change(request: () => Observable<unknown>): void {
+    const button = document.activeElement;
+    this.pressed = { button, row: button?.closest('tr') };
+    this.changes.send(request);
+  }
+
+  /** A button that was disabled meanwhile, or whose row has moved, has lost the keyboard. At either end one is gone. */
+  private returnFocus(): void {
+    const { button, row } = this.pressed ?? {};
+    this.pressed = undefined;
+    const target = button?.isConnected ? button : row?.querySelector('button');
+    if (target instanceof HTMLElement && document.activeElement === document.body) {
+      target.focus({ preventScroll: true });
+    }
   }
 }

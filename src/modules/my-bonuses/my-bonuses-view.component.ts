@@ -1,9 +1,12 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { RouterOutlet } from '@angular/router';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router, RouterOutlet } from '@angular/router';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
 import { BonusReleaseNoteComponent } from '@modules/settings/balance-and-bonuses/bonus-release-note.component';
 import { ProfileDetailsComponent } from '@modules/settings/balance-and-bonuses/profile-details.component';
+import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out';
+import { filter } from 'rxjs';
 
 /** The frame around the lists of the user's bonuses. */
 @Component({
@@ -20,5 +23,15 @@ import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out'
 export class MyBonusesViewComponent {
   constructor() {
     leaveWhenSignedOut();
+    const router = inject(Router);
+    const pageScroll = inject(PageScrollManagerService);
+    // The lists stand far below the top: whoever turns from one to another stays there.
+    router.events
+      .pipe(
+        filter((event) => event instanceof NavigationStart),
+        filter(({ url }) => url.startsWith('/br/meus-bonus') && url !== router.url),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => pageScroll.preventScroll());
   }
 }
