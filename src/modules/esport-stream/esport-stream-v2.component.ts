@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
@@ -18,6 +18,8 @@ import { EsportStreamVisualizationMobileComponent } from './esport-stream-visual
 })
 export class EsportStreamV2Component {
   protected readonly streams = toSignal(inject(EsportStreamV2Controller).streamsApi2$);
+  /** Whether it is known if there are any. What stands below may wait for that, so as not to be pushed down. */
+  readonly isSettled = computed(() => this.streams() !== undefined);
   /** Pictures come from a provider who knows the operator by name. */
   protected readonly hasPictures = !!inject(EnvironmentHelper).environment.abiosgamingWidgetClientName;
   /** Who has scrolled once knows that there is more. */

@@ -1,9 +1,14 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { environment } from '@environments';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2.component';
+import { map, timer } from 'rxjs';
+
+/** So long the matches wait for the streams above them, which would push them away from under the user's finger. */
+const STREAMS_TIME = 1000;
 
 /** The page of the e-sport section: what can be watched now, and below it all that can be bet on. */
 @Component({
@@ -13,13 +18,21 @@ import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2
     @if (!isMobileApp) {
       <esport-stream-v2 class="e-streams" />
     }
-    <esport-soon-v2 class="sb-container sb-container-after-slider" [showTournamentButtons]="!isCmsHeadlessApiEnabled" />
+    <esport-soon-v2
+      class="sb-container sb-container-after-slider"
+      [class.is-hidden]="isWaiting()"
+      [showTournamentButtons]="!isCmsHeadlessApiEnabled"
+    />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EsportComponent {
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   protected readonly isCmsHeadlessApiEnabled = environment.cmsHeadlessApiEnabled;
+
+  private readonly streams = viewChild(EsportStreamV2Component);
+  private readonly hasWaited = toSignal(timer(STREAMS_TIME).pipe(map(() => true)));
+  protected readonly isWaiting = computed(() => !this.isMobileApp && !this.hasWaited() && !this.streams()?.isSettled());
 
   constructor() {
     announceMatchesList();
