@@ -11,7 +11,7 @@ it('lists the matches of all games or of one, and a match leads back to its game
   await sandbox.post('world', { live: 0 });
   const war = await sandbox.post<Match>('matches', { disciplineId: WAR });
   const football = await sandbox.post<Match>('matches', { disciplineId: CYBER_FOOTBALL });
-  const rows = page.locator('match-row', { has: page.locator('.indicator-live') });
+  const rows = page.locator('esport-soon-v2 match-row', { has: page.locator('.indicator-live') });
   const row = ({ home }: Match) => rows.filter({ hasText: home[0] });
   const odds = (match: Match) => row(match).locator('.odds').allInnerTexts();
   await page.goto(ESPORT);
