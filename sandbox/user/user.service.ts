@@ -1,6 +1,7 @@
 import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
+import { affiliateRoutes } from './affiliate.routes';
 import { consentRoutes } from './consent.routes';
 import { documentsRoutes } from './documents.routes';
 import { imagePromotionsRoutes } from './image-promotions.routes';
@@ -23,6 +24,7 @@ export const userService: Service = async (app, { operator }) => {
   app.addHook('preHandler', refuseForgedRequest);
   app.addHook('preHandler', requireUserManagerHeaders);
   for (const routes of [
+    affiliateRoutes,
     consentRoutes,
     documentsRoutes,
     imagePromotionsRoutes,

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
@@ -106,6 +107,8 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
         takeUntilDestroyed(),
       )
       .subscribe((count) => this.showNewErrors(count));
+    // Whoever follows the affiliate's id hears of it as long as somebody listens here.
+    inject(AffiliateWidgetService).getAffiliateActiveStateFromUserInfo().pipe(takeUntilDestroyed()).subscribe();
   }
 
   /** A bonus waits to be used. */

@@ -53,4 +53,5 @@ export const userApiAddresses = {
   changePassword: 'user/change_password/',
   acceptLimitsTerms: 'user/accept_limits_terms/',
   points: 'user/points/',
+  affiliateId: 'user/set_user_affiliate_id/',
 };
