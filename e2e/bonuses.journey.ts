@@ -94,14 +94,16 @@ it('never takes what could not load for an empty list, and offers another try', 
   await amount(page, 'Salto total').getByText('268,50 BRL').waitFor();
 });
 
-it('leaves the list as it is when a change is refused, and says why', async () => {
+it.each([
+  [{ status: 400, body: { error_message: 'Este bônus já foi aplicado.' } }, 'Este bônus já foi aplicado.', 3],
+  [{ carriedOut: 'first', status: 502 }, 'Não sabemos se a mudança foi feita.', 2],
+])('after a cancellation with the answer %j says "%s", and lists the %i that wait', async (answer, text, count) => {
   const { page, sandbox } = await visitor('/br/meus-bonus/', { user: 'helena' });
-  const body = { error_message: 'Este bônus já foi aplicado.' };
-  await sandbox.post('answers', { address: CANCEL_WAITING, status: 400, body });
+  await sandbox.post('answers', { address: CANCEL_WAITING, ...answer });
   const waiting = rows(page, 'enqueued-bonuses');
   await waiting.first().getByRole('button', { name: 'CANCELAR' }).click();
-  await page.getByText(body.error_message).waitFor();
-  expect(await waiting.count()).toBe(3);
+  await page.getByText(text).waitFor();
+  await expect.poll(() => waiting.count()).toBe(count);
 });
 
 it('shows nothing of the former user to who signs in over them', async () => {
@@ -136,6 +138,18 @@ describe('the points', () => {
     await page.locator('points').getByText('50 P', { exact: true }).waitFor();
     await page.getByRole('button', { name: 'Trocar Pontos' }).click();
     await dialog.getByText('Você não tem pontos suficientes (50).').waitFor();
+  });
+
+  it('ask nothing on the next page when their offer comes late', async () => {
+    const { page, sandbox } = await visitor('/br/pontos-kr/', { user: 'helena' });
+    await sandbox.post('answers', { address: POINTS, hang: true });
+    await page.getByRole('button', { name: 'Trocar Pontos' }).click();
+    await page.locator('.main-nav').getByRole('link', { name: 'Ao Vivo' }).click();
+    await page.locator('match-row').first().waitFor();
+    await sandbox.post('answers/release');
+    await page.locator('match-row').first().click();
+    await page.locator('.market-entry').first().waitFor();
+    expect(await page.locator('body.modal-open').count()).toBe(0);
   });
 
   it('have no page when the operator has switched it off', async () => {

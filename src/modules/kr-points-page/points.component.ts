@@ -1,6 +1,6 @@
 import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
@@ -10,6 +10,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { takeUntil } from 'rxjs';
 
 const NOT_DONE = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se os pontos foram trocados. Veja seu saldo antes de tentar de novo.';
@@ -32,6 +33,7 @@ const NO_ANSWER = 'Não sabemos se os pontos foram trocados. Veja seu saldo ante
 export class PointsComponent {
   private readonly authorization = inject(AuthorizationService);
   private readonly notice = inject(RefusalNotice);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly frame = viewChild.required(ModalComponent);
   private readonly sending = new FormSending();
   private readonly noFields = new FormGroup({});
@@ -64,6 +66,8 @@ export class PointsComponent {
     }
     this.sending
       .send(this.noFields, () => this.authorization.getRedeemPoints())
+      // The offer is for this user, on this page.
+      .pipe(takeUntil(this.authorization.userGone$), takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: ({ ffp_points, equivalent_money }) => {
           this.pointsToExchange.set(ffp_points);
