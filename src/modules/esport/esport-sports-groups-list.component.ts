@@ -42,7 +42,7 @@ export class EsportSportsGroupsListComponent extends SportsGroupsLevelView {
   private readonly parent = toSignal(this.selectors.parentSportsGroup$);
 
   protected readonly listConfig: EsportMatchesListConfig = { showDisciplines: false, showLeaguesHeader: true };
-  protected readonly title = computed(() => this.parent()?.name ?? 'popular');
+  protected readonly title = computed(() => (this.parentId() ? this.parent()?.name : 'popular'));
   /** A new region has a list of its own. */
   protected readonly regionIds = computed(() => [this.parentId() ?? []].flat());
 
