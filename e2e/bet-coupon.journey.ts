@@ -7,6 +7,7 @@ import { type Visitor, visitor, type VisitorOptions } from './visitor';
 /** Marina's bets, which are the same in every world. */
 const SINGLE = 'K0000880102';
 const SYSTEM = 'K0000880103';
+const WON_SYSTEM = 'K0000880109';
 const COMBINATION = 'K0000880105';
 
 const DETAILS = '/op/betslips/details/';
@@ -85,6 +86,8 @@ it('tells what a system has paid', async () => {
   await coupon(page)
     .getByText(`${paid!.toFixed(2)} BRL`)
     .waitFor();
+  await page.goto(`/br/share-bet/${WON_SYSTEM}`, { waitUntil: 'domcontentloaded' });
+  await coupon(page).getByText('pagamento', { exact: true }).waitFor();
 });
 
 it('goes with its user', async () => {

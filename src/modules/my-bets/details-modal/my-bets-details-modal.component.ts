@@ -12,6 +12,7 @@ import {
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
@@ -29,6 +30,8 @@ import { CopyBetService, openPicksOf } from './copy-bet.service';
 import { MyBetsDetailsModalControllerService } from './my-bets-details-modal-controller.service';
 import { MyBetsDetailsSystemCombinationComponent } from './my-bets-details-system-combination.component';
 import { MyBetsDetailsSystemComponent } from './my-bets-details-system.component';
+
+const CASHOUT_SUMMARY = 'Resumo do saque';
 
 /**
  * The dialog "bet-detail": a placed bet, or several that were cashed out together, with what they have paid. The home page
@@ -78,12 +81,18 @@ export class MyBetsDetailsModalComponent {
   /** What several bets have paid, once all of them are there; also a system, whose sizes don't tell it. */
   protected readonly payout = computed(() => {
     const bets = this.bets();
-    const isCashedOutSystem = bets[0]?.type === 'system' && !!bets[0].bonusInfo?.earlyCashout;
-    if ((bets.length < 2 && !isCashedOutSystem) || bets.length < this.uuids().length) {
+    const single = this.myBetData();
+    if (single) {
+      const amount = single.type === 'system' ? payoutOf(single) : 0;
+      const name = single.bonusInfo?.earlyCashout ? CASHOUT_SUMMARY : 'pagamento';
+      return amount > 0 ? { name, amount, currency: single.currency } : undefined;
+    }
+    if (bets.length === 0 || bets.length < this.uuids().length) {
       return undefined;
     }
     this.summaryHelper.setMultiMyBetsData(bets);
-    return { amount: this.summaryHelper.payoutCalculated, currency: this.summaryHelper.currency };
+    const { currency, payoutCalculated: amount } = this.summaryHelper;
+    return { name: CASHOUT_SUMMARY, amount, currency };
   });
   protected readonly activeSystemCombination = signal<CombinationItem | undefined>(undefined);
   protected readonly isCopying = signal(false);
