@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
@@ -22,6 +22,25 @@ export class ActiveAndFutureLimitsComponent {
 
   /** The last ones stay while they are loaded again. */
   protected readonly limitsActiveAndFuture = signal<ActiveAndFutureLimits | undefined>(undefined);
+  protected readonly tables = computed(() => {
+    const { active, future } = this.limitsActiveAndFuture() ?? {};
+    return active && future
+      ? [
+          {
+            title: 'Limites Ativados',
+            lastColumn: 'Utilizado',
+            rows: active.map((limit) => ({ ...limit, amount: `${limit.amount ?? ''}/${limit.limit}` })),
+            emptyText: 'Nenhum limite ativo.',
+          },
+          {
+            title: 'Limites Futuros',
+            lastColumn: 'Limite',
+            rows: future.map((limit) => ({ ...limit, amount: limit.limit })),
+            emptyText: 'Nenhum limite futuro.',
+          },
+        ]
+      : [];
+  });
   protected readonly loading = new LoadProgress();
   protected readonly isWanted = signal(false);
   protected readonly labels = LIMIT_LABELS;

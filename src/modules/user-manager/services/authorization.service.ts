@@ -140,12 +140,6 @@ export class AuthorizationService extends AccountOperations {
     return isSuccess;
   }
 
-  private checkIfWelcomeModal({ limits_welcome: isNew }: LoginResponse): void {
-    if (isNew) {
-      this.redirectionQueue.addToQueue('welcome-modal', 'modal');
-    }
-  }
-
   /** Reaches the server even when the page is being left. */
   logOut(): Observable<unknown> {
     return this.accounts
@@ -267,6 +261,12 @@ export class AuthorizationService extends AccountOperations {
   protected handleGetInfoNotLoggedResponse(): void {
     if (this.isLoggedIn.value !== false) {
       this.dismissUser();
+    }
+  }
+
+  private checkIfWelcomeModal({ limits_welcome: isNew }: LoginResponse): void {
+    if (isNew) {
+      this.redirectionQueue.addToQueue('welcome-modal', 'modal');
     }
   }
 
