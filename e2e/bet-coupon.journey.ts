@@ -193,6 +193,11 @@ describe('sharing a bet', () => {
     await PANEL.placed(page).getByRole('button', { name: 'compartilhar' }).click();
     await coupon(page).getByText('id da aposta').waitFor();
     await sheet(page).and(page.locator('.sb-modal--above')).waitFor();
+    // A tap beside the sheet closes that alone, wherever it lands.
+    const way = await coupon(page).getByRole('button', { name: 'fechar' }).boundingBox();
+    await page.mouse.click(way!.x + 9, way!.y + 9);
+    await sheet(page).waitFor({ state: 'hidden' });
+    expect(await coupon(page).isVisible()).toBe(true);
   });
 
   it('ends with a notice when the logo of the picture is missing', async () => {

@@ -40,10 +40,19 @@ it('narrows closed bets by their result and their days', async () => {
   await page.getByRole('button', { name: 'filtrar apostas fechadas (3)' }).click();
   await sheet.getByRole('button', { description: 'data para' }).click();
   const calendar = page.getByRole('dialog', { name: 'data para' });
+  // A tap beside the sheet closes its calendar first.
+  await calendar.waitFor();
+  await page.mouse.click(10, 10);
+  await sheet.getByRole('button', { description: 'data para' }).click();
   await calendar.getByRole('button', { name: 'mês anterior' }).click();
   await calendar.getByRole('button', { name: 'selecione a data' }).click();
   await sheet.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
   await page.getByText('Desculpe, você não tem apostas fechadas').waitFor();
+
+  await page.getByRole('button', { name: 'filtrar apostas fechadas (0)' }).click();
+  await sheet.waitFor();
+  await page.mouse.click(10, 10);
+  await sheet.waitFor({ state: 'hidden' });
 });
 
 it('tells which picks of a combination were live', async () => {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
+import { ClosesByVeilDirective } from '@modules/shared/modal/closes-by-veil.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { endOfDay, format, formatISO, parseISO, startOfDay } from 'date-fns';
@@ -11,7 +12,7 @@ type DateLabel = 'dateFrom' | 'dateTo';
 /** Narrows the user's closed bets by their result and the days on which they were placed. */
 @Component({
   selector: 'mobile-filter-bets-modal',
-  imports: [BfDatepickerComponent, ModalComponent, ZvkIconComponent],
+  imports: [BfDatepickerComponent, ClosesByVeilDirective, ModalComponent, ZvkIconComponent],
   templateUrl: './mobile-filter-bets-modal.component.html',
   styleUrl: './mobile-filter-bets-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

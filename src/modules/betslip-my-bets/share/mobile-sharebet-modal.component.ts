@@ -9,6 +9,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ClosesByVeilDirective } from '@modules/shared/modal/closes-by-veil.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
@@ -27,7 +28,7 @@ const COPIED_TIME = 2000;
 /** The ways to share a placed bet. It stands once in the app, above everything from which a bet is shared. */
 @Component({
   selector: 'mobile-sharebet-modal',
-  imports: [ModalComponent, PreloaderComponent, ZvkIconComponent],
+  imports: [ClosesByVeilDirective, ModalComponent, PreloaderComponent, ZvkIconComponent],
   templateUrl: './mobile-sharebet-modal.component.html',
   styleUrl: './mobile-sharebet-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
