@@ -92,7 +92,7 @@ it('leads from a match that is over to its sport at least', async () => {
 });
 
 it('has its picks in the order that the user wants', async () => {
-  const { page } = await visitBet(COMBINATION);
+  const { page, sandbox } = await visitBet(COMBINATION);
   const names = () => picks(page).locator('.match').allInnerTexts();
   const sorted = [...(await names())].sort((one, other) => (one < other ? -1 : 1));
   const header = page.getByRole('button', { name: 'evento' });
@@ -100,6 +100,12 @@ it('has its picks in the order that the user wants', async () => {
   await expect.poll(names).toEqual(sorted);
   await header.click();
   await expect.poll(names).toEqual(sorted.toReversed());
+  await page.locator('.headerSortDown').waitFor();
+
+  // Each new offer begins in the order of the matches.
+  const { bets } = (await openBets(page)).find(({ uuid }) => uuid === COMBINATION)!;
+  await sandbox.patch(`selections/${bets[0]!.betItems[0]!.selection.id}`, { decimal: 1.01 });
+  await page.locator('.headerSortDown').waitFor({ state: 'detached' });
 });
 
 it('leads home when the operator does not give it out', async () => {

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject, input, linkedSignal, viewChildren } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  untracked,
+  viewChildren,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
@@ -32,10 +41,22 @@ export class MyBetsDetailsListComponent {
   protected readonly items = linkedSignal(() => this.itemsOf(this.myBet(), this.combination()));
   private readonly sortHeaders = viewChildren(TablesorterButtonMobileDirective);
 
+  constructor() {
+    effect(() => {
+      this.myBet();
+      untracked(() => this.updateMarks());
+    });
+  }
+
   /** The pressed header has put the list itself in order. */
   protected updateStyles(): void {
-    this.sortHeaders().forEach((header) => header.updateStyles());
+    this.updateMarks();
     this.items.update((items) => [...items]);
+  }
+
+  /** Only a header that was just pressed has a mark afterwards. */
+  private updateMarks(): void {
+    this.sortHeaders().forEach((header) => header.updateStyles());
   }
 
   private itemsOf(bet: MyBet, combination?: MyBetPart): MyBetItem[] {
