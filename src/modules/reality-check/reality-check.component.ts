@@ -1,13 +1,4 @@
-import {
-  AfterViewInit,
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AfterViewInit, ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -31,7 +22,6 @@ export class RealityCheckComponent implements AfterViewInit {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly modal = viewChild.required(ModalComponent);
 
   protected readonly realityCheckData = signal<RealityCheck | null>(null);
@@ -62,9 +52,9 @@ export class RealityCheckComponent implements AfterViewInit {
   }
 
   protected confirmBlock(): void {
+    // Goes on when the dialog is left meanwhile: the server may have ended the session by then.
     this.sending
       .send(new FormGroup({}), () => this.authorization.setSelfExclusion(BREAK))
-      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => {
           this.authorization.logoutWithoutHttp();
