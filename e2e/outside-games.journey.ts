@@ -47,3 +47,12 @@ it('runs the game of an outside script for each user anew, and says when it is o
   await other.waitForURL('/br/bet-on-action/free-to-play/');
   await other.getByText('Entre para jogar').waitFor();
 });
+
+it.each([
+  [undefined, 'Não há descrição'],
+  ['headless', 'Escolha um jogador'],
+])('tells how bets on single players work, if the editors do (%s)', async (edition, text) => {
+  const { page } = await visitor('/br/apostas-no-jogador/', { edition });
+  await page.getByRole('link', { name: 'Como Funciona?' }).click();
+  await page.getByRole('main').getByText(text).waitFor();
+});

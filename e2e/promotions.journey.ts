@@ -86,17 +86,13 @@ it('leads on from a promotion that has gone, but never out of the app', async ()
 
 it('takes part by a press on the picture of a promotion, once signed in', async () => {
   const { page } = await visitor('/br/promocoes/cupom-da-rodada/');
-  const coupon = page.getByRole('button', { name: 'Quero o cupom' });
-  await page.locator('.ipromo-on').first().waitFor();
+  const coupon = page.locator('.ipromo-on').filter({ hasText: 'Quero o cupom' });
   await coupon.click();
-  await signInByPassword(page, 'marina');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await expect
-    .poll(async () => {
-      await coupon.click();
-      return page.getByText('Você acabou de fazer seu registro na promoção com sucesso').count();
-    })
-    .toBe(1);
+  await page.getByRole('heading', { name: 'Login' }).waitFor();
+  await signIn(page, 'marina');
+  await page.goto('/br/promocoes/cupom-da-rodada/');
+  await coupon.click();
+  await page.getByText('Você acabou de fazer seu registro na promoção com sucesso').waitFor();
 });
 
 it('has another try for lists that fail, and says when they are empty', async () => {
