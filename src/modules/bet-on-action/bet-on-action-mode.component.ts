@@ -20,6 +20,11 @@ import { BetOnActionService } from './bet-on-action.service';
     }
   `,
   styles: `
+    h2 {
+      display: flex;
+      align-items: center;
+      gap: var(--kv-s2);
+    }
     .btn {
       display: block;
       margin-top: var(--kv-s4);
