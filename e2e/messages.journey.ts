@@ -55,6 +55,22 @@ it('opens the oldest message that is meant to pop up after the sign-in, and runs
   await expect.poll(() => counter(page).textContent()).toBe('2');
 });
 
+it('leads from a message in a dialog to the list, and there too once the message is deleted', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/(modal:inbox;messageId=512)', { user: 'marina' });
+  const dialog = page.getByRole('dialog', { name: 'Caixa de entrada' });
+  await dialog.getByRole('button', { name: 'voltar para a lista' }).click();
+  await page.waitForURL('/br/configurações/caixa de entrada/');
+  await dialog.waitFor({ state: 'detached' });
+
+  await page.goto('/br/ajuda/(modal:inbox;messageId=511)');
+  await dialog.getByRole('button', { name: 'apagar' }).click();
+  await dialog.getByRole('button', { name: 'Sim' }).click();
+  await page.waitForURL('/br/configurações/caixa de entrada/');
+  await dialog.waitFor({ state: 'detached' });
+  await page.getByText('1 de 2').waitFor();
+  expect(await sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
+});
+
 it('leaves nothing of the former user in the header', async () => {
   const { page } = await visitor('/br/ajuda/', { user: 'marina' });
   await expect.poll(() => counter(page).textContent()).toBe('2');

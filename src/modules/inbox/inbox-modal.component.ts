@@ -10,7 +10,7 @@ import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { distinctUntilChanged, finalize, map } from 'rxjs';
 import { InboxService } from './inbox.service';
 
-const LIST = ['/br', 'configurações', 'caixa de entrada'];
+const LIST = '/br/configurações/caixa de entrada';
 
 /** One message in a dialog. It may have opened by itself, and then leaves the page behind it as it is. */
 @BodyClass(['inbox-modal-open'], ['tessaro'])
@@ -19,6 +19,7 @@ const LIST = ['/br', 'configurações', 'caixa de entrada'];
   imports: [HtmlPipe, LoadStateComponent, ModalComponent],
   providers: [Loader],
   templateUrl: './inbox-modal.component.html',
+  styleUrl: './inbox-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InboxModalComponent {
@@ -69,7 +70,8 @@ export class InboxModalComponent {
   }
 
   protected goBackToMessagesList(): void {
-    void this.router.navigate(LIST);
+    // A whole address: one built from segments would keep this dialog above the list.
+    void this.router.navigateByUrl(LIST);
   }
 
   private leave(): void {
