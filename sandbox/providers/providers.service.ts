@@ -1,8 +1,10 @@
 import fastifyStatic from '@fastify/static';
 import { resolve } from 'node:path';
+import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 import { listBoosts } from './boosts';
 import { nameMatch, playlist, providerPage, tellHeight } from './frames';
+import { playRound } from './game-rounds';
 import type { ProviderOutcome } from './payment-provider';
 
 /** The scripts of outside companies whose widgets and players the pages embed. */
@@ -15,6 +17,11 @@ export const providersService: Service = async (app, { operator }) => {
   app.post<{ Body: ProviderOutcome & { readonly token: string } }>('/plix/outcome', async ({ body }, reply) => {
     const { token, ...outcome } = body;
     return operator.paymentProvider.endVisit(token, outcome) ? {} : reply.code(404).send({});
+  });
+
+  app.post<{ Body: { readonly token: string } }>('/games/rounds', async ({ body }) => {
+    const session = operator.sessions.findByProviderToken(body.token);
+    return playRound(session ?? refuse('A sessão terminou.', 403), operator.time());
   });
 
   app.get('/streams/:match', async (_, reply) => reply.type('application/vnd.apple.mpegurl').send(playlist()));

@@ -60,6 +60,10 @@ export class Sessions {
     return [...this.byCookie.values()].find((session) => session.id === id);
   }
 
+  findByProviderToken(token: string): Session | undefined {
+    return [...this.byCookie.values()].find(({ providerToken }) => providerToken === token);
+  }
+
   /** The session of a request that only signed-in users may make. */
   require(request: FastifyRequest): Session {
     return this.of(request) ?? refuse({ detail: 'Authentication credentials were not provided.' }, 403);

@@ -1,5 +1,6 @@
 import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
 import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
+import { virtualGameCards, virtualSports } from '../content/files/games';
 import { originOf } from '../http/origin';
 import { known, refuse } from '../http/refusals';
 import type { Service } from '../services';
@@ -18,6 +19,16 @@ export const gamesRoutes: Service = async (app, { operator }) => {
     }
     const origin = originOf(request);
     const session = operator.sessions.of(request);
+    const virtualGame = [...virtualSports, ...virtualGameCards].find(
+      ({ walletId }) => String(walletId) === request.params.game,
+    );
+    if (virtualGame) {
+      const { details, providerToken: token } =
+        session ?? refuse({ status: 'not_logged', error_message: 'Entre para jogar.' }, 403);
+      const provider = paymentProviderOrigin(origin);
+      const query = new URLSearchParams({ lang, game: virtualGame.name, player: details.first_name ?? '', token });
+      return { iframe_src: `${provider}/op/providers/virtual-game.html?${query}`, origin: provider };
+    }
     const betOnAction = (): object => ({
       token: session?.providerToken ?? null,
       base_url: `${origin}/op/providers/`,

@@ -7,6 +7,7 @@ import { promoCode, promoCodeV2, vipClub } from './clubs';
 import { footer } from './footer';
 import { dataUser } from './data-user';
 import { eSportsData } from './e-sports-data';
+import { virtualGameCardsFile, virtualSportsFile } from './games';
 import {
   aboutUs,
   dataProtectionInformation,
@@ -90,8 +91,8 @@ export const filesByApp: Readonly<Record<string, ContentDocument>> = {
   calendar: blank,
   'calendar-content': blank,
   // Games
-  'virtual-sports': blank,
-  'virtual-game-cards': blank,
+  'virtual-sports': virtualSportsFile,
+  'virtual-game-cards': virtualGameCardsFile,
 };
 
 /** One copy for every kind of app. */
