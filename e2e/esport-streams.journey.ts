@@ -29,6 +29,18 @@ it('shows each live match of e-sport that has a stream, with odds to bet on and 
   await page.waitForURL(/\?fromEsport=true$/);
 });
 
+it('points to more streams only where some are out of sight', async () => {
+  const { page, sandbox } = await visitor(ESPORT);
+  expect(await findStreams(sandbox)).toHaveLength(2);
+  const marks = () =>
+    slides(page)
+      .locator('.picture')
+      .evaluateAll((pictures) => pictures.map((picture) => getComputedStyle(picture, '::after').content !== 'none'));
+  await expect.poll(marks).toEqual([true, false]);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect.poll(marks).toEqual([false, false]);
+});
+
 it('keeps the streams in their places when a match ends', async () => {
   const { page, sandbox } = await visitor(ESPORT);
   const [over, ...others] = await findStreams(sandbox);

@@ -103,3 +103,12 @@ it('says when a level or its filter cannot load, and loads by itself when the ne
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
 });
+
+it('says of the pages which the first generation lacks that they are still to come', async () => {
+  const { page } = await visitor(undefined, CLASSIC);
+  const league = '/br/pre-jogos/futebol/brasil/taca litoral/--/5/2101/504/';
+  for (const path of ['/br/ao vivo/', league, '/br/pre-jogos/multiple--?leagues=504,905']) {
+    await page.goto(path);
+    await page.getByText('Esta página ainda não está disponível.').waitFor();
+  }
+});

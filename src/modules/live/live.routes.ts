@@ -1,6 +1,7 @@
 import { environment } from '@environments';
 import { LiveConferenceViewComponent } from '@modules/live-conference-view/live-conference-view.component';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
+import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
@@ -14,9 +15,8 @@ const label = 'Visualização de Conferência';
 const list = (path: string): AppRoute => ({
   path,
   pathMatch: 'full',
-  canMatch: [() => environment.api2Enabled],
   data,
-  component: LiveConferenceViewComponent,
+  component: environment.api2Enabled ? LiveConferenceViewComponent : PagePlaceholderComponent,
 });
 const toList = (path: string): AppRoute => ({ path, pathMatch: 'full', redirectTo: '/br/ao vivo' });
 const matchPage = (path: string): AppRoute => ({

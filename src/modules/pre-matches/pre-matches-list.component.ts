@@ -5,15 +5,18 @@ import { environment } from '@environments';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
 import { PlayerBetsLeagueWidgetComponent } from '@modules/player-bets/player-bets-league-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { map, switchMap } from 'rxjs';
 
 /** The page of one league: its coming matches, and the bets on its players where there are some. */
 @Component({
   selector: 'pre-matches-list',
-  imports: [PlayerBetsLeagueWidgetComponent, PrematchesListContainerComponent],
+  imports: [PagePlaceholderComponent, PlayerBetsLeagueWidgetComponent, PrematchesListContainerComponent],
   template: `
     @if (isApi2Enabled) {
       <prematches-list-container [selectedLeagueId]="sportsGroupsId()" />
+    } @else {
+      <page-placeholder />
     }
     @if (isPlayerBetsWidgetAvailable()) {
       <player-bets-league-widget [leagueId]="sportsGroupsId()" />

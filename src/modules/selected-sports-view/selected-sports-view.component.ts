@@ -4,6 +4,7 @@ import { ParamMap, Router } from '@angular/router';
 import { environment } from '@environments';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
+import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { map } from 'rxjs';
@@ -12,10 +13,12 @@ import { SelectedSportsViewService } from './selected-sports-view.service';
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
 @Component({
   selector: 'selected-sports-view',
-  imports: [SelectedSportsViewContainerComponent],
+  imports: [PagePlaceholderComponent, SelectedSportsViewContainerComponent],
   template: `
     @if (isApi2Enabled) {
       <selected-sports-view-container [selectedLeaguesIds]="selection()?.leaguesIds" />
+    } @else {
+      <page-placeholder />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
