@@ -34,6 +34,7 @@ const cmsRoutes = [
 
 /** Pages that lead on: to their first part, or home where this edition has no such page. */
 const ends: Partial<Record<string, string>> = {
+  'bet-on-action': 'bet-on-action/real',
   configurações: 'configurações/perfil',
   pagamentos: 'pagamentos/depósito',
   'termos-e-condicoes': 'termos-e-condicoes/principal',
@@ -96,9 +97,9 @@ describe('the route table', () => {
 
   it.each([
     ['/', '/br/'],
-    ['/en/live/1', '/br/ao vivo/1/'],
+    ['/en/live/futebol/--/1', '/br/ao vivo/futebol/--/1/'],
     ['/br/home/live/', '/br/ao vivo/'],
-    ['/br/meus-bonus/ativos', '/br/meus-bonus/ativos/'],
+    ['/br/meus-bonus/expirado', '/br/meus-bonus/expirado/'],
     ['/br/share-bet/1', '/br/share-bet/1/'],
     ['/br/payments/withdraw', '/br/pagamentos/saque/'],
     ['/br/pagamentos/deposit/promocode', '/br/pagamentos/depósito/'],
