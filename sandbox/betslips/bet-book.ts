@@ -1,7 +1,7 @@
 import { filter, Subject } from 'rxjs';
 import { LivingWorld } from '../living-world';
 import type { Accounts } from '../user/accounts';
-import { World, finishedMatches } from '../world';
+import { World, finishedMatches, outcomeOf } from '../world';
 import { betRecord, statusOf } from './bet-record';
 import { firstTickets } from './first-tickets';
 import { Pick, Ticket, TicketDraft, picksOf, uuidOf } from './ticket';
@@ -71,7 +71,8 @@ export class BetBook {
     for (const { login, ticket } of due) {
       const picks = picksOf(ticket);
       for (const pick of picks.filter(isOver)) {
-        pick.outcome = finished.get(pick.matchId)?.outcomes.get(pick.selectionId) ?? 'returned';
+        const match = finished.get(pick.matchId);
+        pick.outcome = (match && outcomeOf(world, match, pick.selectionId)) ?? 'returned';
       }
       const { net } = betRecord(ticket, world, 2).payout;
       if (!ticket.payout && net > 0 && picks.every(({ outcome }) => outcome)) {

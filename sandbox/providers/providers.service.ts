@@ -2,6 +2,7 @@ import fastifyStatic from '@fastify/static';
 import { resolve } from 'node:path';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
+import { betBuilderRoutes } from './bet-builder.routes';
 import { listBoosts } from './boosts';
 import { nameMatch, playlist, providerPage, tellHeight } from './frames';
 import { playRound } from './game-rounds';
@@ -29,6 +30,8 @@ export const providersService: Service = async (app, { operator }) => {
   app.get<{ Params: { match: string } }>('/boosts/:match', async ({ params }) =>
     listBoosts(operator.offer.world, params.match),
   );
+
+  await app.register(betBuilderRoutes, { operator });
 
   const frames: readonly (readonly [string, string, string?])[] = [
     ['/twitch/', 'Twitch'],

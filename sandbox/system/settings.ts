@@ -1,12 +1,14 @@
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { FastifyInstance } from 'fastify';
+import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
 import { requireApiHeaders } from '../http/api-headers';
+import { originOf } from '../http/origin';
 import type { Operator } from '../operator';
 
 /** What the operator sets for everybody, until a test changes it. */
 export const firstSettings: SystemSettings = {
   oddsFormat: 'decimal',
-  integrations: { bgBetbuilder: { baseUrl: 'https://apostas-combinadas.korvano.example/' } },
+  integrations: { bgBetbuilder: { baseUrl: '/op/providers/bet-builder.html?lang=pt' } },
   tax: { stake: 0, payout: { threshold: 2280, value: 0.15 }, country: 'BR' },
   betslip: { minimumStakes: { BRL: 1, EUR: 0.5 }, defaultCurrency: 'BRL', ebetslip: false },
   shortRegistrationLimits: { BRL: 5000, EUR: 1000 },
@@ -37,11 +39,19 @@ function isRecord(value: unknown): value is object {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** The bet builder's page belongs to an outside company: it has a host of its own. */
+function withProvider(settings: SystemSettings, origin: string): SystemSettings {
+  const baseUrl = settings.integrations?.bgBetbuilder?.baseUrl;
+  return baseUrl
+    ? mergeSettings(settings, { integrations: { bgBetbuilder: { baseUrl: new URL(baseUrl, origin).href } } })
+    : settings;
+}
+
 /** Both generations of the system API have them. */
 export function serveSettings(app: FastifyInstance, address: string, operator: Operator): void {
-  app.get(address, { preHandler: requireApiHeaders }, async ({ headers }, reply) =>
-    headers['x-terminal-name'] === undefined
+  app.get(address, { preHandler: requireApiHeaders }, async (request, reply) =>
+    request.headers['x-terminal-name'] === undefined
       ? reply.code(400).send({ error_message: 'The header "X-Terminal-Name" is missing.' })
-      : operator.settings,
+      : withProvider(operator.settings, paymentProviderOrigin(originOf(request))),
   );
 }

@@ -13,6 +13,7 @@ import {
   WorldOptions,
 } from './world';
 
+export * from './combinations';
 export * from './find';
 export * from './numbers';
 export * from './recommendations';

@@ -19,8 +19,8 @@ export function marketNumber(marketId: string): number {
 
 /** "7001002-3" is 700100203. */
 export function selectionNumber(selectionId: string): number {
-  const [market = 0, place = 0] = selectionId.split('-').map(Number);
-  return 100 * market + place;
+  const [market = '', place = 0] = selectionId.split('-');
+  return 100 * marketNumber(market) + Number(place);
 }
 
 export function selectionIdOf(number: number): string {

@@ -33,6 +33,7 @@ export class OfferWorld implements World {
   readonly columns: readonly PrimaryColumnJson[] = primaryColumns();
   readonly matches = new Map<string, OfferMatch>();
   readonly matchesByNumber = new Map<number, OfferMatch>();
+  readonly combinations: (readonly string[])[] = [];
   readonly calendar: Calendar;
   readonly archive: Archive;
   readonly random: Random;

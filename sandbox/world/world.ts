@@ -37,6 +37,8 @@ export interface World {
   readonly matches: ReadonlyMap<string, WorldMatch>;
   /** The same matches by their number. */
   readonly matchesByNumber: ReadonlyMap<number, WorldMatch>;
+  /** The selections of each combination that somebody has built, by its number less one. */
+  readonly combinations: (readonly string[])[];
 }
 
 /** The records that changed, each once and as it is now; new ones among them. */

@@ -23,7 +23,7 @@ export function extrasOf(league: League, number: number, random: Random): MatchE
       bg_betbuilder: league.provider === 'bg' && sport.label === 'football',
       abios_enabled: !!sport.isEsport && league.provider === 'bc',
       score_tracker: null,
-      betbuilder_id: league.provider === 'bg' && sport.label === 'football' ? `bb-${number}` : null,
+      betbuilder_id: league.provider === 'bg' && sport.label === 'football' ? `bb:${number}` : null,
     },
     streams: {
       enabled: hasStream,

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Params } from '@angular/router';
+import { BetbuilderRepository } from '@modules/core/api-repository/betbuilder-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupLink } from '@modules/core/api-repository/sports-group-navigation';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
@@ -37,7 +38,7 @@ const CONFIG_AUDIT = 10;
 export class SportsGroupsGridViewDataSelectors {
   private readonly level = inject(SportsGroupsLevel);
   private readonly links = inject(SportsGroupsApi2Service);
-  private readonly repository = inject(SportsGroupsRepository);
+  private readonly repository = inject(BetbuilderRepository, { optional: true }) ?? inject(SportsGroupsRepository);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
 
   private readonly lastConfig$ = new BehaviorSubject<SportsGroupsGridViewConfig | null>(null);
