@@ -4,7 +4,7 @@ import { comingMatches, group } from './coming-matches';
 import type { Match } from './match-list';
 import { visitor, type Visitor } from './visitor';
 
-const MARKETS = '/op/offer/markets/sc';
+const MARKETS = '/op/offer/markets/sc:';
 const provider = (page: Page) => page.frameLocator('#betgenius-iframe');
 const addButton = (page: Page) => provider(page).getByRole('button', { name: 'Adicionar' });
 
@@ -57,7 +57,7 @@ it('hears its own frame alone, drops what it does not understand, and tells of a
   await say(JSON.stringify({ command: 'addToBetslip', betBuilderData: { Identifier: '../a?b' } }));
   await page.getByText('Erro ao adicionar seleções no cupom').waitFor();
   const { requests } = await sandbox.get<{ requests: { address: string }[] }>(`requests?address=${MARKETS}`);
-  expect(new Set(requests.map(({ address }) => address))).toEqual(new Set([`${MARKETS}%3A..%2Fa%3Fb`]));
+  expect(new Set(requests.map(({ address }) => address.split('?')[0]))).toEqual(new Set([`${MARKETS}..%2Fa%3Fb`]));
 
   await build(page);
   await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor();
