@@ -44,6 +44,9 @@ it('leads from the lists to each promotion, its answers and its terms, and back'
 
   await page.goBack();
   await page.getByRole('link', { name: 'concluído' }).click();
+  await promotion(page, 'Dobro no tênis').waitFor();
+  // A phone shrinks the page when anything stands beyond its edge.
+  expect(await page.evaluate(() => window.innerWidth)).toBe(page.viewportSize()?.width);
   await promotion(page, 'Dobro no tênis').getByRole('link').click();
   await page.getByText('foram pagos em dobro').waitFor();
   expect(address(page)).toBe('/br/promocoes/promocoes-concluidas/dobro-no-tenis/');
