@@ -42,6 +42,41 @@ it.each(['at once', 'after a reload'])('places a combination as one bet, %s', as
   expect(await paidStakes(sandbox)).toHaveLength(1);
 });
 
+it('refuses a combination whose odds have changed unseen, and asks about those of now', async () => {
+  const { page, sandbox } = await open();
+  await build(page);
+  const picks = await provider(page)
+    .locator('input:checked')
+    .evaluateAll((boxes) => boxes.map((box) => (box as HTMLInputElement).value));
+  await openBetslip(page);
+  await page.locator('betslip-panel').getByText('Aposta combinada').first().waitFor();
+  for (const pick of picks) {
+    await sandbox.patch(`selections/${pick}`, { decimal: 3.5, silent: true });
+  }
+  await PANEL.button(page).click();
+  await page.getByText('Uma ou mais taxas foram modificadas').waitFor();
+  await page.locator('betslip-rate').filter({ hasText: '12.25' }).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([]);
+
+  await PANEL.button(page).filter({ hasText: 'confirmar' }).click();
+  await PANEL.placed(page).getByText('122.50 BRL').waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10]);
+});
+
+it('keeps what was ticked while the bets on players stand in its place', async () => {
+  const { page, sandbox, match } = await open();
+  await sandbox.put('player-props', [{ event: match.match_id, status: 'open', leagueId: 123, title: '' }]);
+  await page.reload({ waitUntil: 'domcontentloaded' });
+  const ticked = provider(page).getByRole('checkbox', { checked: true });
+  await provider(page).getByRole('checkbox').first().check();
+  await page.getByRole('button', { name: 'Apostas no jogador' }).click();
+  await page.locator('player-bets-event-widget iframe').waitFor();
+  await page.locator('#betgenius-iframe').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'BB' }).click();
+  await ticked.waitFor();
+  expect(await page.locator('player-bets-event-widget').count()).toBe(0);
+});
+
 it('hears its own frame alone, drops what it does not understand, and tells of a combination that is unknown', async () => {
   const { page, sandbox } = await open();
   await addButton(page).waitFor();
@@ -84,4 +119,14 @@ it('leads down the tree to the matches of a league, and from a match to its mark
   await addButton(page).waitFor();
   await page.getByRole('button', { name: 'BB' }).click();
   await page.waitForURL((url) => !url.pathname.includes('betbuilder'));
+});
+
+it('passes over a level with one entry on the way back, too', async () => {
+  const { page } = await visitor('/br/ajuda/');
+  await page.goto('/br/betbuilder/');
+  // Football is the only sport.
+  await page.waitForURL(/betbuilder\/futebol\//);
+  await page.locator('bet-builder-sports-groups-menu .sports-group').first().waitFor();
+  await page.goBack();
+  await page.waitForURL('/br/ajuda/');
 });

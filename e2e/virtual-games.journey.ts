@@ -112,6 +112,19 @@ it('says why there is no game, and leaves nothing of the one before', async () =
   }
 });
 
+it('offers another try when the wallet stays silent', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await page.clock.install();
+  await sandbox.post('answers', { address: START, hang: true });
+  await page.goto(DOGS);
+  const asked = async () => (await sandbox.get<{ count: number }>(`requests?address=${START}`)).count;
+  await expect.poll(asked).toBe(1);
+  await page.clock.runFor(31_000);
+  await page.getByRole('main').getByRole('button', { name: 'Tentar novamente' }).click();
+  await gameOf(page).getByText('Olá, Marina!').waitFor();
+  expect(await asked()).toBe(2);
+});
+
 it('opens a card game over the page, for guests once they have signed in', async () => {
   const { page, sandbox } = await visitor('/br/jogos/');
   await page.getByRole('link', { name: 'Roleta' }).click();
