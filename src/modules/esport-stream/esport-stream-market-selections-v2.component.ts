@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Params } from '@angular/router';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
@@ -16,7 +17,9 @@ import { EsportStreamEntry } from './esport-stream-entry';
       <match-row
         showLeague
         [match]="match"
-        [queryParams]="queryParams"
+        [customLink]="viewerLink()"
+        [replacesPage]="!!viewerLink()"
+        [queryParams]="queryParams()"
         [primaryMarkets]="markets().get(match.id)"
         [col1PrimaryColumnConfig]="column()"
       />
@@ -29,13 +32,15 @@ import { EsportStreamEntry } from './esport-stream-entry';
 })
 export class EsportStreamMarketSelectionsV2Component {
   readonly stream = input.required<EsportStreamEntry>();
+  /** Leads to the stream itself, in place of the page that shows another one. */
+  readonly viewerLink = input<string>();
+  /** The match page belongs to the e-sport section then. */
+  readonly queryParams = input<Params>({ fromEsport: 'true' });
 
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly matches = toSignal(this.selectors.getMatches());
 
   protected readonly isOpen = computed(() => this.matches()?.some(({ id }) => id === this.stream().matchApi2.id));
-  /** The match page belongs to the e-sport section then. */
-  protected readonly queryParams = { fromEsport: 'true' };
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   protected readonly column = toSignal(
     toObservable(this.stream).pipe(

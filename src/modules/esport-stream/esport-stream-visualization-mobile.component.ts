@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { ABIOS_ERROR_EVENT } from '@modules/match-details/widgets/abios-widget.directive';
+import { ABIOS_ERROR_EVENT, ABIOS_LOADED_EVENT } from '@modules/match-details/widgets/abios-widget.directive';
 import { createAbiosgamingConfig } from '@modules/match-details/widgets/abiosgaming-config';
 import { MatchAbiosIframesComponent } from '@modules/match-details/widgets/match-abios-iframes.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
@@ -14,7 +14,7 @@ import { EsportStreamEntry } from './esport-stream-entry';
   selector: 'esport-stream-visualization-mobile',
   imports: [MatchAbiosIframesComponent],
   template: `
-    @if (hasFailed()) {
+    @if (hasFailed() || !canPlay()) {
       <p>Não foi possível carregar a transmissão.</p>
     } @else {
       <match-abios-iframes
@@ -42,6 +42,8 @@ import { EsportStreamEntry } from './esport-stream-entry';
 })
 export class EsportStreamVisualizationMobileComponent {
   readonly selectedStream = input<EsportStreamEntry>();
+  /** There is something to see: the picture, or why there is none. */
+  readonly onload = output();
 
   private readonly clientName = inject(EnvironmentHelper).environment.abiosgamingWidgetClientName;
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
@@ -53,4 +55,18 @@ export class EsportStreamVisualizationMobileComponent {
     const match = this.selectedStream()?.matchApi2;
     return match && createAbiosgamingConfig(match, this.clientName, this.isMobileApp);
   });
+  /** The provider's streams don't play in the phone app. */
+  protected readonly canPlay = computed(() => {
+    const config = this.abiosConfig();
+    return !!config && !(config.isLive && config.isMobileApp);
+  });
+  private readonly hasLoaded = toSignal(fromEvent(window, ABIOS_LOADED_EVENT).pipe(map(() => true)));
+
+  constructor() {
+    effect(() => {
+      if (this.hasLoaded() || this.hasFailed() || !this.canPlay()) {
+        this.onload.emit();
+      }
+    });
+  }
 }

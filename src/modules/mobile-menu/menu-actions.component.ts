@@ -8,7 +8,6 @@ import { LiveAgentService } from '@modules/help-page/live-agent.service';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { injectOpenSearch } from '@modules/mobile-top/open-search';
 import { PwaService } from '@modules/pwa/pwa.service';
-import { ScenicService } from '@modules/scenic-view/scenic.service';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
 import { getAppStoreUrl } from '@modules/shared/helpers/store-address';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -27,7 +26,6 @@ export class MenuActionsComponent {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
-  private readonly scenicService = inject(ScenicService);
   private readonly myBets = inject(OpenMyBetsService);
   private readonly liveAgent = inject(LiveAgentService);
   private readonly pwa = inject(PwaService);
@@ -72,9 +70,6 @@ export class MenuActionsComponent {
   }
 
   protected showBetslipMyBets(): void {
-    if (!this.authorization.isLoggedInAsMerchant()) {
-      this.scenicService.toggle(true);
-    }
     this.myBets.showBetslipMyBets();
   }
 

@@ -56,6 +56,8 @@ export class MatchRowComponent implements OnInit {
   readonly queryParams = input<Params>();
   /** Leads elsewhere than to the match page. */
   readonly customLink = input<string>();
+  /** For a list that stays open beside what its rows lead to: the back button then leaves both at once. */
+  readonly replacesPage = input(false, { transform: booleanAttribute });
   readonly showLeague = input(false, { transform: booleanAttribute });
   /** With `isTop10Group` the row shows the match's first market, whatever column is chosen. */
   readonly settings = input<{ readonly isTop10Group?: boolean }>();
