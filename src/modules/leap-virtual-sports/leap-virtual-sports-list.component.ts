@@ -38,7 +38,7 @@ export class LeapVirtualSportsListComponent {
   private readonly navigation = inject(NavigationService);
   private readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
   /** Phones leave the choice to the user, and let guests see the list. */
-  private readonly isMobile = inject(MobileGuardService).isMobile;
+  protected readonly isMobile = inject(MobileGuardService).isMobile;
   private readonly keepsGuestsOut = !this.isMobile && keepsGuestsOut(inject(EnvironmentHelper));
   private wasLoggedIn = false;
 
