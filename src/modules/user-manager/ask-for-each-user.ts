@@ -3,7 +3,8 @@ import type { UserState } from './services/user-state';
 
 /**
  * What the server answers about whoever is signed in at the moment, shared by all readers. Undefined until the answer
- * for them has come: nothing is left of the user before. Each value of `retried$` asks once more.
+ * for them has come: nothing is left of the user before. Each value of `retried$` asks once more. Without readers nobody
+ * is asked.
  */
 export function askForEachUser<Answer>(
   { isLoggedIn }: Pick<UserState, 'isLoggedIn'>,
@@ -14,6 +15,6 @@ export function askForEachUser<Answer>(
     distinctUntilChanged(),
     switchMap(() => retried$.pipe(startWith(undefined))),
     switchMap(() => request().pipe(startWith(undefined))),
-    shareReplay(1),
+    shareReplay({ bufferSize: 1, refCount: true }),
   );
 }
