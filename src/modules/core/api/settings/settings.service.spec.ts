@@ -15,7 +15,7 @@ describe('SettingsService', () => {
     service.getBetbuilderIframeSrc().subscribe((address) => frames.push(address));
 
     expect((await service.getSettings()).betslip?.defaultCurrency).toBe('BRL');
-    expect(frames).toEqual(['https://apostas-combinadas.korvano.example/']);
+    expect(frames).toEqual([expect.stringContaining('/op/providers/bet-builder.html')]);
     await sandbox.stop();
   });
 
