@@ -32,7 +32,7 @@ it('shows what the user has to know one dialog at a time', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina' });
   await sandbox.put('accounts/marina', {
     info: { can_verify_age_by_payment: true },
-    balance: { confirm_limits: [{ id: 1 }] },
+    balance: { confirm_limits: [{ pk: 1, type: 'deposit', period: 'W', value: 100 }] },
   });
   await page.goto('/br/ajuda');
   const dialogOf = (url: string): string => /modal:([\w-]+)/.exec(url)?.[1] ?? '';
@@ -42,7 +42,11 @@ it('shows what the user has to know one dialog at a time', async () => {
     seen.push(dialogOf(page.url()));
     await page.locator('.sb-modal.is-visible').waitFor();
     expect(await page.getByRole('dialog').count()).toBe(1);
-    await page.getByRole('button', { name: 'Fechar' }).first().click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /Fechar|Finalizar/ })
+      .first()
+      .click();
   }
   await page.waitForURL(({ href }) => !dialogOf(href));
   expect(seen.sort()).toEqual(['', 'age-verification', 'confirm-limits-modal']);

@@ -37,7 +37,7 @@ it.each([undefined, 'headless'])('shows the pages of the operator by both of the
       .getByText(edition ? headlessText : text)
       .first()
       .waitFor();
-    expect(address(page)).toBe(path);
+    await expect.poll(() => address(page)).toBe(path);
   }
 });
 

@@ -114,7 +114,8 @@ it('follows the odds of what it has found, until a match ends', async () => {
 });
 
 it('says when it finds nothing or fails, and tries again', async () => {
-  const { page, sandbox } = await visitor('/br/');
+  // Without lists below it, which would ask for matches, too.
+  const { page, sandbox } = await visitor('/br/ajuda/');
   const rows = overlay(page).locator('match-row');
   const failure = overlay(page).getByText('Não foi possível carregar os jogos.');
   const again = overlay(page).getByRole('button', { name: 'Tentar novamente' });
