@@ -2,7 +2,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { askForEachUser } from './ask-for-each-user';
 
 it('asks once for each user, and for nobody when no page reads the answer', () => {
-  const isLoggedIn = new BehaviorSubject(true);
+  const isLoggedIn = new BehaviorSubject<boolean | undefined>(true);
   const answer$ = new Subject<string>();
   const request = vi.fn(() => answer$);
   const seen: (string | undefined)[] = [];
