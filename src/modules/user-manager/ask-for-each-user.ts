@@ -3,8 +3,7 @@ import type { UserState } from './services/user-state';
 
 /**
  * What the server answers about whoever is signed in at the moment, shared by all readers. Undefined until the answer
- * for them has come: nothing is left of the user before. Each value of `retried$` asks once more. Without readers nobody
- * is asked.
+ * for them has come: nothing is left of the user before. Each value of `retried$` asks once more.
  */
 export function askForEachUser<Answer>(
   { isLoggedIn }: Pick<UserState, 'isLoggedIn'>,
@@ -15,6 +14,6 @@ export function askForEachUser<Answer>(
     distinctUntilChanged(),
     switchMap(() => retried$.pipe(startWith(undefined))),
     switchMap(() => request().pipe(startWith(undefined))),
-    shareReplay({ bufferSize: 1, refCount: true }),
+    shareReplay(1),
   );
 }
