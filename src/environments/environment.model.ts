@@ -1,5 +1,11 @@
 import type { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import type { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import type {
+  CouponBetslipPrefix,
+  CouponCashoutPrefix,
+  CouponTaxType,
+  DatePrintingOptions,
+} from '@modules/shared/enums/coupon-settings.enum';
 import type { QrTypes } from '@modules/shared/enums/qr-types.enum';
 
 /** The deployment of one edition: addresses, feature switches, shop settings. Fixed for the life of the page. */
@@ -216,8 +222,7 @@ export interface TerminalSettings {
   readonly allowPreviewCoupon: boolean;
   readonly coupon: CouponSettings;
   readonly couponCompanyAddress: string;
-  /** 0 the server's time, 1 the time of printing. */
-  readonly couponDate: number;
+  readonly couponDate: DatePrintingOptions;
   readonly emoneyCardLoginEnabled: boolean;
   readonly printLoginInfo: boolean;
   /** "lottery", "tv2", or anything else for the carousel. */
@@ -230,8 +235,8 @@ export interface TerminalSettings {
 
 export interface CouponSettings {
   /** Stands before a bet's code on the coupon. */
-  readonly betslipPrefix: '' | '#';
-  readonly cashoutPrefix: '' | '!';
+  readonly betslipPrefix: CouponBetslipPrefix;
+  readonly cashoutPrefix: CouponCashoutPrefix;
   /** "current" prints the page's host name. */
   readonly brandLinkAddress: string;
   readonly brandLogoScale: number;
@@ -239,7 +244,7 @@ export interface CouponSettings {
   readonly printAmountOnCashout: boolean;
   readonly printCouponNumber: boolean;
   readonly lifeTimeInDays: number;
-  readonly taxType: 'value' | 'ratio';
+  readonly taxType: CouponTaxType;
 }
 
 export interface MerchantSettings {
