@@ -1,5 +1,6 @@
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
+import { GetInfoStatus } from '../../src/modules/user-manager/models/user-info';
 import { refuse } from '../http/refusals';
 import { Operator } from '../operator';
 import { Account } from './accounts';
@@ -66,4 +67,21 @@ export function goOn(
 function countWrongPassword(account: Account): typeof warning | undefined {
   account.wrongPasswords = (account.wrongPasswords + 1) % passwordsBeforeWarning;
   return account.wrongPasswords === 0 ? warning : undefined;
+}
+
+/** Signs in whoever comes back from the payment provider's page with its token. */
+export function signInFromProvider(
+  operator: Operator,
+  request: FastifyRequest<{ Body: { readonly token?: string } | undefined }>,
+  reply: FastifyReply,
+): { readonly status: GetInfoStatus } {
+  const outcome = operator.paymentProvider.takeOutcome(request.body?.token ?? '');
+  const account = operator.accounts.find(outcome?.login ?? '');
+  if (!outcome || !account || account.isBlocked) {
+    refuse({ detail: 'The provider knows of no such visit.' }, 403);
+  }
+  if (outcome.status === GetInfoStatus.logged) {
+    operator.sessions.open(request, reply, account, { last_login_at: operator.time() });
+  }
+  return { status: outcome.status };
 }
