@@ -4,9 +4,17 @@ import { classic } from './classic';
 import { headless } from './headless';
 import { ombrix } from './ombrix';
 import { Origin, phoneBrowser } from './phone-browser';
+import { display, terminal } from './terminal';
 
 /** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
-const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = { android, classic, headless, ombrix };
+const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = {
+  android,
+  classic,
+  display,
+  headless,
+  ombrix,
+  terminal,
+};
 
 export const editionNames: readonly string[] = Object.keys(editions);
 

@@ -229,6 +229,10 @@ export interface TerminalSettings {
   readonly topDisplayDefault?: string;
   /** An address, or a path on the page's own origin. */
   readonly topDisplayUrl: string;
+  /** On these hosts the second screen's page stands beside that of the first, whatever the address says. */
+  readonly topDisplayHosts?: { readonly test: string; readonly development: string };
+  /** With which the emulated terminal of a developer signs: an RSA key in PEM form. */
+  readonly developmentKey?: string;
   readonly usePaymenticonCashout: boolean;
   readonly virtualSportsFullscreen: boolean;
 }
@@ -253,4 +257,6 @@ export interface MerchantSettings {
   readonly merchantBetCopy: BetCopyTypes;
   readonly printerMobileDevice: { readonly couponWidth: number; readonly hasBrandLogo: boolean };
   readonly requestPayoutConfirmation: boolean;
+  /** With which the cashiers' phones sign, and are mapped: RSA keys in PEM form. */
+  readonly phoneKeys?: { readonly privateKey: string; readonly publicKey: string };
 }

@@ -1,0 +1,34 @@
+import type { AppConfig } from '../src/environments';
+import { Origin, phoneBrowser } from './phone-browser';
+
+/** The machines of a shop: kiosks, where customers bet with cash, and the tills of its cashiers. */
+export function terminal(origin: Origin): AppConfig {
+  const { environment, config } = phoneBrowser(origin);
+  return {
+    environment: {
+      ...environment,
+      terminal: {
+        ...environment.terminal,
+        authorizationGuardModalLoginActive: false,
+        balanceLimit: 500,
+        backendCorrectionDeposit: true,
+        allowPreviewCoupon: true,
+        coupon: { ...environment.terminal.coupon, betslipPrefix: '#', cashoutPrefix: '!' },
+        topDisplayUrl: displayOrigin(origin),
+      },
+      merchant: { ...environment.merchant, requestPayoutConfirmation: true },
+    },
+    config: { ...config, app: 'terminal', createServiceWorker: false },
+  };
+}
+
+/** The second screen of a machine. */
+export function display(origin: Origin): AppConfig {
+  const { environment, config } = terminal(origin);
+  return { environment, config: { ...config, app: 'terminal-top-display' } };
+}
+
+/** The two screens have origins of their own: what one of them stores is nothing to the other. */
+function displayOrigin(origin: Origin): Origin {
+  return origin.replace(/^(https?:\/\/)([\w-]+\.)*localhost/, '$1display.localhost');
+}
