@@ -21,6 +21,8 @@ const TOP_LIVE_MATCHES = 'matches_live';
 
 /** Tells the keepers of the offer's lists what each record that arrives means for them. */
 export abstract class WebsocketOfferEvents {
+  /** Each record of a match as it comes, whether or not a list holds the match. */
+  readonly matchTold = new Subject<Incoming<Match>>();
   readonly addMatch = new Subject<AddMatchEvent>();
   readonly updateMatch = new Subject<UpdateMatchEvent>();
   readonly copyMatch = new Subject<CopyMatchEvent>();
@@ -57,6 +59,7 @@ export abstract class WebsocketOfferEvents {
     if (isOver) {
       incoming.isVisible = false;
     }
+    this.matchTold.next(incoming);
     for (const key of this.getChannels?.(incoming.channel) ?? []) {
       const matches = this.getMatches?.(key);
       if (matches) {
