@@ -1,16 +1,35 @@
-import { computed, inject, Injectable, Provider, Signal, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { HttpErrorResponse } from '@angular/common/http';
+import { computed, effect, inject, Injectable, linkedSignal, Provider, Signal, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MarketsOfGroup } from '@modules/core/api/classic/sort-markets-by-group';
 import { Loader } from '@modules/core/loading/loader';
+import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
+import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Stats } from '@modules/shared/models/stats';
-import { map } from 'rxjs';
+import { differenceInDays } from 'date-fns';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  Observable,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
+import { HeldMarkets } from './held-markets';
 import { SingleMatchPictures } from './single-match-pictures';
 
 type MatchId = Match['id'];
+
+/** So many days after its start a match has no page any more. */
+const GONE_AFTER_DAYS = 7;
 
 /** Where the screens of a match differ. */
 export interface SingleMatchOptions {
@@ -37,33 +56,48 @@ export function provideSingleMatch(): Provider[] {
 export class SingleMatchStore {
   private readonly matches = inject(MatchesService);
   private readonly loader = inject(Loader);
+  private readonly favourites = inject(FavouriteMarketsService);
 
-  private readonly matchId = signal<Signal<MatchId | undefined>>(signal(undefined));
-  private readonly chosenGroupId = signal<number | undefined>(undefined);
-
-  private readonly loaded = toSignal(
-    this.loader.followWithChannels(
-      (id) => this.matches.matchSubscription(id).pipe(map((match) => ({ match, matches: [{ id: String(match.id) }] }))),
-      toObservable(computed(() => this.matchId()())).pipe(filterDefined()),
-    ),
-  );
-
-  /** Its latest record, a new object for each change. Nothing while the match that was asked for is still to come. */
-  readonly match = computed(() => {
-    const match = this.loaded()?.match;
-    return match && match.id === Number(this.matchId()()) ? match : undefined;
+  private readonly followed = signal<{ readonly id: Signal<MatchId | undefined> } & SingleMatchOptions>({
+    id: signal(undefined),
   });
+  private readonly matchId = computed(() => Number(this.followed().id()) || undefined);
+  private readonly latest = signal<Match | undefined>(undefined);
+  private readonly markets = signal<readonly Market[]>([]);
+  private readonly goneId = signal<number | undefined>(undefined);
+  private heldMarkets = new HeldMarkets();
+  /** What the socket has told last of the match itself, and when. */
+  private news?: { readonly at: number; readonly told: Match };
+
+  /** A new object for each change. Nothing while the match that was asked for is still to come. */
+  readonly match = computed(() => {
+    const match = this.latest();
+    return match?.id === this.matchId() ? match : undefined;
+  });
+  /** The operator doesn't know the match, or it was over long ago. */
+  readonly isGone = computed(() => this.goneId() !== undefined && this.goneId() === this.matchId());
   /** With what the sport makes of its period. */
   readonly stats = computed(() => {
-    const { stats, sportsGroups = [] } = this.match() ?? {};
+    const { stats, sportsGroups } = this.match() ?? {};
     const latest = stats && new Stats(stats);
-    latest?.getPeriodDependedData(sportsGroups[0]?.label ?? '');
+    latest?.getPeriodDependedData(sportsGroups?.[0]?.label ?? '');
     return latest;
   });
+
+  private readonly isVisible = computed(() => !!this.match()?.isVisible);
   /** All that the user may see. Groups and markets stay the same objects while nothing but their odds changes. */
-  readonly marketsGroups = computed<readonly MarketsOfGroup[]>(() => {
-    const match = this.match();
-    return (match && this.matches.sortMarketsByGroup(match.markets, match)) ?? [];
+  readonly marketsGroups = linkedSignal<readonly MarketsOfGroup[], readonly MarketsOfGroup[]>({
+    source: () => {
+      const markets = this.markets();
+      const match = this.isVisible() ? untracked(this.match) : undefined;
+      return (match && this.matches.sortMarketsByGroup(markets, match)) ?? [];
+    },
+    computation: (groups, former) => keepSameGroups(former?.value ?? [], groups),
+  }).asReadonly();
+
+  private readonly chosenGroupId = linkedSignal<number | undefined, number | undefined>({
+    source: this.matchId,
+    computation: () => undefined,
   });
   /** That of the chosen tab; none stands for "tudo". */
   readonly chosenGroup = computed(() => this.marketsGroups().find(({ group }) => group.id === this.chosenGroupId()));
@@ -73,13 +107,123 @@ export class SingleMatchStore {
   });
   readonly pictures = new SingleMatchPictures(this.match);
 
+  constructor() {
+    this.loader
+      .followWithChannels((id) => this.request(id), toObservable(this.matchId).pipe(filterDefined()))
+      .pipe(
+        map(({ match }) => match),
+        tap((match) => this.hold(match)),
+        distinctUntilChanged((a, b) => a.id === b.id),
+        switchMap((match) => this.followSocket(match)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+    effect(() => this.announceLabels());
+  }
+
   /** From now on the store shows the match whose id the signal holds. */
-  follow(matchId: Signal<MatchId | undefined>, _options: SingleMatchOptions = {}): void {
-    this.matchId.set(matchId);
+  follow(id: Signal<MatchId | undefined>, options: SingleMatchOptions = {}): void {
+    this.followed.set({ ...options, id });
   }
 
   /** Without an id: the tab "tudo". */
   chooseGroup(groupId?: number): void {
     this.chosenGroupId.set(groupId);
   }
+
+  private request(id: number): Observable<{ match: Match; matches: { id: string }[] }> {
+    return this.matches.matchSubscription(id).pipe(
+      filter((match) => !this.isOver(id, match)),
+      map((match) => ({ match, matches: [{ id: String(match.id) }] })),
+      catchError((error: unknown) => {
+        if (error instanceof HttpErrorResponse && error.status === 404) {
+          this.leave(id);
+          return EMPTY;
+        }
+        return throwError(() => error);
+      }),
+    );
+  }
+
+  /** The server answers with an empty record, too. */
+  private isOver(id: number, { id: foundId, date }: Match): boolean {
+    const isOver = !foundId || differenceInDays(Date.now(), date) >= GONE_AFTER_DAYS;
+    if (isOver) {
+      this.leave(id);
+    }
+    return isOver;
+  }
+
+  private leave(id: number): void {
+    this.goneId.set(id);
+    this.followed().onGone?.();
+  }
+
+  private hold(match: Match): void {
+    if (match.id !== this.latest()?.id) {
+      this.heldMarkets = new HeldMarkets();
+    }
+    this.markets.set(this.heldMarkets.answer(match.markets ?? [], this.loader.askedAt));
+    const { at, told } = this.news ?? {};
+    this.latest.set(told?.id === match.id && at! >= this.loader.askedAt ? renew(match, told) : match);
+  }
+
+  private followSocket({ id, sportsGroups }: Match): Observable<unknown> {
+    const { marketUpdater, wsService } = this.matches;
+    return new Observable((subscriber) => {
+      const matchId = Number(id);
+      const [sport] = sportsGroups;
+      this.matches.subscribeChannel('markets', matchId);
+      // The record of this one match is enough: no list is kept for the sport.
+      wsService.subscribe('matches', sport?.id);
+      subscriber.add(() => {
+        this.matches.unsubscribeChannel('markets', matchId);
+        wsService.unsubscribe('matches', sport?.id);
+      });
+      return merge(
+        wsService.matchTold.pipe(
+          filter((told) => told.id === id),
+          tap((told) => {
+            this.news = { at: performance.now(), told };
+            this.latest.update((match) => match && renew(match, told));
+          }),
+        ),
+        marketUpdater.pipe(
+          filter(({ market }) => market.matchId === id),
+          tap(({ market }) => {
+            const markets = this.heldMarkets.tell(market);
+            if (markets) {
+              this.markets.set(markets);
+            }
+          }),
+        ),
+      ).subscribe(subscriber);
+    });
+  }
+
+  /** Only markets that are on the screen can be shown alone. */
+  private announceLabels(): void {
+    const labels = new Set(this.shownGroups().flatMap(({ markets }) => markets.map(({ label }) => label)));
+    const container = this.followed().container?.();
+    const { firstContainerAllMarketLabelsChange$: first, secondContainerAllMarketLabelsChange$: second } =
+      this.favourites;
+    if (container) {
+      untracked(() => (container === ScenicViewContainer.first ? first : second).next([...labels]));
+    }
+  }
+}
+
+function renew(match: Match, { isPre, isLive, isSuspended, isVisible, stats }: Match): Match {
+  return { ...match, isPre, isLive, isSuspended, isVisible, stats };
+}
+
+/** The newer groups, with the former object for each one that holds the same markets: so it isn't drawn again. */
+function keepSameGroups(held: readonly MarketsOfGroup[], newer: readonly MarketsOfGroup[]): readonly MarketsOfGroup[] {
+  return newer.map((entry) => {
+    const former = held.find(({ group }) => group.id === entry.group.id);
+    const isSame =
+      former?.markets.length === entry.markets.length &&
+      former.markets.every((market, index) => market === entry.markets[index]);
+    return isSame ? former : entry;
+  });
 }

@@ -1,6 +1,7 @@
 import { HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { encodeNameSegment } from '@modules/shared/helpers/encode-path-segment';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -36,6 +37,9 @@ export class SingleMatchViewService {
 
   /** The first-generation match that a match page has announced last. */
   readonly matchChanged$ = new BehaviorSubject<Match | null>(null);
+
+  /** What the user wants to see above the markets of first-generation matches; null while each shows its first choice. */
+  readonly selectedVisualizationType$ = new BehaviorSubject<VisualizationType | null>(null);
 
   /** First-generation matches whose details the user has opened. */
   readonly matchDetailsViewed$ = new Subject<Match>();

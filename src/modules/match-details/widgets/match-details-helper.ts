@@ -7,7 +7,6 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
-import { statscoreErrorEvent, statscoreReadyEvent } from '@modules/shared/widgets/statscore-widgets';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   BehaviorSubject,
@@ -17,23 +16,19 @@ import {
   from,
   fromEvent,
   map,
-  merge,
   Observable,
   ObservableInput,
   of,
   startWith,
   switchMap,
   take,
-  takeUntil,
-  timer,
 } from 'rxjs';
 import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
 import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
 import { AbiosgamingConfig, createAbiosgamingConfig } from './abiosgaming-config';
+import { followStatisticsWidget } from './follow-statistics-widget';
 import { VizuState } from './vizu-state.enum';
 
-/** In milliseconds. A statistics widget that is silent for longer has failed. */
-const IFRAME_READY_EVENT_TIMEOUT = 25_000;
 /** The disciplines that the animation provider draws. */
 const ANIMATED_DISCIPLINES = [1, 3, 4];
 
@@ -66,21 +61,9 @@ export class MatchDetailsHelper {
       .subscribe(() => this.haveEsportsWidgetsFailed$.next(true));
   }
 
-  /** Follows the statistics widget with this tracker number. One that answers late has loaded after all. */
+  /** Follows the statistics widget with this tracker number. */
   getIsIframeLoaded(trackerId = 1): Observable<VizuState> {
-    const ready$ = fromEvent(window, statscoreReadyEvent(trackerId));
-    const error$ = fromEvent(window, statscoreErrorEvent(trackerId));
-    const silence$ = timer(IFRAME_READY_EVENT_TIMEOUT).pipe(takeUntil(merge(ready$, error$)));
-    return merge(
-      ready$.pipe(
-        takeUntil(error$),
-        map(() => VizuState.loadSuccess),
-      ),
-      merge(error$, silence$).pipe(
-        takeUntil(ready$),
-        map(() => VizuState.loadFail),
-      ),
-    ).pipe(startWith(VizuState.loadNotReady), distinctUntilChanged());
+    return followStatisticsWidget(trackerId);
   }
 
   /** An empty record for a match without stream. */
