@@ -20,6 +20,7 @@ import { SingleMatchViewService } from './single-match-view.service';
 const { none, statscore, tvStream, video } = VisualizationType;
 
 interface StreamAnswer {
+  readonly isAwaited?: boolean;
   readonly stream?: MatchStream;
   readonly needsDeposit?: boolean;
 }
@@ -74,6 +75,8 @@ export class SingleMatchPictures {
   );
   /** That of the selected TV stream, once it is there. */
   readonly stream = computed(() => this.answer().stream);
+  /** It has its room already: nothing below it moves. */
+  readonly isStreamAwaited = computed(() => !!this.answer().isAwaited);
   /** The user has to pay in before they may watch it. */
   readonly needsDeposit = computed(() => !!this.answer().needsDeposit);
 
@@ -161,7 +164,7 @@ export class SingleMatchPictures {
       keepTrying(this.refresh$, (error) => !isRefusal(error)),
       map((stream): StreamAnswer => ({ stream })),
       catchError((error: unknown) => of({ needsDeposit: isWalletEmpty(error) })),
-      startWith({}),
+      startWith({ isAwaited: true }),
     );
   }
 }

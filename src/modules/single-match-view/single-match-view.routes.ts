@@ -1,5 +1,4 @@
 import { environment } from '@environments';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
 /** The page of a match, of the offer generation that the edition uses. */
@@ -11,5 +10,10 @@ export const singleMatchViewRoutes: AppRoutes = [
     canMatch: [() => environment.api2Enabled],
     loadComponent: () => import('@modules/match-details/match-details.component').then((m) => m.MatchDetailsComponent),
   },
-  ...pagePlaceholder(),
+  {
+    path: '',
+    pathMatch: 'full',
+    data: { preload: !environment.api2Enabled },
+    loadComponent: () => import('./single-match-view.component').then((m) => m.SingleMatchViewComponent),
+  },
 ];

@@ -52,10 +52,6 @@ export class MatchMarketsViewUiHandler {
     return !this.favourites.isFirstContainerFavouritesView || this.isMarketFavorite(market);
   }
 
-  toggleFavoriteView(): void {
-    this.favourites.toggleIsFirstContainerFavouritesView();
-  }
-
   /** Whether several matches stand side by side. */
   isMultiSingleView(): boolean {
     return this.viewType.singleViewType === SingleViewType.multi;

@@ -13,22 +13,20 @@ import { Router } from '@angular/router';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
-import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
-import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
 import { shareReplay, take } from 'rxjs';
 import { BetBoosterWidgetApi2Component } from './bet-booster-widget-api2.component';
 import { keyOfRow } from './keep-same-groups';
+import { MarketsBarComponent } from './markets-bar.component';
 import { MatchMarketsRowComponent } from './match-markets-row.component';
 import { MatchMarketsViewController } from './match-markets-view-controller';
 import { MatchMarketsViewDataSelectors } from './match-markets-view-data-selectors';
@@ -43,8 +41,7 @@ const ROWS_IN_A_STEP = 10;
   selector: 'match-markets-view',
   imports: [
     BetBoosterWidgetApi2Component,
-    CenterElementDirective,
-    DragableHorizontalScrollDirective,
+    MarketsBarComponent,
     MatchMarketsRowComponent,
     NoContentComponent,
     PreloaderComponent,
@@ -74,7 +71,6 @@ export class MatchMarketsViewComponent {
   private readonly router = inject(Router);
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   protected readonly uiHandler = inject(MatchMarketsViewUiHandler);
-  protected readonly uiFavorite = inject(FavouriteMarketsService);
   protected readonly settings = new MatchMarketsViewSettings();
   protected readonly keyOfRow = keyOfRow;
 
@@ -110,7 +106,14 @@ export class MatchMarketsViewComponent {
   protected readonly tabs = computed(() =>
     this.groups().map((markets) => {
       const { id } = markets[0]!.marketGroup;
-      return { id, markets, name: this.groupsNames().get(id)?.name, isEmpty: this.visibleInGroups()?.get(id) === 0 };
+      const active = this.activeGroup();
+      return {
+        id,
+        markets,
+        name: this.groupsNames().get(id)?.name,
+        isActive: !this.hideMarkets() && !!active && active.id === id,
+        isEmpty: this.visibleInGroups()?.get(id) === 0,
+      };
     }),
   );
   /** All markets of the chosen tab have closed, or the chosen tab is no more. */

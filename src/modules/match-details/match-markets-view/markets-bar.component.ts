@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
+import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
+import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** A group of markets. */
+export interface MarketsTab {
+  readonly id?: number;
+  readonly name?: string;
+  readonly isActive: boolean;
+  /** None of its markets is visible. */
+  readonly isEmpty?: boolean;
+}
+
+/** Stays above the markets of a match: a tab for each group, and the way to the pinned ones alone. */
+@Component({
+  selector: 'markets-bar',
+  imports: [CenterElementDirective, DragableHorizontalScrollDirective, ZvkIconComponent],
+  template: `
+    <button
+      type="button"
+      class="btn-icon icon-state-toggle"
+      aria-label="Só mercados fixados"
+      [attr.aria-pressed]="favourites.isFirstContainerFavouritesView"
+      [class.is-active]="favourites.isFirstContainerFavouritesView"
+      [disabled]="!favourites.isAnyFirstContainerFavouriteMarketAdded"
+      (click)="favourites.toggleIsFirstContainerFavouritesView()"
+    >
+      <zvk-icon name="pin" />
+    </button>
+    <div #strip class="sb-basic-nav__list" dragableHorizontalScroll>
+      <button
+        type="button"
+        class="sb-basic-nav__item"
+        [centerElement]="{ containerRef: strip }"
+        [class.is-active]="isAllActive()"
+        (click)="choose.emit(undefined)"
+      >
+        tudo
+      </button>
+      @for (tab of tabs(); track tab.id) {
+        <button
+          type="button"
+          class="sb-basic-nav__item"
+          [centerElement]="{ containerRef: strip }"
+          [class.is-active]="tab.isActive"
+          [class.is-hidden]="tab.isEmpty"
+          (click)="choose.emit(tab)"
+        >
+          {{ tab.name }}
+        </button>
+      }
+    </div>
+  `,
+  host: { class: 'markets-bar' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MarketsBarComponent<Tab extends MarketsTab> {
+  readonly tabs = input.required<readonly Tab[]>();
+  readonly isAllActive = input(false);
+  /** Nothing stands for "tudo". */
+  readonly choose = output<Tab | undefined>();
+
+  protected readonly favourites = inject(FavouriteMarketsService);
+}
