@@ -1,8 +1,15 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
-import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+
+/** What a tab needs to know, in both generations of the offer. */
+export interface Discipline {
+  readonly id: number;
+  readonly name: string;
+  /** Names the icon. */
+  readonly label: string;
+}
 
 /** A tab for each discipline; what is put into the element stands before them. The list below keeps the choice. */
 @Component({
@@ -32,8 +39,8 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class DisciplinesTabsComponent {
-  readonly disciplines = input<readonly SportsGroupApi2[] | null>();
-  readonly activeDiscipline = input<SportsGroupApi2 | null>();
-  readonly activeDisciplineChange = output<SportsGroupApi2>();
+export class DisciplinesTabsComponent<Entry extends Discipline> {
+  readonly disciplines = input<readonly Entry[] | null>();
+  readonly activeDiscipline = input<Entry | null>();
+  readonly activeDisciplineChange = output<Entry>();
 }
