@@ -17,7 +17,7 @@ import { MarketsHttpSourceType } from '../engine/markets-http-source-type.enum';
 import { RecordStreams } from '../engine/record-streams';
 import { CommonUpdater } from '../updaters/common-updater';
 import { followEach } from '../updaters/follow-each';
-import { RecentChanges } from '../updaters/recent-changes';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { MatchesApi2Loader } from './matches-api2-loader';
 import { MatchesCommon } from './matches-common';
 

@@ -6,7 +6,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, defer, EMPTY, map, Observable, Subject, switchMap } from 'rxjs';
 import { LiveRecords } from '../engine/live-records';
-import { RecentChanges } from './recent-changes';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 
 /**
  * One list of a screen's engine: each answer of its start source takes the place of all that it holds.

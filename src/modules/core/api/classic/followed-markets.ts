@@ -1,3 +1,4 @@
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { BehaviorSubject, Subject } from 'rxjs';
@@ -13,9 +14,9 @@ export interface MarketUpdate {
   readonly market: Market;
 }
 
-/** Keeps the markets of open matches, and those of the betslip, as the socket tells. The records change in place. */
+/** Keeps the markets of open matches, and those of the betslip, as the socket tells. Each change makes a new record. */
 export class FollowedMarkets {
-  readonly markets = new BehaviorSubject<Market[]>([]);
+  readonly markets = new BehaviorSubject<readonly Market[]>([]);
   readonly marketUpdater = new Subject<MarketUpdate>();
   /** The same of markets with a selection in the betslip. */
   readonly betslipMarketUpdater = new Subject<MarketUpdate>();
@@ -25,6 +26,7 @@ export class FollowedMarkets {
   /** One entry for each subscription. */
   private readonly marketsByMatchId: ChannelParameter[] = [];
   private readonly marketsByMarketId: Market['id'][] = [];
+  private readonly news = new RecentChanges<Market>();
   private readonly addMarketsMap = new MarketsBatch<Market>(ADD_MARKET_INTERVAL_TIME, (markets, entries) =>
     this.completeMarkets(markets, entries),
   );
@@ -51,31 +53,41 @@ export class FollowedMarkets {
     }
   }
 
-  /** The markets of other open matches stay. */
-  replaceMarkets(matchId: Match['id'], markets: readonly Market[]): void {
-    this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...markets]);
+  /**
+   * The markets of other open matches stay. What the socket has told since `askedAt` holds over the answer to a request
+   * that left then.
+   */
+  replaceMarkets(matchId: Match['id'], markets: readonly Market[], askedAt = Infinity): void {
+    const news = this.news.since(askedAt);
+    const current = markets.map((market) => {
+      const told = news.get(String(market.id));
+      return told ? updateMarket(market, told) : market;
+    });
+    this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...current]);
   }
 
   /** The betslip learns of the first change at once, and of the whole record with its names when that is loaded. */
   addMarket({ incoming }: AddMarketEvent): void {
+    this.news.add(String(incoming.id), incoming);
     this.tellBetslip(incoming, true);
     if (
       this.isMatchFollowed(incoming.matchId) ||
       (incoming.isVisible && this.marketsByMarketId.includes(incoming.id))
     ) {
-      this.markets.value.push(incoming);
+      this.markets.next([...this.markets.value, incoming]);
       this.addMarketsMap.set(incoming.id, incoming);
     }
   }
 
   updateMarket({ incoming, index }: UpdateMarketEvent): void {
-    const market = this.markets.value[index];
-    if (!market) {
+    this.news.add(String(incoming.id), incoming);
+    const former = this.markets.value[index];
+    if (!former) {
       return;
     }
-    const visibilityChanged = market.isVisible !== incoming.isVisible;
-    market.matchId = incoming.matchId;
-    updateMarket(market, incoming);
+    const visibilityChanged = former.isVisible !== incoming.isVisible;
+    const market = { ...updateMarket(former, incoming), matchId: incoming.matchId };
+    this.markets.next(this.markets.value.with(index, market));
     this.tellBetslip(market, visibilityChanged);
     if (this.isMatchFollowed(market.matchId)) {
       this.marketUpdater.next({ action: 'update', visibilityChanged, market });
@@ -89,14 +101,13 @@ export class FollowedMarkets {
   }
 
   private completeMarkets(loaded: readonly Market[], entries: WaitingEntries<Market>): void {
-    const markets = this.markets.value;
-    for (const market of loaded) {
-      const index = markets.findIndex(({ id }) => id === market.id);
-      const told = markets[index];
+    for (const answer of loaded) {
+      const index = this.markets.value.findIndex(({ id }) => id === answer.id);
+      const told = this.markets.value[index];
       if (told) {
         // It may have changed since the answer left.
-        updateMarket(market, told);
-        markets[index] = market;
+        const market = updateMarket(answer, told);
+        this.markets.next(this.markets.value.with(index, market));
         this.tellBetslip(market, false);
         if (this.isMatchFollowed(entries.get(market.id)?.matchId)) {
           this.marketUpdater.next({ action: 'add', visibilityChanged: true, market });

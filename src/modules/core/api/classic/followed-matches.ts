@@ -1,11 +1,18 @@
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { Observable, ReplaySubject, Subject } from 'rxjs';
-import { updateMarket, updateMatch } from './match-changes';
+import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
+import { FollowedList, FollowedListOptions } from './followed-list';
+import { isMatchChanged, newMarketsOf, updateMarket, updateMatch, withPeriod } from './match-changes';
 import { MarketsBatch, WaitingEntries } from './markets-batch';
-import { AddMatchEvent, CopyMatchEvent, Incoming, UpdateMatchEvent } from './websocket-messages';
+import { Incoming } from './websocket-messages';
 
 const PRIMARY_MARKET_INTERVAL_TIME = 3000;
+/** Until a new match that could not be loaded is asked for again, if there is news of it. */
+const RETRY_TIME = 3000;
+
+type MatchId = Match['id'];
 
 export interface MatchUpdate {
   readonly action: 'add' | 'update';
@@ -14,104 +21,160 @@ export interface MatchUpdate {
   readonly primaryMarketsChanged?: true;
 }
 
-/** The matches that lack a market, each list's own record, with what the socket has told of them last. */
-type MatchesWithoutMarket = ReadonlyMap<Match, Match>;
-
-/** Keeps the matches of all lists as the socket tells. The records and the lists change in place. */
+/**
+ * Keeps the matches of all lists as the socket tells: one record for each match, however many lists hold it, and a new
+ * one for each change.
+ */
 export class FollowedMatches {
   readonly matchUpdater = new Subject<MatchUpdate>();
 
-  private readonly matchesMap = new Map<number, ReplaySubject<Match>>();
-  /** What the socket has told last of records that aren't whole yet: the whole one may be older. */
-  private readonly newsOfIncoming = new WeakMap<Match, Incoming<Match>>();
-  private readonly primaryMarketsMap = new MarketsBatch<MatchesWithoutMarket>(
-    PRIMARY_MARKET_INTERVAL_TIME,
-    (markets, entries) => this.addPrimaryMarkets(markets, entries),
+  private readonly records = new Map<MatchId, Match>();
+  private readonly lists = new Set<FollowedList>();
+  /** For whoever follows a single match. */
+  private readonly subjects = new Map<MatchId, Subject<Match>>();
+  /** Matches to be loaded, with the lists that wait for them. */
+  private readonly waiting = new Map<MatchId, Set<FollowedList>>();
+  private readonly news = new RecentChanges<Match>();
+  /** The news that a record holds already: each comes once on every channel of its match. */
+  private readonly newsOfRecords = new WeakMap<Match, Match>();
+  private readonly newMarkets = new MarketsBatch<MatchId>(PRIMARY_MARKET_INTERVAL_TIME, (markets, entries) =>
+    this.addPrimaryMarkets(markets, entries),
   );
 
-  constructor(private readonly getMatchById: (id: Match['id']) => Promise<Match>) {}
+  constructor(private readonly getMatchById: (id: MatchId) => Promise<Match>) {}
 
-  getMatchSubject(id: Match['id']): Observable<Match> {
-    return this.subjectOf(id);
+  open(options: FollowedListOptions): FollowedList {
+    const list = new FollowedList(options);
+    this.lists.add(list);
+    return list;
   }
 
-  /** The list holds what the socket told until the whole record is there. */
-  async addMatch({ matches, incoming }: AddMatchEvent): Promise<void> {
-    if (!incoming.isLive || !incoming.isVisible || matches.some(({ id }) => id === incoming.id)) {
+  close(list: FollowedList): void {
+    this.lists.delete(list);
+    this.forgetUnlisted(list.ids);
+  }
+
+  matchesOf({ ids }: FollowedList): Match[] {
+    return ids.flatMap((id) => this.records.get(id) ?? []);
+  }
+
+  /**
+   * Fills the list with the answer to a request that left at `askedAt`, on the clock of `performance.now()`. What the
+   * socket has told since holds over it.
+   */
+  replace(list: FollowedList, matches: readonly Match[], askedAt: number): void {
+    const former = list.ids;
+    const news = this.news.since(askedAt);
+    for (const match of matches) {
+      this.keep(withPeriod(match), news.get(String(match.id)));
+    }
+    list.replace(
+      matches.map(({ id }) => id),
+      askedAt,
+    );
+    this.forgetUnlisted(former);
+  }
+
+  /** The record of a match in any list at each of its changes; the last one at once. */
+  getMatchSubject(matchId: MatchId): Observable<Match> {
+    const id = Number(matchId);
+    return defer(() => {
+      const subject = this.subjects.get(id) ?? new Subject<Match>();
+      this.subjects.set(id, subject);
+      const record = this.records.get(id);
+      return merge(record ? of(record) : EMPTY, subject).pipe(
+        finalize(() => {
+          if (!subject.observed) {
+            this.subjects.delete(id);
+          }
+        }),
+      );
+    });
+  }
+
+  tell(incoming: Incoming<Match>): void {
+    const { channel: _channel, ...news } = incoming;
+    const record = this.records.get(news.id);
+    this.news.add(String(news.id), news);
+    if (record && !deepEqual(this.newsOfRecords.get(record), news)) {
+      this.matchUpdater.next({ action: 'update', match: this.keep(record, news) });
+    }
+    if (news.isLive && news.isVisible) {
+      [...this.lists].filter((list) => list.isOpenFor(incoming)).forEach((list) => this.addTo(list, news.id));
+    }
+  }
+
+  /** Whoever shows the match hears of its new record. */
+  private keep(record: Match, news?: Match): Match {
+    const match = news ? updateMatch(record, news) : record;
+    const former = this.records.get(match.id);
+    this.records.set(match.id, match);
+    if (news) {
+      this.newsOfRecords.set(match, news);
+      newMarketsOf(match, news).forEach(({ id }) => this.newMarkets.set(id, match.id));
+    }
+    this.subjects.get(match.id)?.next(match);
+    if (former && isMatchChanged(former, match)) {
+      this.listsWith(match.id).forEach((list) => list.changed$.next());
+    }
+    return match;
+  }
+
+  private addTo(list: FollowedList, id: MatchId): void {
+    const match = this.records.get(id);
+    const waiting = this.waiting.get(id);
+    if (match) {
+      list.add(id);
+      this.matchUpdater.next({ action: 'add', match });
+    } else if (waiting) {
+      waiting.add(list);
+    } else {
+      this.waiting.set(id, new Set([list]));
+      void this.load(id);
+    }
+  }
+
+  /** The socket doesn't tell all of a match, so a new one is loaded before it is shown. */
+  private async load(id: MatchId): Promise<void> {
+    const match = await this.getMatchById(id).catch(() => undefined);
+    if (!match) {
+      setTimeout(() => this.waiting.delete(id), RETRY_TIME);
       return;
     }
-    matches.push(incoming);
-    const match = await this.getMatchById(incoming.id).catch(() => undefined);
-    const index = matches.indexOf(incoming);
-    if (match && index >= 0) {
-      match.group ??= match.sportsGroups.length === 3 ? match.sportsGroups[0] : undefined;
-      matches[index] = match;
-      this.announce({ action: 'add', match });
-      const news = this.newsOfIncoming.get(incoming);
-      if (news) {
-        this.updateMatch({ matches, incoming: news, index });
-      }
+    const lists = [...(this.waiting.get(id) ?? [])].filter((list) => this.lists.has(list));
+    this.waiting.delete(id);
+    if (lists.length > 0) {
+      const group = match.group ?? (match.sportsGroups.length === 3 ? match.sportsGroups[0] : undefined);
+      const whole = this.keep(withPeriod({ ...match, group }), this.news.get(String(id)));
+      lists.forEach((list) => list.add(id));
+      this.matchUpdater.next({ action: 'add', match: whole });
     }
   }
 
-  copyMatch({ matches, match }: CopyMatchEvent): void {
-    if (isIncoming(match)) {
-      void this.addMatch({ matches, incoming: match });
-    } else {
-      matches.push(match);
-      this.announce({ action: 'add', match });
-    }
-  }
-
-  updateMatch({ matches, incoming }: UpdateMatchEvent): void {
-    const match = matches.find(({ id }) => id === incoming.id);
-    if (match) {
-      if (isIncoming(match)) {
-        this.newsOfIncoming.set(match, incoming);
-      }
-      for (const { id } of updateMatch(match, incoming)) {
-        this.primaryMarketsMap.set(id, new Map(this.primaryMarketsMap.get(id)).set(match, incoming));
-      }
-      this.matchUpdater.next({ action: 'update', match: { ...match } });
-      this.subjectOf(match.id).next(match);
-    }
-  }
-
-  private addPrimaryMarkets(markets: readonly Market[], entries: WaitingEntries<MatchesWithoutMarket>): void {
+  private addPrimaryMarkets(markets: readonly Market[], entries: WaitingEntries<MatchId>): void {
     for (const market of markets) {
-      entries.get(market.id)?.forEach((incoming, match) => {
-        const news = incoming.primaryMarkets?.find(({ id }) => id === market.id);
-        if (news) {
-          updateMarket(market, news);
-        }
-        const held = (match.primaryMarkets ??= []);
-        if (!held.some(({ id }) => id === market.id)) {
-          held.push(market);
-        }
-      });
+      const match = this.records.get(entries.get(market.id) ?? NaN);
+      // It may have changed since the request left, or be gone again.
+      const news = match && this.newsOfRecords.get(match);
+      const [missing] = news ? newMarketsOf(match, news).filter(({ id }) => id === market.id) : [];
+      if (match && news && missing) {
+        const primaryMarkets = [...(match.primaryMarkets ?? []), updateMarket(market, missing)];
+        this.newsOfRecords.set(this.keep({ ...match, primaryMarkets }), news);
+      }
     }
-    for (const match of [...entries.values()].flatMap((matches) => [...matches.keys()])) {
-      this.announce({ action: 'update', primaryMarketsChanged: true, match });
+    for (const id of new Set(entries.values())) {
+      const match = this.records.get(id);
+      if (match) {
+        this.matchUpdater.next({ action: 'update', primaryMarketsChanged: true, match });
+      }
     }
   }
 
-  private announce(update: MatchUpdate): void {
-    this.matchUpdater.next(update);
-    this.subjectOf(update.match.id).next(update.match);
+  private listsWith(id: MatchId): FollowedList[] {
+    return [...this.lists].filter((list) => list.has(id));
   }
 
-  private subjectOf(matchId: Match['id']): ReplaySubject<Match> {
-    const id = Number(matchId);
-    let subject = this.matchesMap.get(id);
-    if (!subject) {
-      subject = new ReplaySubject(1);
-      this.matchesMap.set(id, subject);
-    }
-    return subject;
+  private forgetUnlisted(ids: readonly MatchId[]): void {
+    ids.filter((id) => this.listsWith(id).length === 0).forEach((id) => this.records.delete(id));
   }
-}
-
-/** Whether the record is still what the socket told, which isn't all of it. */
-function isIncoming(match: Match): match is Incoming<Match> {
-  return 'channel' in match;
 }

@@ -3,7 +3,7 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { Stats } from '@modules/shared/models/stats';
-import { isMatchChanged, updateMatch } from './match-changes';
+import { isMatchChanged, newMarketsOf, updateMarket, updateMatch } from './match-changes';
 import { sortMarketsByGroup } from './sort-markets-by-group';
 
 const selection = (id: number, decimal: number) => new Selection(id, false, '', 0, new Rate({ decimal }));
@@ -11,30 +11,41 @@ const market = (id: number, ...selections: Selection[]) => new Market({ id, isVi
 
 it('marks what has risen and fallen until the next change, and keeps what has not', () => {
   const odds = [selection(1, 2), selection(2, 2), selection(3, 2)];
-  const match = new Match({ marketsCount: 5, primaryMarkets: [market(10, ...odds), market(11)] });
-  const tell = (marketsCount: number, ...decimals: readonly number[]) =>
-    updateMatch(
-      match,
-      new Match({
-        marketsCount,
-        primaryMarkets: [market(12), market(10, ...decimals.map((decimal, index) => selection(index + 1, decimal)))],
-      }),
-    );
+  const first = new Match({ marketsCount: 5, primaryMarkets: [market(10, ...odds), market(11)] });
+  const news = (marketsCount: number, ...decimals: readonly number[]) =>
+    new Match({
+      marketsCount,
+      primaryMarkets: [market(12), market(10, ...decimals.map((decimal, index) => selection(index + 1, decimal)))],
+    });
+  const ratesOf = (match: Match) =>
+    match.primaryMarkets?.flatMap(({ selections }) => selections.map(({ rate }) => rate));
 
-  const kept = odds[2]?.rate;
-  expect(tell(6, 2.5, 1.5, 2, 9).map(({ id }) => id)).toEqual([12]);
-  expect(match.primaryMarkets?.map(({ id }) => id)).toEqual([10]);
-  expect(odds.map(({ rate }) => rate)).toEqual([
+  const second = updateMatch(first, news(6, 2.5, 1.5, 2, 9));
+  expect(newMarketsOf(second, news(6)).map(({ id }) => id)).toEqual([12]);
+  expect(second).toMatchObject({ marketsCount: 6, countIncreased: true, primaryMarkets: [{ id: 10 }] });
+  expect(ratesOf(second)).toEqual([
     { decimal: 2.5, isIncreased: true },
     { decimal: 1.5, isDecreased: true },
     { decimal: 2 },
   ]);
-  expect(odds[2]?.rate).toBe(kept);
-  expect(match).toMatchObject({ marketsCount: 6, countIncreased: true });
+  const third = updateMatch(second, news(4, 2.5, 1.4));
+  expect(ratesOf(third)).toEqual([{ decimal: 2.5 }, { decimal: 1.4, isDecreased: true }, { decimal: 2 }]);
+  expect([third.countIncreased, third.countDecreased]).toEqual([undefined, true]);
+  expect(odds.map(({ rate }) => rate)).toEqual([2, 2, 2].map((decimal) => ({ decimal })));
+});
 
-  tell(4, 2.5, 1.4);
-  expect(odds.map(({ rate }) => rate)).toEqual([{ decimal: 2.5 }, { decimal: 1.4, isDecreased: true }, { decimal: 2 }]);
-  expect([match.countIncreased, match.countDecreased]).toEqual([undefined, true]);
+it('takes a line that moves with its names, unless they are still to come', () => {
+  const lineOf = (line: number, name: string, side: string) =>
+    new Market({
+      id: 1,
+      line,
+      name,
+      label: name,
+      selections: [new Selection(1, false, side, 0, new Rate({ decimal: 2 }))],
+    });
+  const moved = updateMarket(lineOf(2.5, 'Gols 2.5', 'Acima 2.5'), lineOf(3.5, 'Gols 3.5', 'Acima 3.5'));
+  expect(moved).toMatchObject({ line: 3.5, name: 'Gols 3.5', selections: [{ name: 'Acima 3.5' }] });
+  expect(updateMarket(moved, lineOf(3.5, '', ''))).toEqual(moved);
 });
 
 it.each<[Partial<Match>, Partial<Match>, boolean]>([

@@ -2,7 +2,9 @@ import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
+import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
+import { Stats } from '@modules/shared/models/stats';
 
 /** Whether two states of a match look different in a list. */
 export function isMatchChanged(a: Match, b: Match): boolean {
@@ -19,64 +21,83 @@ export function isMatchChanged(a: Match, b: Match): boolean {
   );
 }
 
-/** Takes over what the socket tells of a match. Gives the markets that are new to its columns. */
-export function updateMatch(match: Match, incoming: Match): Market[] {
-  const markets = incoming.primaryMarkets ?? [];
-  match.isLive = incoming.isLive;
-  match.isPre = incoming.isPre;
-  match.isSuspended = incoming.isSuspended;
-  match.isVisible = incoming.isVisible;
-  updateMarketsCount(match, incoming.marketsCount);
-  match.date = incoming.date;
-  match.primaryMarkets = (match.primaryMarkets ?? []).filter((market) => {
-    const news = markets.find(({ id }) => id === market.id);
-    if (news) {
-      updateMarket(market, news);
-    }
-    return !!news;
+/** The match after the socket's news of it. Markets that are new to its columns are still missing. */
+export function updateMatch(match: Match, incoming: Match): Match {
+  const { isLive, isPre, isSuspended, isVisible, marketsCount, date, primaryMarkets = [] } = incoming;
+  const { countIncreased: _rise, countDecreased: _fall, ...kept } = match;
+  return withPeriod({
+    ...kept,
+    isLive,
+    isPre,
+    isSuspended,
+    isVisible,
+    marketsCount,
+    ...(marketsCount > match.marketsCount && { countIncreased: true }),
+    ...(marketsCount < match.marketsCount && { countDecreased: true }),
+    date,
+    stats: incoming.stats,
+    primaryMarkets: (match.primaryMarkets ?? []).flatMap((market) => {
+      const news = primaryMarkets.find(({ id }) => id === market.id);
+      return news ? updateMarket(market, news) : [];
+    }),
   });
-  match.stats = incoming.stats;
-  const held = new Set(match.primaryMarkets.map(({ id }) => id));
-  return markets.filter(({ id }) => !held.has(id));
 }
 
-export function updateMarket(market: Market, incoming: Market): void {
-  market.isLive = incoming.isLive;
-  market.isSuspended = incoming.isSuspended;
-  market.isVisible = incoming.isVisible;
-  updateSelections(market, incoming.selections);
+/** The markets of the columns that the socket tells of and the match lacks. */
+export function newMarketsOf(match: Match, incoming: Match): Market[] {
+  const held = new Set(match.primaryMarkets?.map(({ id }) => id));
+  return (incoming.primaryMarkets ?? []).filter(({ id }) => !held.has(id));
 }
 
-/** The market keeps the selections that it has. */
-export function updateSelections(market: Market, incoming: readonly Selection[]): void {
-  for (const { id, isSuspended, rate } of incoming) {
-    const selection = market.selections.find((other) => other.id === id);
-    if (!selection) {
-      continue;
-    }
-    selection.isSuspended = isSuspended;
-    const before = selection.rate.decimal;
-    if (rate.decimal !== before) {
-      selection.rate = rate;
-    }
-    delete selection.rate.isIncreased;
-    delete selection.rate.isDecreased;
-    if (rate.decimal > before) {
-      selection.rate.isIncreased = true;
-    } else if (rate.decimal < before) {
-      selection.rate.isDecreased = true;
-    }
+/** The match with what its sport makes of the period that the feed reports. */
+export function withPeriod(match: Match): Match {
+  const sport = match.sportsGroups?.[0];
+  if (!match.stats || !match.isLive || !sport) {
+    return match;
   }
+  const stats = new Stats(match.stats);
+  stats.getPeriodDependedData(sport.label);
+  return { ...match, stats };
 }
 
-function updateMarketsCount(match: Match, count: number): void {
-  const before = match.marketsCount;
-  match.marketsCount = count;
-  delete match.countIncreased;
-  delete match.countDecreased;
-  if (count > before) {
-    match.countIncreased = true;
-  } else if (count < before) {
-    match.countDecreased = true;
+/**
+ * The market after the socket's news of it. A line that moves keeps its market's id: it comes with its names, or the
+ * user would bet on another line than the one that is shown. The names may also be still to come.
+ */
+export function updateMarket(market: Market, incoming: Market): Market {
+  const { isLive, isSuspended, isVisible, line = market.line } = incoming;
+  return {
+    ...market,
+    isLive,
+    isSuspended,
+    isVisible,
+    line,
+    name: incoming.name || market.name,
+    label: incoming.label || market.label,
+    selections: updateSelections(market.selections, incoming.selections),
+  };
+}
+
+/** The selections stay the ones that the market has. */
+function updateSelections(selections: readonly Selection[], incoming: readonly Selection[]): Selection[] {
+  return selections.map((selection) => {
+    const news = incoming.find(({ id }) => id === selection.id);
+    return news
+      ? {
+          ...selection,
+          isSuspended: news.isSuspended,
+          name: news.name || selection.name,
+          rate: updateRate(selection.rate, news.rate),
+        }
+      : selection;
+  });
+}
+
+/** Marks odds that have risen or fallen until the next news. */
+function updateRate(rate: Rate, incoming: Rate): Rate {
+  const { isIncreased, isDecreased, ...kept } = rate;
+  if (incoming.decimal === rate.decimal) {
+    return isIncreased || isDecreased ? kept : rate;
   }
+  return { ...incoming, ...(incoming.decimal > rate.decimal ? { isIncreased: true } : { isDecreased: true }) };
 }

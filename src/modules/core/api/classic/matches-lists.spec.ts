@@ -3,9 +3,13 @@ import { TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
+import { Rate } from '@modules/shared/models/rate';
+import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
+import { Subject } from 'rxjs';
 import { FakeWebSocket } from '../../../../testing/fake-web-socket';
 import { MatchUpdate } from './followed-matches';
+import { MatchesAnswer, ListChannels } from './matches-lists';
 import { MatchesService } from './matches.service';
 
 let service: MatchesService;
@@ -32,26 +36,40 @@ function start(cache = false): void {
   http = TestBed.inject(HttpTestingController);
 }
 
-describe('a list', () => {
-  const subscribe = (channelKey: string) => {
+const match = (id: number, fields: Partial<Match> = {}) =>
+  new Match({
+    id,
+    isLive: true,
+    isVisible: true,
+    isSuspended: false,
+    isPre: false,
+    marketsCount: 1,
+    sportsGroups: [],
+    ...fields,
+  });
+
+const market = (id: number, decimal: number, fields: Partial<Market> = {}) =>
+  new Market({ id, selections: [new Selection(1, false, 'Casa', 0, new Rate({ decimal }))], ...fields });
+
+describe('a list that lives as long as the app', () => {
+  const subscribe = () => {
     const lists: Match[][] = [];
-    service.matchesSubscription([5], true, '', '', channelKey).subscribe((list) => lists.push(list));
+    const next = (list: Match[]) => lists.push(list);
+    service.matchesSubscription([5], true, '', '', 'matches_5').subscribe({ next, error: () => undefined });
     return lists;
   };
-  const answer = (id: number) => http.expectOne(({ url }) => url.endsWith('/matches/')).flush([new Match({ id })]);
+  const requests = () => http.match(({ url }) => url.endsWith('/matches/'));
 
-  it('is asked for once in fifteen seconds, and kept for everybody who has a key for it', () => {
+  it('is asked for once by all who ask together, and again after that', () => {
     start();
-    const first = subscribe('matches_5');
-    answer(1);
-    vi.advanceTimersByTime(10_000);
-    expect([first, subscribe('matches_1,matches_5'), subscribe('')]).toEqual([[[{ id: 1 }]], [[{ id: 1 }]], [[]]]);
-    expect(service.getMatchesChannels('matches_5')).toEqual(['matches_5', 'matches_1,matches_5']);
-    expect(service.getMatchesChannels('matches_1')).toEqual(['matches_1,matches_5']);
-    vi.advanceTimersByTime(5000);
-    subscribe('matches_5');
-    answer(2);
-    expect(service.getMatchesValues('matches_5')).toEqual([{ id: 2 }]);
+    const lists = [subscribe(), subscribe()];
+    const [request, ...others] = requests();
+    expect(others).toEqual([]);
+    request?.flush('', { status: 500, statusText: 'Down' });
+    vi.advanceTimersByTime(1);
+    lists.push(subscribe());
+    requests()[0]?.flush([match(1)]);
+    expect(lists).toMatchObject([[], [], [[{ id: 1 }]]]);
   });
 
   it('comes from the device first, where the edition keeps lists there', async () => {
@@ -61,29 +79,25 @@ describe('a list', () => {
       put: async (address: string, response: Response) => void store.set(address, response),
     });
     const fetch = vi.fn(async () => Response.json([{ id: 1 }]));
+    const answer = (id: number) => http.expectOne(({ url }) => url.endsWith('/matches/')).flush([match(id)]);
     vi.stubGlobal('caches', { open });
     vi.stubGlobal('fetch', fetch);
     start(true);
 
-    const first = subscribe('matches_5');
+    const first = subscribe();
     await vi.waitFor(() => answer(1));
     await vi.waitFor(() => expect(store.size).toBe(1));
     expect(fetch).toHaveBeenCalledWith(
       expect.stringMatching(/\/matches\/\?is_live=true&sports_groups_ids=5&lang=pt$/),
       expect.objectContaining({ headers: expect.objectContaining({ device: expect.any(String) }) }),
     );
-    const second = subscribe('matches_5');
+    const second = subscribe();
     await vi.waitFor(() => answer(2));
-    expect([first, second]).toEqual([[[{ id: 1 }]], [[{ id: 1 }], [{ id: 2 }]]]);
+    expect([first, second]).toMatchObject([[[{ id: 1 }]], [[{ id: 1 }], [{ id: 2 }]]]);
   });
 });
 
-describe('what the socket tells', () => {
-  const told = { id: 3, isLive: true, isVisible: true, channel: 'matches_1' } as Match & { channel: string };
-  const answerMatch = () =>
-    http
-      .match(({ url }) => url.endsWith('/matches/3'))
-      .forEach((request) => request.flush(new Match({ id: 3, sportsGroups: [new SportsGroup({ id: 5 })] })));
+describe('a list on a screen', () => {
   let updates: MatchUpdate[];
 
   beforeEach(() => {
@@ -92,55 +106,148 @@ describe('what the socket tells', () => {
     service.matchUpdater.subscribe((update) => updates.push(update));
   });
 
-  it('of a new match is completed in every list', async () => {
-    const [all, football]: Match[][] = [[], []];
-    service.wsService.addMatch.next({ matches: all!, incoming: told });
-    service.wsService.copyMatch.next({ matches: football!, match: all![0]! });
-    service.wsService.addMatch.next({ matches: football!, incoming: { ...told, id: 4, isLive: false } });
-    expect([all, football, updates]).toEqual([[told], [told], []]);
-    answerMatch();
-    await vi.waitFor(() => expect(updates).toHaveLength(2));
-    expect([all, football].map((list) => list?.map(({ sportsGroups }) => sportsGroups.length))).toEqual([[1], [1]]);
-  });
+  function follow(channels: ListChannels) {
+    const answers$ = new Subject<MatchesAnswer>();
+    const lists: Match[][] = [];
+    const subscription = service.followList(answers$, channels).subscribe((list) => lists.push(list));
+    return {
+      answer: (matches: Match[], askedAt = performance.now()) => answers$.next({ matches, askedAt }),
+      leave: () => subscription.unsubscribe(),
+      /** The ids in the latest list. */
+      ids: () => lists.at(-1)?.map(({ id }) => id),
+      lists,
+    };
+  }
 
-  it('while a new match or market is loaded holds over the answer', async () => {
-    const list: Match[] = [];
-    service.wsService.addMatch.next({ matches: list, incoming: { ...told } });
-    service.wsService.updateMatch.next({ matches: list, incoming: { ...told, isSuspended: true }, index: 0 });
-    answerMatch();
-    await vi.waitFor(() => expect(list).toMatchObject([{ sportsGroups: [{ id: 5 }], isSuspended: true }]));
-
-    const market = { channel: 'markets_3', ...new Market({ id: 30, matchId: 3, selections: [] }) };
-    service.subscribeChannel('markets', 3);
-    service.wsService.addMarket.next({ incoming: market });
-    vi.advanceTimersByTime(3000);
-    service.wsService.updateMarket.next({ incoming: { ...market, isSuspended: true }, index: 0 });
+  const tell = (news: Match, channel = 'matches_5') => service.wsService.matchTold.next({ ...news, channel });
+  const admits = () => true;
+  const answerMatch = (id: number, status = 200) =>
     http
-      .expectOne(({ params }) => params.get('markets_list_ids') === '30')
-      .flush([new Market({ id: 30, matchId: 3, name: 'Resultado final', selections: [] })]);
-    expect(service.markets.value).toMatchObject([{ name: 'Resultado final', isSuspended: true }]);
+      .expectOne(({ url }) => url.endsWith(`/matches/${id}`))
+      .flush(match(id, { sportsGroups: [5, 6, 7].map((group) => new SportsGroup({ id: group })) }), {
+        status,
+        statusText: '',
+      });
+
+  it('shares its channels with others, but not its matches', () => {
+    const [live, coming] = [follow({ groups: [5], admits }), follow({ groups: [5] })];
+    live.answer([match(1)]);
+    coming.answer([match(2, { isLive: false, isPre: true })]);
+    tell(match(1, { isSuspended: true }));
+    vi.advanceTimersByTime(250);
+    expect([live.ids(), coming.ids()]).toEqual([[1], [2]]);
+    expect(live.lists.at(-1)).toMatchObject([{ isSuspended: true }]);
+    expect(coming.lists).toHaveLength(1);
   });
 
-  it('of new columns reaches all lists with one request, after a failed one with the next', () => {
-    const lists = [1, 2].map(() => [new Match({ id: 3, primaryMarkets: [] })]);
-    const news = new Market({ id: 30, isSuspended: true, selections: [] });
-    const incoming = { ...told, primaryMarkets: [news] };
-    lists.forEach((matches) => service.wsService.updateMatch.next({ matches, incoming, index: 0 }));
+  it('is told at most every 250 ms, and not of odds alone', () => {
+    const list = follow({ groups: [5] });
+    list.answer([match(1, { primaryMarkets: [market(10, 2)] })]);
+    for (const decimal of [3, 4, 5]) {
+      tell(match(1, { primaryMarkets: [market(10, decimal)] }));
+    }
+    vi.advanceTimersByTime(250);
+    expect(list.lists).toHaveLength(1);
+
+    for (const marketsCount of [2, 3, 4]) {
+      tell(match(1, { marketsCount }));
+    }
+    vi.advanceTimersByTime(250);
+    expect(list.lists.slice(1)).toMatchObject([[{ marketsCount: 2 }], [{ marketsCount: 4 }]]);
+  });
+
+  it('admits a match that begins, once it is loaded', async () => {
+    const [one, other, closed] = [
+      follow({ groups: [5], admits }),
+      follow({ groups: [1], admits }),
+      follow({ groups: [5] }),
+    ];
+    [one, other, closed].forEach((list) => list.answer([]));
+    tell(match(3, { isSuspended: true }));
+    tell(match(3, { isSuspended: true }), 'matches_1');
+    tell(match(4, { isLive: false }));
+    vi.advanceTimersByTime(250);
+    expect([one.ids(), updates]).toEqual([[], []]);
+    answerMatch(3);
+    await vi.waitFor(() => expect([one.ids(), other.ids(), closed.ids()]).toEqual([[3], [3], []]));
+    expect(one.lists.at(-1)).toMatchObject([{ isSuspended: true, group: { id: 5 } }]);
+    expect(updates).toMatchObject([{ action: 'add', match: { id: 3 } }]);
+  });
+
+  it('asks again for a new match that could not be loaded', async () => {
+    const list = follow({ groups: [5], admits });
+    list.answer([]);
+    tell(match(3));
+    answerMatch(3, 500);
+    await vi.advanceTimersByTimeAsync(3000);
+    tell(match(3));
+    answerMatch(3);
+    await vi.waitFor(() => expect(list.ids()).toEqual([3]));
+  });
+
+  it('holds what the socket has told since the request left', async () => {
+    const list = follow({ groups: [5], admits });
+    list.answer([match(1)]);
+    const askedAt = performance.now();
+    vi.advanceTimersByTime(100);
+    tell(match(1, { isSuspended: true }));
+    tell(match(2));
+    answerMatch(2);
+    await vi.waitFor(() => expect(list.ids()).toEqual([1, 2]));
+    list.answer([match(1)], askedAt);
+    vi.advanceTimersByTime(250);
+    expect(list.lists.at(-1)).toMatchObject([{ id: 1, isSuspended: true }, { id: 2 }]);
+
+    list.answer([match(1)], performance.now() + 1);
+    vi.advanceTimersByTime(250);
+    expect(list.lists.at(-1)).toMatchObject([{ id: 1, isSuspended: false }]);
+  });
+
+  it('gives whoever follows a match a new record for each change, also when an answer brings it', () => {
+    const list = follow({ groups: [5, 1] });
+    list.answer([match(1, { primaryMarkets: [market(10, 2)] })]);
+    const records: Match[] = [];
+    service.getMatchSubject(1).subscribe((record) => records.push(record));
+    tell(match(1, { primaryMarkets: [market(10, 3)] }));
+    tell(match(1, { primaryMarkets: [market(10, 3)] }), 'matches_1');
+    vi.advanceTimersByTime(1);
+    list.answer([match(1, { primaryMarkets: [market(10, 4)] })]);
+    tell(match(1, { primaryMarkets: [market(10, 3)] }));
+    const rates = records.map(({ primaryMarkets }) => primaryMarkets?.[0]?.selections[0]?.rate);
+    expect(rates).toEqual([
+      { decimal: 2 },
+      { decimal: 3, isIncreased: true },
+      { decimal: 4 },
+      { decimal: 3, isDecreased: true },
+    ]);
+
+    list.leave();
+    const late = vi.fn();
+    service.getMatchSubject(1).subscribe(late);
+    expect(late).not.toHaveBeenCalled();
+  });
+
+  it('gets new columns with one request, after a failed one with the next', () => {
+    const list = follow({ groups: [5] });
+    list.answer([match(3)]);
+    tell(match(3, { primaryMarkets: [market(30, 2, { isSuspended: true })] }));
     const requestMarkets = () => http.expectOne(({ params }) => params.get('markets_list_ids') === '30');
 
     vi.advanceTimersByTime(3000);
     requestMarkets().flush('', { status: 500, statusText: 'Down' });
     vi.advanceTimersByTime(12_000);
-    requestMarkets().flush([new Market({ id: 30, name: 'Resultado final', selections: [] })]);
-    const columns = lists.map(([match]) => match?.primaryMarkets);
-    expect(columns).toMatchObject([1, 2].map(() => [{ name: 'Resultado final', isSuspended: true }]));
-    expect(updates.filter(({ primaryMarketsChanged }) => primaryMarketsChanged)).toHaveLength(2);
+    requestMarkets().flush([market(30, 1, { name: 'Resultado final' })]);
+    expect(updates.at(-1)).toMatchObject({
+      primaryMarketsChanged: true,
+      match: {
+        primaryMarkets: [{ name: 'Resultado final', isSuspended: true, selections: [{ rate: { decimal: 2 } }] }],
+      },
+    });
   });
 
-  it('of very many columns fits into the addresses of the requests', () => {
-    const matches = [new Match({ id: 3, primaryMarkets: [] })];
-    const primaryMarkets = Array.from({ length: 700 }, (_, id) => new Market({ id: id + 1, selections: [] }));
-    service.wsService.updateMatch.next({ matches, incoming: { ...told, primaryMarkets }, index: 0 });
+  it('asks for very many columns with addresses that are short enough', () => {
+    follow({ groups: [5] }).answer([match(3)]);
+    tell(match(3, { primaryMarkets: Array.from({ length: 700 }, (_, id) => market(id + 1, 2)) }));
     const asked = [1, 2, 3].flatMap(() => {
       vi.advanceTimersByTime(3000);
       return http
@@ -149,4 +256,24 @@ describe('what the socket tells', () => {
     });
     expect(asked).toEqual([500, 200]);
   });
+});
+
+it('the markets of an open match hold what the socket has told while they were loaded', () => {
+  start();
+  const followed = { matchId: 3, isVisible: true };
+  const told = { channel: 'markets_3', ...market(30, 2, followed) };
+  service.subscribeChannel('markets', 3);
+  service.wsService.addMarket.next({ incoming: told });
+  vi.advanceTimersByTime(3000);
+  service.wsService.updateMarket.next({ incoming: { ...told, isSuspended: true }, index: 0 });
+  http
+    .expectOne(({ params }) => params.get('markets_list_ids') === '30')
+    .flush([market(30, 2, { ...followed, name: 'Resultado final' })]);
+  expect(service.markets.value).toMatchObject([{ name: 'Resultado final', isSuspended: true }]);
+
+  service.matchSubscription(3).subscribe();
+  vi.advanceTimersByTime(1);
+  service.wsService.updateMarket.next({ incoming: { ...told, ...market(30, 5, followed) }, index: 0 });
+  http.expectOne(({ url }) => url.endsWith('/full/3')).flush(match(3, { markets: [market(30, 2, followed)] }));
+  expect(service.markets.value).toMatchObject([{ selections: [{ rate: { decimal: 5 } }] }]);
 });

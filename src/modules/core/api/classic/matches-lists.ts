@@ -2,75 +2,132 @@ import { inject } from '@angular/core';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { Match } from '@modules/shared/models/match';
-import { BehaviorSubject, catchError, concat, defer, EMPTY, map, Observable, tap } from 'rxjs';
+import {
+  asyncScheduler,
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  ignoreElements,
+  map,
+  merge,
+  Observable,
+  of,
+  tap,
+  throttleTime,
+} from 'rxjs';
 import { CacheStorageService } from './cache-storage.service';
+import { FollowedList } from './followed-list';
+import { FollowedMatches } from './followed-matches';
 import { MatchesRequests } from './matches-requests';
+import { ChannelParameter } from './websocket-messages';
+import { WebsocketService } from './websocket.service';
 
-/** How many milliseconds a list serves all who ask for the same. */
-const CACHE_TIMEOUT = 15_000;
+/** Between two changes of a list that somebody looks at. */
+const CHANGE_INTERVAL = 250;
 
-/**
- * The lists that screens follow, each under the keys of its channels: "matches_live" for the top list of live matches,
- * else such as "matches_5,matches_10". "matches_1" holds all live matches.
- */
+export interface MatchesAnswer {
+  readonly matches: readonly Match[];
+  /** When the request left, on the clock of `performance.now()`. */
+  readonly askedAt: number;
+}
+
+export interface ListChannels {
+  /** The sports groups whose channels are open for the list, or "live" for the most important live matches. */
+  readonly groups: readonly ChannelParameter[];
+  /** Whether a match that begins joins the list; without it none does. */
+  readonly admits?: (match: Match) => boolean;
+}
+
+/** The lists that screens follow. Each is its owner's alone; the records in them are the same for all. */
 export abstract class MatchesLists extends MatchesRequests {
-  /** The matches in a list, and the list itself, change in place; a new list comes only with a new answer. */
-  readonly matches = new Map<string, BehaviorSubject<Match[]>>();
+  readonly wsService = inject(WebsocketService);
+  protected readonly followedMatches = new FollowedMatches((id) => this.getMatchById(id));
 
   private readonly device = inject(DeviceTypeService);
   private readonly cacheStorage = inject(CacheStorageService);
-  private readonly memoGetMatchesHttp = new KeptResponses<string, Match[]>({
-    window: CACHE_TIMEOUT,
-    keepFailures: true,
-  });
+  /** One request for all who ask at the same time. */
+  private readonly requests = new KeptResponses<string, MatchesAnswer>({ window: 0 });
+  /** Those that live as long as the app, by the keys of their channels. */
+  private readonly keptLists = new Map<string, FollowedList>();
 
-  /** Without a key the answer is kept nowhere, and an empty list comes in its place. */
+  /**
+   * The list after each answer, and whenever the socket tells of a match that joins, leaves or looks different in a
+   * list. Its channels are open while somebody follows it.
+   */
+  followList(answers$: Observable<MatchesAnswer>, { groups, admits = () => false }: ListChannels): Observable<Match[]> {
+    return defer(() => {
+      const list = this.followedMatches.open({ channels: groups.map((group) => `matches_${group}`), admits });
+      groups.forEach((group) => this.wsService.subscribe('matches', group));
+      let isAnswered = false;
+      const answered$ = answers$.pipe(
+        tap(({ matches, askedAt }) => {
+          isAnswered = true;
+          this.followedMatches.replace(list, matches, askedAt);
+        }),
+        ignoreElements(),
+      );
+      return merge(
+        list.changed$.pipe(
+          filter(() => isAnswered),
+          throttleTime(CHANGE_INTERVAL, asyncScheduler, { leading: true, trailing: true }),
+          map(() => this.followedMatches.matchesOf(list)),
+        ),
+        answered$,
+      ).pipe(
+        finalize(() => {
+          groups.forEach((group) => this.wsService.unsubscribe('matches', group));
+          this.followedMatches.close(list);
+        }),
+      );
+    });
+  }
+
+  /**
+   * The match at each change that the socket tells of, from the answer to its own request on. Its markets have a
+   * channel of their own.
+   */
+  followMatch(match: Match, askedAt: number): Observable<Match> {
+    const groups = match.sportsGroups.slice(0, 1).map(({ id }) => id);
+    return merge(
+      this.followList(of({ matches: [match], askedAt }), { groups }).pipe(ignoreElements()),
+      this.followedMatches.getMatchSubject(match.id),
+    );
+  }
+
+  /** For a list that lives as long as the app. Its key names its channels, such as "matches_1". */
   matchesSubscription(
-    sportsGroupsIds: readonly number[] = [],
-    isLive = false,
-    dateFrom = '',
-    dateTo = '',
-    channelKey = '',
+    sportsGroupsIds: readonly number[],
+    isLive: boolean,
+    dateFrom: string,
+    dateTo: string,
+    channelKey: string,
   ): Observable<Match[]> {
-    return this.requestList('', this.setOptions(sportsGroupsIds, isLive, dateFrom, dateTo), channelKey);
-  }
-
-  topMatchesSubscription(limit = 0, isLive = false, channelKey = ''): Observable<Match[]> {
-    const params = { limit: String(limit), lang: this.language };
-    return this.requestList(`top/${isLive ? 'live' : 'pre'}/`, params, channelKey);
-  }
-
-  getMatchesValues(channelKey: string): Match[] {
-    return this.matches.get(channelKey)?.value ?? [];
-  }
-
-  /** The keys of all lists that a channel of the socket belongs to. */
-  getMatchesChannels(channel: string): string[] {
-    return [...this.matches.keys()].filter((key) => key.split(',').includes(channel));
-  }
-
-  protected getList(channelKey: string): BehaviorSubject<Match[]> {
-    let list = this.matches.get(channelKey);
-    if (!list) {
-      list = new BehaviorSubject<Match[]>([]);
-      this.matches.set(channelKey, list);
-    }
-    return list;
-  }
-
-  private requestList(path: string, params: Record<string, string>, channelKey: string): Observable<Match[]> {
-    const address = `${this.matchesUrl}${path}?${new URLSearchParams(params)}`;
-    const request = this.request<Match[]>(path, params);
-    const lists$ = this.environment.cache
+    const params = this.setOptions(sportsGroupsIds, isLive, dateFrom, dateTo);
+    const address = `${this.matchesUrl}?${new URLSearchParams(params)}`;
+    const request = defer(() => {
+      const askedAt = performance.now();
+      return this.request<Match[]>('', params).pipe(map((matches): MatchesAnswer => ({ matches, askedAt })));
+    });
+    const answers$ = this.environment.cache
       ? this.getMatchesFromCacheAndNetwork(address, request)
-      : this.memoGetMatchesHttp.get(address, request);
-    return lists$.pipe(map((matches) => this.keepList(matches, channelKey)));
+      : this.requests.get(address, request);
+    return answers$.pipe(map((answer) => this.keepList(answer, channelKey)));
   }
 
   /** First the list of the last time, if there is one, then the current one. */
-  private getMatchesFromCacheAndNetwork(address: string, request: Observable<Match[]>): Observable<Match[]> {
+  private getMatchesFromCacheAndNetwork(
+    address: string,
+    request: Observable<MatchesAnswer>,
+  ): Observable<MatchesAnswer> {
+    const askedAt = performance.now();
     return concat(
-      defer(() => this.cacheStorage.search<Match[]>(address)).pipe(catchError(() => EMPTY)),
+      defer(() => this.cacheStorage.search<Match[]>(address)).pipe(
+        map((matches) => ({ matches, askedAt })),
+        catchError(() => EMPTY),
+      ),
       request.pipe(tap(() => this.keepAnswer(address))),
     );
   }
@@ -80,11 +137,12 @@ export abstract class MatchesLists extends MatchesRequests {
     this.cacheStorage.cache(address, { headers, credentials: 'include' }).catch(() => undefined);
   }
 
-  private keepList(matches: Match[], channelKey: string): Match[] {
-    if (!channelKey) {
-      return [];
-    }
-    this.getList(channelKey).next(matches);
-    return matches;
+  private keepList({ matches, askedAt }: MatchesAnswer, channelKey: string): Match[] {
+    const list =
+      this.keptLists.get(channelKey) ??
+      this.followedMatches.open({ channels: channelKey.split(','), admits: () => true });
+    this.keptLists.set(channelKey, list);
+    this.followedMatches.replace(list, matches, askedAt);
+    return this.followedMatches.matchesOf(list);
   }
 }

@@ -68,35 +68,33 @@ it('keeps a list as the socket tells: odds, columns, new matches and ended ones'
   service.matchUpdater.subscribe((update) => updates.push(update));
   const nextUpdate = () => vi.waitFor(() => updates.shift() ?? expect.fail('Nothing was told.'));
 
-  const list = await firstValueFrom(service.matchesSubscription([FOOTBALL], true, '', '', `matches_${FOOTBALL}`));
+  const key = `matches_${FOOTBALL}`;
+  const [match] = (await firstValueFrom(service.matchesSubscription([FOOTBALL], true, '', '', key))) as [Match];
+  const latest = () => firstValueFrom(service.getMatchSubject(match.id));
   await follow('matches', FOOTBALL);
-  const [match] = list as [Match];
   const market = match.primaryMarkets?.[0] as Market;
-  const [selection] = market.selections;
   const worldMarket = `markets/${await worldId(match)}${String(market.id).slice(-3)}`;
 
-  await patch(`selections/${selectionIdOf(Number(selection?.id))}`, { decimal: 77 });
+  await patch(`selections/${selectionIdOf(Number(market.selections[0]?.id))}`, { decimal: 77 });
   expect(await nextUpdate()).toMatchObject({ action: 'update', match: { id: match.id } });
-  expect(selection?.rate).toMatchObject({ decimal: 77, isIncreased: true });
+  expect((await latest()).primaryMarkets?.[0]?.selections[0]?.rate).toMatchObject({ decimal: 77, isIncreased: true });
 
   const columns = match.primaryMarkets?.length ?? 0;
   await patch(worldMarket, { status: 'closed' });
   await nextUpdate();
-  expect(match.primaryMarkets).toHaveLength(columns - 1);
+  expect((await latest()).primaryMarkets).toHaveLength(columns - 1);
   await patch(worldMarket, { status: 'open' });
   await nextUpdate();
   vi.advanceTimersByTime(BATCH_TIME);
   expect(await nextUpdate()).toMatchObject({ action: 'update', primaryMarketsChanged: true, match: { id: match.id } });
-  expect(match.primaryMarkets).toHaveLength(columns);
-  expect(await firstValueFrom(service.getMatchSubject(match.id))).toBe(match);
+  expect((await latest()).primaryMarkets).toHaveLength(columns);
 
   await control(sandbox, 'POST', 'matches', {});
-  const { action, match: begun } = await nextUpdate();
-  expect([action, begun.group?.label, list.at(-1)]).toEqual(['add', 'football', begun]);
+  expect(await nextUpdate()).toMatchObject({ action: 'add', match: { group: { label: 'football' } } });
 
   await patch(`matches/${await worldId(match)}`, { status: 'closed' });
   await nextUpdate();
-  expect(match).toMatchObject({ isLive: false, isPre: false, isVisible: false });
+  expect(await latest()).toMatchObject({ isLive: false, isPre: false, isVisible: false });
 });
 
 it('keeps the markets of open matches and of the betslip, each until nobody follows them', async () => {
@@ -110,22 +108,23 @@ it('keeps the markets of open matches and of the betslip, each until nobody foll
   await follow('markets', Number(first.id));
   await follow('markets', Number(second.id), { marketId: chosen.id });
   const [selection, betslipSelection] = [market.selections[0], chosen.selections[0]];
+  const without = (id: Market['id']) => service.markets.next(service.markets.value.filter((other) => other.id !== id));
   service.setBetslipSelectionsIds({ [String(betslipSelection?.id)]: true });
 
   await patch(`selections/${selectionIdOf(Number(selection?.id))}`, { decimal: 1.01 });
   await patch(`selections/${selectionIdOf(Number(betslipSelection?.id))}`, { decimal: 1.02 });
   await vi.waitFor(() => expect([open.length, inBetslip.length]).toEqual([1, 1]));
-  expect([open[0]?.market, inBetslip[0]?.market]).toEqual([market, chosen]);
-  expect([selection?.rate.isDecreased, betslipSelection?.rate.decimal]).toEqual([true, 1.02]);
+  expect(open[0]?.market).toMatchObject({ id: market.id, selections: [{ rate: { isDecreased: true } }, {}, {}] });
+  expect(inBetslip[0]?.market).toMatchObject({ id: chosen.id, selections: [{ rate: { decimal: 1.02 } }, {}, {}] });
 
-  service.markets.value.splice(service.markets.value.indexOf(other), 1);
+  without(other.id);
   await patch(`markets/${await worldId(first)}${String(other.id).slice(-3)}`, { status: 'suspended' });
   await vi.waitFor(() => expect(service.markets.value.at(-1)?.id).toBe(other.id));
   vi.advanceTimersByTime(BATCH_TIME);
   await vi.waitFor(() => expect(open).toHaveLength(2));
   expect(open[1]).toMatchObject({ action: 'add', visibilityChanged: true, market: { id: other.id, name: other.name } });
 
-  service.markets.next(service.markets.value.filter(({ id }) => id !== chosen.id));
+  without(chosen.id);
   inBetslip.length = 0;
   await patch(`selections/${selectionIdOf(Number(betslipSelection?.id))}`, { decimal: 1.03 });
   await vi.waitFor(() => expect(inBetslip).toHaveLength(1));

@@ -1,15 +1,13 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { Observable, Subject, tap } from 'rxjs';
+import { defer, Observable, tap } from 'rxjs';
 import { FollowedMarkets } from './followed-markets';
-import { FollowedMatches } from './followed-matches';
 import { isMatchChanged } from './match-changes';
 import { MatchesLists } from './matches-lists';
 import { MarketsOfGroup, sortMarketsByGroup } from './sort-markets-by-group';
 import { ChannelParameter, WebsocketChannel } from './websocket-messages';
-import { WebsocketService } from './websocket.service';
 
 export interface ChannelOptions {
   /** Only this market of the match is wanted. */
@@ -20,8 +18,6 @@ export interface ChannelOptions {
 /** The matches of the first-generation offer: lists, single ones with their markets, and what changes in them. */
 @Injectable({ providedIn: 'root' })
 export class MatchesService extends MatchesLists {
-  readonly wsService = inject(WebsocketService);
-  private readonly followedMatches = new FollowedMatches((id) => this.getMatchById(id));
   private readonly followedMarkets = new FollowedMarkets();
 
   /** Each change of a match that any list holds. */
@@ -29,35 +25,34 @@ export class MatchesService extends MatchesLists {
   /** Each change of the markets of matches whose markets are followed. */
   readonly marketUpdater = this.followedMarkets.marketUpdater;
   readonly betslipMarketUpdater = this.followedMarkets.betslipMarketUpdater;
-  /** The lists tell their groups that the choice of sports has changed. */
-  readonly filtersChanged$ = new Subject<void>();
   /** Of all open matches. */
   readonly markets = this.followedMarkets.markets;
 
   constructor() {
     super();
-    const { addMatch, copyMatch, updateMatch, addMarket, updateMarket } = this.wsService;
+    const { matchTold, addMarket, updateMarket } = this.wsService;
     const follow = <Event>(events$: Observable<Event>, handle: (event: Event) => unknown) =>
       events$.pipe(takeUntilDestroyed()).subscribe((event) => void handle(event));
-    follow(addMatch, (event) => this.followedMatches.addMatch(event));
-    follow(copyMatch, (event) => this.followedMatches.copyMatch(event));
-    follow(updateMatch, (event) => this.followedMatches.updateMatch(event));
+    follow(matchTold, (match) => this.followedMatches.tell(match));
     follow(addMarket, (event) => this.followedMarkets.addMarket(event));
     follow(updateMarket, (event) => this.followedMarkets.updateMarket(event));
   }
 
   /** The full match. While somebody follows its markets, the records in them stay current. */
   matchSubscription(id: Match['id']): Observable<Match> {
-    return this.requestMatch(id, true).pipe(
-      tap((match) => {
-        if (match.markets) {
-          this.followedMarkets.replaceMarkets(match.id, match.markets);
-        }
-      }),
-    );
+    return defer(() => {
+      const askedAt = performance.now();
+      return this.requestMatch(id, true).pipe(
+        tap((match) => {
+          if (match.markets) {
+            this.followedMarkets.replaceMarkets(match.id, match.markets, askedAt);
+          }
+        }),
+      );
+    });
   }
 
-  /** The match at each of its changes; the last one at once. */
+  /** A match that a list holds, at each of its changes; the last one at once. Always a new record. */
   getMatchSubject(id: Match['id']): Observable<Match> {
     return this.followedMatches.getMatchSubject(id);
   }
@@ -65,13 +60,9 @@ export class MatchesService extends MatchesLists {
   /** The lists of the channel's matches, or the markets of one match, follow the socket until `unsubscribeChannel`. */
   subscribeChannel(channel: WebsocketChannel, parameter: ChannelParameter, options: ChannelOptions = {}): void {
     this.wsService.subscribe(channel, parameter);
-    this.wsService.getMatches = (key) => this.getMatchesValues(key);
-    this.wsService.getChannels = (messageChannel) => this.getMatchesChannels(messageChannel);
     this.wsService.getMarkets = () => this.markets.value;
     if (channel === 'markets') {
       this.followedMarkets.follow(parameter, options.marketId);
-    } else {
-      this.getList(`${channel}_${parameter}`);
     }
   }
 

@@ -1,5 +1,4 @@
 import { Market } from '@modules/shared/models/market';
-import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 
 /** The channels of the first-generation socket, and the key by which each is filtered. */
@@ -24,22 +23,6 @@ export interface ServerMessage {
 
 /** A record of the offer as it comes. */
 export type Incoming<Model> = Model & { readonly channel: string };
-
-export interface AddMatchEvent {
-  readonly matches: Match[];
-  readonly incoming: Incoming<Match>;
-}
-
-export interface UpdateMatchEvent extends AddMatchEvent {
-  /** The position in `matches`, or -1. */
-  readonly index: number;
-}
-
-/** Another list holds the match already. */
-export interface CopyMatchEvent {
-  readonly matches: Match[];
-  readonly match: Match;
-}
 
 export interface AddMarketEvent {
   readonly incoming: Incoming<Market>;

@@ -3,7 +3,6 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { Config, config, environment } from '@environments';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Market } from '@modules/shared/models/market';
-import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Observable } from 'rxjs';
 import { FakeWebSocket } from '../../../../testing/fake-web-socket';
@@ -12,9 +11,7 @@ import { WebsocketService } from './websocket.service';
 const PING_TIME = 5000;
 
 const EVENTS = [
-  'addMatch',
-  'updateMatch',
-  'copyMatch',
+  'matchTold',
   'addMarket',
   'updateMarket',
   'addSportsGroup',
@@ -150,47 +147,16 @@ describe('the connection', () => {
 });
 
 describe('a message', () => {
-  const held = { id: 1 } as Match;
-  const elsewhere = { id: 2 } as Match;
-  const lists: Record<string, Match[]> = { matches_1: [held, elsewhere], matches_5: [held], matches_live: [] };
-
   function receive(service: WebsocketService, incoming: object): object[] {
     const events: object[] = [];
     for (const name of EVENTS) {
       const stream: Observable<unknown> = service[name];
       stream.subscribe((event) => events.push({ [name]: event }));
     }
-    service.getChannels = (channel) => [channel, 'matches_unknown'];
-    service.getMatches = (key) => lists[key];
     socket().accept();
     socket().receive(incoming);
     return events;
   }
-
-  it.each<[string, { id: number; channel: string }, (incoming: object) => object]>([
-    [
-      'changes a match that its list holds',
-      { id: 1, channel: 'matches_5' },
-      (incoming) => ({ updateMatch: { matches: lists['matches_5'], incoming, index: 0 } }),
-    ],
-    [
-      'takes a match that is new to its list from the list of all',
-      { id: 2, channel: 'matches_5' },
-      () => ({ copyMatch: { matches: lists['matches_5'], match: elsewhere } }),
-    ],
-    [
-      'adds a match that no list holds',
-      { id: 3, channel: 'matches_5' },
-      (incoming) => ({ addMatch: { matches: lists['matches_5'], incoming } }),
-    ],
-    [
-      'leaves it to the top list what to do with a new match',
-      { id: 2, channel: 'matches_live' },
-      (incoming) => ({ updateMatch: { matches: [], incoming, index: -1 } }),
-    ],
-  ])('%s', (_, incoming, event) => {
-    expect(receive(start(), incoming)).toEqual([event(incoming)]);
-  });
 
   it.each<[object, string]>([
     [{ id: 7, channel: 'markets_1' }, 'updateMarket'],
@@ -205,10 +171,14 @@ describe('a message', () => {
     expect(receive(service, incoming)).toMatchObject([{ [event]: { incoming } }]);
   });
 
-  it('hides a match that is over', () => {
-    const over = { id: 1, channel: 'matches_5', isLive: false, isPre: false, isVisible: true };
+  it.each([
+    [{ isLive: true, isPre: false }, true],
+    [{ isLive: false, isPre: true }, true],
+    [{ isLive: false, isPre: false }, false],
+  ])('of a match in the state %j leaves it visible: %s', (state, isVisible) => {
+    const incoming = { id: 1, channel: 'matches_5', isVisible: true, ...state };
 
-    expect(receive(start(), over)).toMatchObject([{ updateMatch: { incoming: { isVisible: false } } }]);
+    expect(receive(start(), incoming)).toEqual([{ matchTold: { ...incoming, isVisible } }]);
   });
 
   it.each<[object, object[]]>([

@@ -23,6 +23,10 @@ export class RecentChanges<Change> {
     }
   }
 
+  get(id: string): Change | undefined {
+    return this.changes.get(id)?.change;
+  }
+
   /** By the id of the record. `time` is one of `performance.now()`. */
   since(time: number): ReadonlyMap<string, Change> {
     const recent = [...this.changes].filter(([, entry]) => entry.time > time);
