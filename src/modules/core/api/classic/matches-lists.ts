@@ -14,7 +14,6 @@ import {
   map,
   merge,
   Observable,
-  of,
   tap,
   throttleTime,
 } from 'rxjs';
@@ -83,18 +82,6 @@ export abstract class MatchesLists extends MatchesRequests {
         }),
       );
     });
-  }
-
-  /**
-   * The match at each change that the socket tells of, from the answer to its own request on. Its markets have a
-   * channel of their own.
-   */
-  followMatch(match: Match, askedAt: number): Observable<Match> {
-    const groups = match.sportsGroups.slice(0, 1).map(({ id }) => id);
-    return merge(
-      this.followList(of({ matches: [match], askedAt }), { groups }).pipe(ignoreElements()),
-      this.followedMatches.getMatchSubject(match.id),
-    );
   }
 
   /** For a list that lives as long as the app. Its key names its channels, such as "matches_1". */
