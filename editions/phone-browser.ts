@@ -183,6 +183,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       couponDate: 0,
       emoneyCardLoginEnabled: false,
       printLoginInfo: false,
+      printerDefaultIp: 'impressora.local',
       topDisplayUrl: '',
       usePaymenticonCashout: false,
       virtualSportsFullscreen: false,

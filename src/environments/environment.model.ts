@@ -225,6 +225,8 @@ export interface TerminalSettings {
   readonly couponDate: DatePrintingOptions;
   readonly emoneyCardLoginEnabled: boolean;
   readonly printLoginInfo: boolean;
+  /** The host name of the shops' network printer, for devices that were told no other one. */
+  readonly printerDefaultIp: string;
   /** "lottery", "tv2", or anything else for the carousel. */
   readonly topDisplayDefault?: string;
   /** An address, or a path on the page's own origin. */

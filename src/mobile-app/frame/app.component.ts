@@ -10,6 +10,7 @@ import { CmsFooterWrapperComponent } from '@modules/footer/cms-footer-wrapper.co
 import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.component';
 import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
 import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-bar.component';
+import { mayPrint } from '@modules/coupon/printers/may-print';
 import { SeoComponent } from '@modules/seo/seo.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
@@ -63,6 +64,8 @@ const LATER_PARTS = 3;
 export class AppComponent extends AppComponentBase implements OnInit {
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
 
+  /** Most visitors have none, and load nothing for it. */
+  protected readonly hasPrinter = mayPrint;
   protected readonly drawnParts = drawInSteps(signal(LATER_PARTS));
   /** The frame stands whole before the first page opens. */
   readonly isDrawn = computed(() => this.drawnParts() === LATER_PARTS);

@@ -1,8 +1,29 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import { isFilled } from '@modules/shared/helpers/value-tests';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { filter } from 'rxjs';
+import { CouponDrawingService } from './coupon-drawing.service';
+import { PersonalWebsocketService } from './personal-websocket.service';
 
-@Component({
-  selector: 'coupon',
-  template: '',
-  changeDetection: ChangeDetectionStrategy.OnPush,
-})
-export class CouponComponent {}
+/** Prints every bet that is placed on a device with a printer. It shows nothing, and stands in the frame. */
+@Component({ selector: 'coupon', template: '', changeDetection: ChangeDetectionStrategy.OnPush })
+export class CouponComponent {
+  constructor() {
+    const bets = inject(PersonalWebsocketService);
+    const settings = inject(BetslipSettingsService);
+    const authorization = inject(AuthorizationService);
+    const { merchantBetCopy } = inject(EnvironmentHelper).environment.merchant;
+    inject(PlacementNoticesService)
+      .placed$.pipe(filter(isFilled), takeUntilDestroyed())
+      .subscribe((bet) => {
+        const withCopy = merchantBetCopy !== BetCopyTypes.NONE && authorization.isLoggedInAsMerchant();
+        void bets.printPlacedBet({ ...bet, tax: settings.getTax() }, withCopy);
+      });
+    void inject(CouponDrawingService).load();
+  }
+}

@@ -1,29 +1,115 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { BehaviorSubject } from 'rxjs';
+import { CouponDrawingService } from './coupon-drawing.service';
+import type { DrawnCoupon } from './draw-coupon';
 import type { CouponData } from './models/coupon-data';
+import { CouponPrinterService } from './printers/coupon-printer.service';
+
+/** In milliseconds: somebody has to put paper in. */
+export const RETRY_TIME = 10_000;
+
+interface QueueEntry {
+  readonly draw: (isShort: boolean) => Promise<DrawnCoupon>;
+  /** Tells whether it has gone to a printer. */
+  readonly finish: (isPrinted: boolean) => void;
+}
 
 /** Prints coupons one after the other. Whoever has something for the paper hands it over here, and is done with it. */
 @Injectable({ providedIn: 'root' })
 export class CouponService {
+  private readonly printer = inject(CouponPrinterService);
+  private readonly drawing = inject(CouponDrawingService);
+  private readonly snackbar = inject(SnackbarService);
+
   /** Says `false` at the start and each time that a coupon has gone to the printer. */
   readonly couponInPrint = new BehaviorSubject(false);
 
-  /** The record may be changed or queued again afterwards. */
-  addCouponDataToQueue(record: CouponData, isCopy = false): void {
-    this.add({ ...record, isCopy });
+  private readonly couponsDataQueue: QueueEntry[] = [];
+  private isPrinting = false;
+
+  /** Resolves with whether it has gone to a printer. The record may be changed or queued again meanwhile. */
+  addCouponDataToQueue(record: CouponData, isCopy = false): Promise<boolean> {
+    const data = { ...record, isCopy };
+    return this.add((isShort) => this.drawing.draw(data, isShort));
   }
 
   /** The shop's copy, right after the coupon itself. */
-  addCouponDataCopyToQueue(record: CouponData): void {
-    this.addCouponDataToQueue(record, true);
+  addCouponDataCopyToQueue(record: CouponData): Promise<boolean> {
+    return this.addCouponDataToQueue(record, true);
   }
 
-  /** A finished picture, such as a payment provider's voucher; it waits its turn like any coupon. */
-  addImageToQueue(_address: string): void {
-    // Printed as soon as there is a printer for it.
+  /** A finished picture, such as a payment provider's voucher. It waits its turn like any coupon. */
+  async addImageToQueue(address: string): Promise<boolean> {
+    const { loadImage, drawImage } = await import('./draw-image');
+    const image = await loadImage(address);
+    return !!image && this.add(() => Promise.resolve({ picture: drawImage(image), hasShortForm: false }));
   }
 
-  private add(_record: CouponData): void {
-    // Printed as soon as there is a printer for it.
+  private add(draw: QueueEntry['draw']): Promise<boolean> {
+    return new Promise((finish) => {
+      this.couponsDataQueue.push({ draw, finish });
+      void this.printQueue();
+    });
   }
+
+  private async printQueue(): Promise<void> {
+    if (this.isPrinting) {
+      return;
+    }
+    this.isPrinting = true;
+    for (let entry = this.couponsDataQueue[0]; entry; entry = this.couponsDataQueue[0]) {
+      const isPrinted = await this.print(entry);
+      this.couponsDataQueue.shift();
+      entry.finish(isPrinted);
+      this.couponInPrint.next(false);
+    }
+    this.isPrinting = false;
+  }
+
+  /** Only what can't be drawn, or stays too long for the printer, is given up. */
+  private async print({ draw }: QueueEntry): Promise<boolean> {
+    let isShort = false;
+    let shown = '';
+    while (this.printer.isAvailable) {
+      const coupon = await draw(isShort).catch((error: unknown) => console.error('A coupon cannot be drawn:', error));
+      if (!coupon) {
+        return false;
+      }
+      const refusal = this.handOver(coupon.picture);
+      if (refusal === undefined) {
+        return true;
+      }
+      if (refusal !== shown) {
+        shown = refusal;
+        this.snackbar.show({ notTranslatedContent: refusal });
+      }
+      if (!isTooBig(refusal)) {
+        await new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
+      } else if (isShort || !coupon.hasShortForm) {
+        return false;
+      } else {
+        isShort = true;
+      }
+    }
+    console.warn('WARNING printer not detected');
+    return false;
+  }
+
+  /** What the printer says against it, if anything. */
+  private handOver(picture: HTMLCanvasElement): string | undefined {
+    try {
+      this.printer.print(picture);
+      return undefined;
+    } catch (error) {
+      return error instanceof Error ? error.message : String(error);
+    } finally {
+      // The browser takes its time to free a canvas, and machines run for weeks.
+      picture.width = 0;
+    }
+  }
+}
+
+function isTooBig(refusal: string): boolean {
+  return refusal.includes('5002') || refusal.includes('Printout is too big');
 }

@@ -55,5 +55,9 @@ export const kitSections: readonly KitSection[] = [
     title: 'Promoções',
     load: () => import('./sections/promotions-section.component').then((m) => m.PromotionsSectionComponent),
   },
+  {
+    title: 'Cupons',
+    load: () => import('./sections/coupons-section.component').then((m) => m.CouponsSectionComponent),
+  },
   { title: 'Links', load: () => import('./sections/links-section.component').then((m) => m.LinksSectionComponent) },
 ];

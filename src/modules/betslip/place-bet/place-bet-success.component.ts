@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { SummaryHelper } from '@modules/my-bets/summary-helper';
@@ -32,6 +32,8 @@ export class PlaceBetSuccessComponent {
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly data = signal<PlacedBet | BetslipCouponData | null>(null);
+  /** Else it was printed alone. */
+  protected readonly isPlaced = computed(() => !!(this.data() as Partial<PlacedBet> | null)?.uuid);
   protected readonly rateType = toSignal(this.rate.type, { requireSync: true });
   protected readonly summary = new SummaryHelper();
 

@@ -93,8 +93,6 @@ export class PlaceBetService extends PlacementRequests {
   readonly betPlacedSuccess$ = new Subject<PlacedBet>();
   readonly betRejectedSubject = this.notices.rejected$;
   readonly betPrintedSubject$ = new Subject<BetslipCouponData>();
-  /** Coupons to print. */
-  readonly couponInitialized = new Subject<BetslipCouponData>();
   readonly placeBetButtonReady$ = new ReplaySubject<boolean>(1);
   /** True from the press until the outcome is known: one betslip is placed at a time. */
   readonly blockedPlaceBet$ = new BehaviorSubject(false);
@@ -186,11 +184,8 @@ export class PlaceBetService extends PlacementRequests {
     );
   }
 
-  /** Prints the betslip without placing it. */
-  initializeCouponPrint(): void {
-    this.bets.saveBetsToLocalStorage();
-    const coupon = this.getCouponData(this.type.activeType);
-    this.couponInitialized.next(coupon);
+  /** For whoever has printed the betslip instead of placing it. */
+  announcePrinted(coupon: BetslipCouponData): void {
     this.placedSelections = [];
     this.betPrintedSubject$.next({ ...coupon, source: SOURCE });
   }

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipErrorsListForSummaryComponent } from '@modules/betslip-errors-list/betslip-errors-list-for-summary.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetslipEBetslipComponent } from '../e-betslip/betslip-e-betslip.component';
+import { BetslipPreviewCouponComponent } from '../e-betslip/betslip-preview-coupon.component';
 import { BetType } from '../enums/bet-type.enum';
 import { PlaceBetButtonComponent } from '../place-bet/place-bet-button.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
@@ -13,6 +15,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     BetslipEBetslipComponent,
     BetslipErrorsListForSummaryComponent,
     BetslipMobileInlineOptionsComponent,
+    BetslipPreviewCouponComponent,
     PlaceBetButtonComponent,
   ],
   template: `
@@ -21,6 +24,9 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     <ng-content />
     @if (settings.isEBetslipVisible()) {
       <betslip-e-betslip />
+    }
+    @defer (when allowPreviewCoupon) {
+      <betslip-preview-coupon />
     }
     <betslip-place-bet-button />
   `,
@@ -31,11 +37,13 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
       margin: 0 calc(-1 * var(--kv-gutter));
     }
 
-    betslip-e-betslip {
+    betslip-e-betslip,
+    betslip-preview-coupon {
       display: block;
     }
 
     betslip-e-betslip,
+    betslip-preview-coupon,
     betslip-place-bet-button {
       margin-top: var(--kv-s2);
     }
@@ -44,6 +52,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
 })
 export class BetslipSummaryFrameComponent {
   protected readonly settings = inject(BetslipSettingsService);
+  protected readonly allowPreviewCoupon = inject(EnvironmentHelper).environment.terminal.allowPreviewCoupon;
 
   readonly type = input.required<BetType>();
 }

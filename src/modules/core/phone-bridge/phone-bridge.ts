@@ -24,6 +24,7 @@ export interface PhoneBridge {
   readonly pushMessages?: PushMessagesPlugin;
   readonly sharing?: SharingPlugin;
   readonly analytics?: AnalyticsPlugin;
+  readonly bluetoothPrinter?: BluetoothPrinterPlugin;
   /** On Android. */
   readonly fingerprint?: FingerprintPlugin;
   /** On iOS. */
@@ -88,6 +89,12 @@ export interface PermissionsPlugin {
 export interface PackageInstallerPlugin {
   /** Installs a package from the app's private folder. */
   install(fileName: string): Promise<void>;
+}
+
+export interface BluetoothPrinterPlugin {
+  /** The names of the printers that the phone knows. */
+  list(): Promise<readonly string[]>;
+  connect(name: string): Promise<void>;
 }
 
 /** Opens the phone's own sheet for sharing. */

@@ -1,4 +1,4 @@
-import type { BetslipCouponData, SystemData } from '@modules/betslip/models/place-bet';
+import type { BetslipCouponData } from '@modules/betslip/models/place-bet';
 import type { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import type { DailyReportFigures, DailyReportResponse } from './daily-report';
@@ -26,7 +26,6 @@ export interface MyBetCouponData
   readonly isReprint?: boolean;
   /** A part of the stake: 0.12 for 12 %. */
   readonly tax?: number | null;
-  readonly systemData?: SystemData;
 }
 
 /** A betslip that isn't placed yet: a cashier loads it by its code. */

@@ -1,5 +1,5 @@
 import { CombinationItem } from './combination-item';
-import type { MyBet, MyBetItem } from './my-bet';
+import type { MyBet, MyBetItem, MyBetPart } from './my-bet';
 
 /** Each selection of a placed bet once, with the first of its combinations. */
 export function distinctPicks({ bets }: Pick<MyBet, 'bets'>): MyBetItem[] {
@@ -17,9 +17,21 @@ export function distinctPicks({ bets }: Pick<MyBet, 'bets'>): MyBetItem[] {
 /** The combinations of a placed bet by their size, the smallest first. */
 export function combinationsOf(bet: Pick<MyBet, 'bets' | 'rateType'>): CombinationItem[] {
   const selections = distinctPicks(bet).length;
-  const sizes = [...new Set(bet.bets.map(({ betItems }) => betItems.length))].sort((a, b) => a - b);
-  return sizes.map((size, index) => {
-    const combinations = bet.bets.filter(({ betItems }) => betItems.length === size);
-    return new CombinationItem(index, selections, combinations, bet.rateType);
-  });
+  return betsBySize(bet).map((bets, index) => new CombinationItem(index, selections, bets, bet.rateType));
+}
+
+/** The systems of a placed bet, as its coupon lists them. */
+export function getSystemDataTypes(bet: Pick<MyBet, 'bets'>) {
+  const selections = distinctPicks(bet).length;
+  return betsBySize(bet).map(([first, ...others]) => ({
+    /** "2/3": two out of three selections. */
+    label: `${first.betItems.length}/${selections}`,
+    numberOfBets: 1 + others.length,
+    stakePerBet: first.stake.gross,
+  }));
+}
+
+function betsBySize({ bets }: Pick<MyBet, 'bets'>): readonly [MyBetPart, ...MyBetPart[]][] {
+  const sizes = [...new Set(bets.map(({ betItems }) => betItems.length))].sort((a, b) => a - b);
+  return sizes.map((size) => bets.filter(({ betItems }) => betItems.length === size) as [MyBetPart, ...MyBetPart[]]);
 }

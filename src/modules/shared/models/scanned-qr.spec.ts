@@ -6,8 +6,8 @@ const ID = 'abcdefghijklmnopqrstuvwx';
 
 describe('ScannedQr', () => {
   it.each<[string, keyof typeof QrTypes, string]>([
-    ['POS:ox-B', 'previewTicket', '01-B'],
-    ['TICKET:ox', 'previewTicket', '01'],
+    ['POS:OX-b', 'previewTicket', '01-b'],
+    ['TICKET:OX', 'previewTicket', '01'],
     [`merchant:${ID}`, 'loginMerchant', ID],
     [`LOGIN:${ID}`, 'loginPaymenticon', ID],
     [ID, 'paymenticon', ID],

@@ -1,0 +1,68 @@
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import '@modules/core/api/terminal/terminal-host';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import type { DrawnCoupon } from './draw-coupon';
+import type { CouponData } from './models/coupon-data';
+import { PrinterMobileDeviceService } from './printer-mobile-device.service';
+
+/** Where the printer doesn't tell how wide its paper is. */
+const DEBUG_COUPON_WIDTH = 500;
+/** In milliseconds. What draws coupons comes over the network once; a coupon waits for it. */
+const RETRY_TIME = 10_000;
+
+/** Draws coupons for whoever is signed in, as wide as the printer's paper. */
+@Injectable({ providedIn: 'root' })
+export class CouponDrawingService {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly rate = inject(RateService);
+  private readonly betslipSettings = inject(BetslipSettingsService);
+  private readonly mobileDevice = inject(PrinterMobileDeviceService);
+  private readonly edition = inject(EnvironmentHelper);
+
+  get couponWidth(): number {
+    try {
+      return window.TerminalPrinterWidth!();
+    } catch (error) {
+      console.error('Printer error: ', error);
+      return DEBUG_COUPON_WIDTH;
+    }
+  }
+
+  /** Fails only if the record can't be drawn. The short form is for printers that refuse the whole coupon. */
+  async draw(data: CouponData, isShort: boolean): Promise<DrawnCoupon> {
+    const { drawCoupon } = await this.load();
+    const { authorization, edition } = this;
+    const { environment, config } = edition;
+    const user = { username: authorization.username, isLoggedAsPlayer: authorization.isLoggedInAsPlayer() };
+    return drawCoupon(
+      { ...data, ...user },
+      {
+        width: this.couponWidth,
+        address: authorization.terminalAuthResponse$.value?.location?.address ?? '',
+        rateType: this.rate.type.value,
+        payoutTaxThreshold: this.betslipSettings.getTaxFromWinThreshold() ?? 0,
+        needsConfirmation:
+          environment.merchant.couponMerchantConfirmation.enabled && !authorization.isLoggedInAsMerchant(),
+        isMobilePrinter: this.mobileDevice.isAvailable,
+        isShort,
+        brand: config.brand,
+        environment,
+      },
+    );
+  }
+
+  /** A machine does it ahead of its first coupon, which then comes even if the network has gone. */
+  async load(): Promise<typeof import('./draw-coupon')> {
+    try {
+      const drawing = await import('./draw-coupon');
+      await drawing.loadTools(this.edition.environment.terminal.barcodeType);
+      return drawing;
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
+      return this.load();
+    }
+  }
+}
