@@ -1,38 +1,72 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  untracked,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, RouterLink } from '@angular/router';
+import { Loader } from '@modules/core/loading/loader';
+import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { LiveConferenceFilterer } from '@modules/matches-container/live-conference/live-conference-filterer';
+import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Match } from '@modules/shared/models/match';
-import { DateBound } from './matches-list-options';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
+import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { catchError, map, of, take, timer } from 'rxjs';
+import { LiveFiltersComponent } from './live-filters/live-filters.component';
+import { MatchesGroupComponent } from './matches-group/matches-group.component';
+import { DateBound, MatchesListOptions } from './matches-list-options';
 import { MatchesListSortBy } from './matches-list-sort-by.enum';
 import { MatchesListStore, provideMatchesList } from './matches-list.store';
-import { MatchesGroup } from './services/match-groups';
+import { arrangeMatches } from './services/arrange-matches';
+import { selectPromotedMatches } from './services/filter-matches';
+import { MatchesListFilters } from './services/matches-list-filters';
+import { SPORT } from './services/match-order';
+import { Promoted, SortMatchesService } from './services/sort-matches.service';
+import { SingleMatchNavigation } from './single-match-navigation.service';
+
+const ROOT_ID = 1;
+/** In milliseconds: so long a list waits to know what comes first in it. */
+const PROMOTION_TIME = 2000;
 
 /** A list of first-generation matches: which ones, and how they are arranged, say the inputs. */
 @Component({
   selector: 'matches-list',
-  template: '',
-  styles: ':host { display: block; }',
-  providers: [provideMatchesList()],
+  imports: [LiveFiltersComponent, MatchesGroupComponent, MatchesLoadingComponent, NoContentComponent, RouterLink],
+  templateUrl: './matches-list.component.html',
+  styleUrl: './matches-list.component.scss',
+  providers: [provideMatchesList(), LiveConferenceFilterer, MatchesListFilters, SingleEventNavigationManager],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchesListComponent {
   /** Usually leagues. An `id` in the address takes their place. */
   readonly sportsGroupsId = input<readonly number[]>();
   readonly live = input(false, { transform: booleanAttribute });
-  /** A list of the home page. */
+  /** A list of the home page, which tells the start screen when it stands. */
   readonly top = input(false, { transform: booleanAttribute });
-  readonly isHome = input(false, { transform: booleanAttribute });
-  readonly isSearch = input(false, { transform: booleanAttribute });
   /** Says nothing when it is empty. */
   readonly isFavourites = input(false, { transform: booleanAttribute });
   readonly showFavourites = input(true);
   readonly limit = input<number>();
   readonly limitMatchesPerGroup = input<number>();
-  readonly limitMaxMarketsLength = input<number>();
   readonly dateFrom = input<DateBound>('');
   readonly dateTo = input<DateBound>('');
   readonly sortBy = input<MatchesListSortBy | `${MatchesListSortBy}`>();
   readonly sortByRank = input(false, { transform: booleanAttribute });
   /** The next matches of the promoted leagues. */
-  readonly topPrePromotedMode = input<unknown>();
+  readonly topPrePromotedMode = input(false, { transform: booleanAttribute });
+  /** What comes first on a page that editors have put together. */
+  readonly customEvents = input<Promoted>();
   readonly groupByLeagues = input(false, { transform: booleanAttribute });
   /** The labels of the groups to show; none for all. */
   readonly showGroups = input<readonly string[]>([]);
@@ -44,16 +78,170 @@ export class MatchesListComponent {
   /** The list follows `filterByLeagues` and `filterByMatchesIds`. */
   readonly isFilteredView = input(false, { transform: booleanAttribute });
   readonly filterByLeagues = input<readonly number[]>([]);
+  /** None stand for all. */
   readonly filterByMatchesIds = input<readonly (number | string)[]>([]);
-  readonly mobileLoading = input(false, { transform: booleanAttribute });
   /** Whether a list with a single match opens it. */
   readonly allowRedirectWhenSingleMatch = input(true);
 
   /** The matches of a filtered view, whenever they change. */
   readonly matchesReady = output<readonly Match[]>();
 
-  /** What the list is divided into, for tabs above it. */
-  readonly groups = signal<readonly MatchesGroup[]>([]).asReadonly();
+  private readonly store = inject(MatchesListStore);
+  private readonly sorter = inject(SortMatchesService);
+  private readonly timeFilters = inject(TimeFiltersService);
+  private readonly promotedEvents = inject(PromotedEventsService);
+  private readonly filters = inject(MatchesListFilters);
 
-  protected readonly store = inject(MatchesListStore);
+  private readonly timeFilter = toSignal(this.timeFilters.filter$);
+  private readonly routeId = toSignal(inject(ActivatedRoute).paramMap.pipe(map((params) => Number(params.get('id')))));
+  private readonly hasFailed = toSignal(inject(Loader).failed$);
+
+  private readonly knownPromoted = toSignal(
+    this.promotedEvents.getEvents().pipe(
+      take(1),
+      catchError(() => of<Promoted>({})),
+    ),
+  );
+  private readonly hasWaited = toSignal(timer(PROMOTION_TIME));
+  private readonly special = toSignal(
+    this.promotedEvents.getSpecialEvents().pipe(
+      map(({ cmsPromotedEventsTransformed }) => cmsPromotedEventsTransformed),
+      catchError(() => of(undefined)),
+    ),
+  );
+  /** Without them a list is as good, only in another order; the promoted leagues' own list can't do without. */
+  private readonly promoted = computed(
+    (): Promoted | undefined =>
+      this.knownPromoted() ?? (this.hasWaited() === undefined || this.topPrePromotedMode() ? undefined : {}),
+  );
+
+  private readonly options = computed((): MatchesListOptions | undefined => {
+    const limit = this.limit();
+    if (this.topPrePromotedMode()) {
+      const promoted = this.promoted();
+      return promoted && { limit, sportsGroupsId: promoted.leagueId ?? [] };
+    }
+    const id = this.routeId();
+    const groups = this.isFilteredView() ? this.filterByLeagues() : this.sportsGroupsId();
+    return {
+      isLive: this.live(),
+      top: this.top(),
+      limit,
+      parentId: id || ROOT_ID,
+      sportsGroupsId: id && !this.isFilteredView() ? [id] : groups,
+      dateFrom: this.dateFrom(),
+      dateTo: this.dateTo(),
+      admits: this.admits,
+    };
+  });
+
+  private readonly matches = computed(() => {
+    const matches = this.store.matches();
+    const ids = new Set(this.filterByMatchesIds().map(Number));
+    return ids.size > 0 ? matches?.filter(({ id }) => ids.has(Number(id))) : matches;
+  });
+  /** All that the chosen sport and region may narrow. */
+  protected readonly passing = computed(() => {
+    this.timeFilter();
+    const matches = this.timeFilters.filterMatches(this.matches() ?? []);
+    const ranked = this.sortByRank() ? this.sorter.sortMatchesByRank(matches) : matches;
+    const selected = this.topPrePromotedMode()
+      ? selectPromotedMatches(ranked, this.promoted()?.leagueId ?? [], this.limit())
+      : ranked;
+    return this.filters.filter(selected, this.live());
+  });
+  private readonly arranged = computed(() =>
+    arrangeMatches(this.sorter, this.live() ? this.filters.filterBySportAndRegion(this.passing()) : this.passing(), {
+      sortBy: this.sortBy(),
+      promoted: this.promoted(),
+      special: this.special(),
+      custom: this.customEvents(),
+      limitMatchesPerGroup: this.limitMatchesPerGroup(),
+    }),
+  );
+
+  /** What the list is divided into, for tabs above it. */
+  readonly groups = computed(() => this.arranged().groups ?? []);
+  readonly isReady = computed(() => !!this.matches() && !!this.promoted());
+
+  protected readonly isEmpty = computed(() => !this.matches()?.some(({ isVisible }) => isVisible));
+  /** A list without groups is one block. */
+  private readonly blocks = computed(() => {
+    const { matches, groups, leagues } = this.arranged();
+    const labels = this.showGroups();
+    return groups
+      ? groups
+          .filter((group) => group.matches.length > 0 && (labels.length === 0 || labels.includes(group.label)))
+          .map((group) => ({ id: group.id, matches: group.matches, leagues: undefined }))
+      : matches.length > 0
+        ? [{ id: ROOT_ID, matches, leagues }]
+        : [];
+  });
+  private readonly drawn = drawInSteps(() => this.blocks().length);
+  protected readonly shownBlocks = computed(() => this.blocks().slice(0, this.drawn()));
+  /** The list stands, or says that it can't. */
+  readonly isSettled = computed(() => !!this.hasFailed() || (this.isReady() && this.drawn() >= this.blocks().length));
+
+  protected readonly hasHeaders = computed(() => this.headersVisible() && !!this.arranged().groups);
+  protected readonly isInPosition = computed(() =>
+    [MatchesListSortBy.position, MatchesListSortBy.topPrePromoted, undefined].some(
+      (sortBy) => sortBy === this.sortBy(),
+    ),
+  );
+  protected readonly isInRank = computed(() => this.sortByRank() || this.sortBy() === MatchesListSortBy.rank);
+
+  constructor() {
+    announceMatchesList();
+    this.store.follow(this.options);
+    this.passOverSingleMatch();
+    this.announceToSplash();
+    effect(() => {
+      if (this.isFilteredView()) {
+        untracked(() => this.timeFilters.resetFilters());
+      }
+    });
+    effect(() => {
+      const matches = this.matches();
+      if (matches && this.isFilteredView()) {
+        this.matchesReady.emit(matches);
+      }
+    });
+  }
+
+  /** A match that begins joins the list of its sport, or that of all sports where its sport is listed already. */
+  private readonly admits = ({ sportsGroups }: Match): boolean =>
+    untracked(() => {
+      const sportId = sportsGroups[SPORT]?.id;
+      const isOpen = this.live() && !this.limit() && this.filterByMatchesIds().length === 0 && !!this.arranged().groups;
+      return (
+        isOpen &&
+        (sportId === this.routeId() || this.passing().some((match) => match.sportsGroups[SPORT]?.id === sportId))
+      );
+    });
+
+  private passOverSingleMatch(): void {
+    const navigation = inject(SingleMatchNavigation);
+    const manager = inject(SingleEventNavigationManager);
+    let isAnswered = false;
+    effect(() => {
+      const matches = this.matches();
+      const [match] = matches ?? [];
+      if (match && matches?.length === 1 && !isAnswered) {
+        const isAllowedForEsport = !this.top() && !(this.live() && this.isFilteredView());
+        const isAllowed = isAllowedForEsport && this.allowRedirectWhenSingleMatch();
+        untracked(() => navigation.pass(match, manager, { isAllowed, isAllowedForEsport }));
+      }
+      // What the list becomes while the user reads it leads nowhere.
+      isAnswered = !!matches;
+    });
+  }
+
+  private announceToSplash(): void {
+    const splash = inject(SplashLoaderService);
+    effect(() => {
+      if (this.top() && this.isSettled()) {
+        splash[this.live() ? 'setTopFiveLiveReady' : 'setTopFiveReady'](true);
+      }
+    });
+  }
 }

@@ -1,7 +1,12 @@
 import { computed, inject, Injectable, Provider, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Loader } from '@modules/core/loading/loader';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
+import { map, Observable, of, startWith, switchMap } from 'rxjs';
 import { MatchesListOptions } from './matches-list-options';
+import { MatchesListService } from './services/matches-list.service';
 import { MatchesListRenderService } from './services/matches-list-render.service';
 
 /** For the element that shows a list: the list, what loads it, and who hears of the odds that have been drawn. */
@@ -13,7 +18,7 @@ export function provideMatchesList(): Provider[] {
  * The matches of one first-generation list, kept current by the socket until its element ends. How they are filtered
  * and arranged is up to the element:
  *
- *     store.follow(() => ({ isLive: true, parentId: 1 }));
+ *     store.follow(() => ({ isLive: true }));
  *     shown = computed(() => sorter.sortMatchesByDate(store.matches() ?? []));
  *
  * The list changes when a match joins, leaves, or looks different in a list. Clock, score and odds of a row come from
@@ -22,19 +27,44 @@ export function provideMatchesList(): Provider[] {
 @Injectable()
 export class MatchesListStore {
   private readonly loader = inject(Loader);
+  private readonly service = inject(MatchesListService);
+  private readonly matchesService = inject(MatchesService);
+
+  private readonly options = signal<() => MatchesListOptions | undefined>(() => undefined);
   private readonly current = signal<readonly Match[] | undefined>(undefined);
 
   /** Ended and hidden ones too; nothing until the first answer. */
   readonly matches = this.current.asReadonly();
-  readonly isLoading = computed(() => !this.matches());
 
-  /** To be called once. New options ask for another list; the former one stays until it has come. */
-  follow(options: () => MatchesListOptions | undefined): void {
-    void options;
+  constructor() {
+    toObservable(computed(() => this.options()(), { equal: deepEqual }))
+      .pipe(
+        switchMap((options) => (options ? this.load(options).pipe(startWith(undefined)) : of(undefined))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((matches) => this.current.set(matches));
   }
 
-  /** Asks again, for instance when the user wants another try. */
+  /** The list that the options describe, which may change. None asks for nothing. */
+  follow(options: () => MatchesListOptions | undefined): void {
+    this.options.set(options);
+  }
+
+  /** Asks again. */
   reload(): void {
     this.loader.retry();
+  }
+
+  private load(options: MatchesListOptions): Observable<readonly Match[]> {
+    const groups = this.service.getChannels(options);
+    const answers$ = this.loader
+      .followWithChannels(() =>
+        this.service
+          .getDefaultDataMatches(options)
+          .pipe(map((list) => ({ list, matches: groups.map((group) => ({ id: String(group) })) }))),
+      )
+      .pipe(map(({ list }) => ({ matches: list, askedAt: this.loader.askedAt })));
+    const admits = options.admits ?? (() => !!options.isLive && !options.limit);
+    return this.matchesService.followList(answers$, { groups, admits });
   }
 }

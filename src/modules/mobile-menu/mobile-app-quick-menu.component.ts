@@ -8,6 +8,7 @@ import { BreadcrumbManager } from '@modules/breadcrumb/breadcrumb-manager';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { LiveConferenceQueryParams } from '@modules/matches-container/live-conference/live-conference-query-params.enum';
 import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { MenuLocation } from '@modules/shared/enums/menu-location.enum';
@@ -118,7 +119,7 @@ export class MobileAppQuickMenuComponent {
 
   protected selectLiveSport(id: number): void {
     this.mobileQuickMenuService.changeLiveSport(id);
-    void this.router.navigateByUrl('/br/ao vivo');
+    void this.router.navigate(['/br/ao vivo'], { queryParams: { [LiveConferenceQueryParams.discipline]: id } });
     this.pageScroll.scrollToTop('auto');
   }
 

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, withLatestFrom } from 'rxjs';
@@ -6,7 +8,11 @@ import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, 
 @Injectable({ providedIn: 'root' })
 export class OfferRefreshService {
   private readonly isActive$ = inject(VisibilityService).isAppActive();
-  private readonly connected$ = merge(inject(WebsocketRepository).reopened$, fromEvent(window, 'online'));
+  /** Each generation of the offer has a socket of its own. */
+  private readonly socket = inject(EnvironmentHelper).environment.api2Enabled
+    ? inject(WebsocketRepository)
+    : inject(WebsocketService);
+  private readonly connected$ = merge(this.socket.reopened$, fromEvent(window, 'online'));
 
   /**
    * Whenever what a screen shows may be outdated: the app is active again, the offer's socket is back after a loss,

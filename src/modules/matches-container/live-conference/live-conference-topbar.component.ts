@@ -1,76 +1,26 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
-import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SportsGroupsGridViewPromotedUiHandler } from '@modules/sports-groups-container/recommendations/sports-groups-grid-view-promoted-ui-handler';
 import { compareNames, disciplinesOf } from '../selectors/match-order';
 import { Matches } from '../selectors/match-groups';
-import { DisciplinesTabsComponent } from '../widgets/disciplines-tabs/disciplines-tabs.component';
+import { SportsRegionsBarComponent } from '../widgets/sports-regions-bar/sports-regions-bar.component';
 import { LiveConferenceFilterer } from './live-conference-filterer';
 
 /** Two strips above the live matches, one of sports and one of regions. Each offers only what the other leaves. */
 @Component({
   selector: 'sports-groups-live-mobile-topbar-from-matches',
-  imports: [CenterElementDirective, DisciplinesTabsComponent, ScrollIntoActiveVisibleDirective, ZvkIconComponent],
+  imports: [SportsRegionsBarComponent],
   template: `
-    @let disciplineId = activeDisciplineId();
-    <disciplines-tabs
+    <sports-regions-bar
       [disciplines]="disciplines()"
-      [activeDiscipline]="activeDiscipline()"
-      (activeDisciplineChange)="navigation.navigateToLiveFilteredDiscipline($event.id)"
-    >
-      <button
-        type="button"
-        class="disciplines-tabs__entry icon-state-toggle"
-        [class.is-active]="!disciplineId"
-        [attr.aria-pressed]="!disciplineId"
-        (click)="navigation.navigateToLiveFilteredDiscipline()"
-      >
-        <zvk-icon name="az" />
-        <span class="disciplines-tabs__name">A - Z</span>
-      </button>
-    </disciplines-tabs>
-    @let regionLabel = activeRegionLabel();
-    <div #strip class="sb-bet-nav">
-      <button
-        type="button"
-        class="sb-bet-nav__item"
-        [class.is-active]="!regionLabel"
-        [attr.aria-pressed]="!regionLabel"
-        [centerElement]="{ containerRef: strip }"
-        (click)="navigation.navigateToLiveFilteredRegion()"
-      >
-        tudo
-      </button>
-      @for (region of regions(); track region.label) {
-        @let isActive = region.label === regionLabel;
-        <button
-          type="button"
-          class="sb-bet-nav__item"
-          [class.is-active]="isActive"
-          [attr.aria-pressed]="isActive"
-          [scrollIntoVisibleWhenActive]="isActive"
-          [centerElement]="{ containerRef: strip }"
-          (click)="navigation.navigateToLiveFilteredRegion(region.label)"
-        >
-          <span class="league-head__flag {{ region.label }}"></span>{{ region.name }}
-        </button>
-      }
-    </div>
-  `,
-  styles: `
-    :host {
-      display: block;
-    }
-
-    .league-head__flag {
-      display: inline-block;
-      margin-right: 6px;
-      vertical-align: -2px;
-    }
+      [regions]="regions()"
+      [activeDisciplineId]="activeDisciplineId()"
+      [activeRegionLabel]="activeRegionLabel()"
+      (disciplineChange)="navigation.navigateToLiveFilteredDiscipline($event)"
+      (regionChange)="navigation.navigateToLiveFilteredRegion($event)"
+    />
   `,
   providers: [SportsGroupsGridViewPromotedUiHandler],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -97,9 +47,6 @@ export class LiveConferenceTopbarComponent {
       return regionsOf(this.matches().filter(({ discipline }) => !disciplineId || discipline.id === disciplineId));
     },
     { equal: deepEqual },
-  );
-  protected readonly activeDiscipline = computed(() =>
-    this.disciplines().find(({ id }) => id === this.activeDisciplineId()),
   );
 }
 

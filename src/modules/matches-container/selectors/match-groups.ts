@@ -7,7 +7,9 @@ export type MatchesGroups = readonly Matches[];
 export type MatchesGroups2 = readonly MatchesGroups[];
 export type MatchesGroups3 = readonly MatchesGroups2[];
 
-export function groupByDiscipline(matches: Matches): Matches[] {
+export function groupByDiscipline<Entry extends { readonly discipline: { readonly id: number } }>(
+  matches: readonly Entry[],
+): (readonly Entry[])[] {
   return groupMatches(matches, ({ discipline }) => discipline.id);
 }
 
@@ -15,7 +17,9 @@ export function groupByRegion(matches: Matches): Matches[] {
   return groupMatches(matches, ({ region }) => region.id);
 }
 
-export function groupByLeague(matches: Matches): Matches[] {
+export function groupByLeague<Entry extends { readonly league: { readonly id: number } }>(
+  matches: readonly Entry[],
+): (readonly Entry[])[] {
   return groupMatches(matches, ({ league }) => league.id);
 }
 
@@ -28,8 +32,11 @@ export function groupByStart(matches: Matches): Matches[] {
   return groupMatches(matches, ({ date }) => Date.parse(date));
 }
 
-function groupMatches(matches: Matches, keyOf: (match: MatchApi2) => number | string): Matches[] {
-  const groups = new Map<number | string, MatchApi2[]>();
+function groupMatches<Entry>(
+  matches: readonly Entry[],
+  keyOf: (match: Entry) => number | string,
+): (readonly Entry[])[] {
+  const groups = new Map<number | string, Entry[]>();
   for (const match of matches) {
     const key = keyOf(match);
     const group = groups.get(key);

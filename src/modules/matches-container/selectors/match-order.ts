@@ -11,14 +11,15 @@ export function compareNames(a: string, b: string): number {
   return nameA < nameB ? -1 : Number(nameA > nameB);
 }
 
-const byStart: Compare = (a, b) => (a.date === b.date ? 0 : Date.parse(a.date) - Date.parse(b.date));
+const byStart = (a: Pick<MatchApi2, 'date'>, b: Pick<MatchApi2, 'date'>): number =>
+  a.date === b.date ? 0 : Date.parse(a.date) - Date.parse(b.date);
 
 const byHome: Compare = (a, b) => compareNames(a.participants.home, b.participants.home);
 
 const bySportsGroups: Compare = (a, b) =>
   a.discipline.order - b.discipline.order || a.region.order - b.region.order || a.league.order - b.league.order;
 
-export function sortByStart(matches: Matches): Matches {
+export function sortByStart<Entry extends Pick<MatchApi2, 'date'>>(matches: readonly Entry[]): readonly Entry[] {
   return [...matches].sort(byStart);
 }
 

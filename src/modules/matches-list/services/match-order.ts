@@ -8,6 +8,7 @@ export interface DatedMatch {
 
 type Compare = (a: DatedMatch, b: DatedMatch) => number;
 
+export const SPORT = 0;
 export const REGION = 1;
 export const LEAGUE = 2;
 

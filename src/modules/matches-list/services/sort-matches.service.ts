@@ -4,12 +4,10 @@ import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { PromotedEventsTransformed } from '@modules/sidebar-sports/promoted-events/promoted-events-transformed';
 import { LeagueDays, LeagueMatches, MatchesByDay, MatchesGroup, SportMatches } from './match-groups';
-import { compareByTime, compareByTree, LEAGUE, positionOf, sortMatches } from './match-order';
+import { compareByTime, compareByTree, LEAGUE, positionOf, sortMatches, SPORT } from './match-order';
 
 /** Any of the two lists may be missing. */
 export type Promoted = Partial<PromotedEventsTransformed>;
-
-const SPORT = 0;
 
 /** Puts the matches of first-generation lists in order and into groups. What it is given stays as it is. */
 @Injectable({ providedIn: 'root' })

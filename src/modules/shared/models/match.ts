@@ -29,6 +29,7 @@ export class Match {
   declare livescoreproId?: string | null;
   declare scoreframeId?: string | null;
   declare streamUrl?: string;
+  declare hasTwitch?: boolean;
   declare tvStreamExist?: boolean;
   declare tvStreamCountries?: string[];
   /** Set while the last change has raised `marketsCount`. */

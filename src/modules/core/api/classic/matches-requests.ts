@@ -22,14 +22,23 @@ export abstract class MatchesRequests extends BaseApiService {
   protected readonly language = inject(ApiConfig).apiLanguage;
 
   /** Dates are texts in ISO form; an empty one sets no limit. */
-  getMatches(
+  requestMatches(
     sportsGroupsIds: readonly number[] = [],
     isLive = false,
     dateFrom = '',
     dateTo = '',
     tv = false,
-  ): Promise<Match[]> {
-    return this.promise(this.request('', this.setOptions(sportsGroupsIds, isLive, dateFrom, dateTo, tv)));
+  ): Observable<Match[]> {
+    return this.request('', this.setOptions(sportsGroupsIds, isLive, dateFrom, dateTo, tv));
+  }
+
+  /** The most important ones of all sports. */
+  requestTopMatches(limit = 0, isLive = false): Observable<Match[]> {
+    return this.request(`top/${isLive ? 'live' : 'pre'}/`, { limit: String(limit), lang: this.language });
+  }
+
+  getMatches(...query: Parameters<MatchesRequests['requestMatches']>): Promise<Match[]> {
+    return this.promise(this.requestMatches(...query));
   }
 
   /** With all its markets when it is to be full. */

@@ -78,9 +78,12 @@ describe('the channels', () => {
     ];
     const first = socket();
     let renewed: unknown[] = [];
+    const reopened = vi.fn();
     service.onOpen$.subscribe(() => (renewed = [...socket().sent]));
+    service.reopened$.subscribe(reopened);
     first.accept();
     expect(renewed).toEqual(wanted);
+    expect(reopened).not.toHaveBeenCalled();
 
     const { activityChangeSubject$ } = TestBed.inject(VisibilityService);
     activityChangeSubject$.next(false);
@@ -89,6 +92,7 @@ describe('the channels', () => {
     expect(socket()).not.toBe(first);
     socket().accept();
     expect(socket().sent).toEqual(wanted);
+    expect(reopened).toHaveBeenCalledOnce();
   });
 });
 

@@ -32,6 +32,8 @@ export class WebsocketService extends WebsocketOfferEvents {
   readonly personalWs$ = new Subject<PersonalRecord>();
   /** After each opening, when the channels are subscribed again. */
   readonly onOpen$ = new Subject<void>();
+  /** After each opening but the first: what was told meanwhile is lost. */
+  readonly reopened$ = new Subject<void>();
 
   /** The session of the user channel, kept here by whoever signs the user in. */
   sessionId?: string;
@@ -41,6 +43,7 @@ export class WebsocketService extends WebsocketOfferEvents {
   private readonly connection = new WebsocketConnection(this.getAddress());
   /** By channel and parameter. It outlives every connection. */
   private readonly subscribers = new Map<string, Subscriber>();
+  private hasBeenOpen = false;
 
   constructor() {
     super();
@@ -105,6 +108,10 @@ export class WebsocketService extends WebsocketOfferEvents {
       this.send('subscribe', channel, parameter);
     }
     this.onOpen$.next();
+    if (this.hasBeenOpen) {
+      this.reopened$.next();
+    }
+    this.hasBeenOpen = true;
   }
 
   private onMessage(message: ServerMessage): void {
