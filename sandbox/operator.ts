@@ -9,7 +9,8 @@ import { PaymentBook } from './payment/payment-book';
 import { PaymentProvider } from './providers/payment-provider';
 import type { ScheduledEvent } from './player-props/schedule';
 import { Connections } from './sockets/connections';
-import { firstSettings } from './system/settings';
+import { Shop } from './shop/shop';
+import { firstMachineSettings, firstSettings } from './system/settings';
 import { Accounts } from './user/accounts';
 import { Sessions } from './user/sessions';
 import { WaitingSignIns } from './user/waiting-sign-ins';
@@ -22,6 +23,7 @@ export class Operator {
   readonly payments: PaymentBook;
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
+  readonly shop = new Shop(this.accounts);
   readonly waitingSignIns = new WaitingSignIns();
   readonly paymentProvider = new PaymentProvider();
   readonly content: ContentFiles;
@@ -34,6 +36,7 @@ export class Operator {
   /** The schedule of the player-props provider in place of its own. */
   playerPropsSchedule?: readonly ScheduledEvent[];
   settings = firstSettings;
+  machineSettings = firstMachineSettings;
   remoteConfig: Readonly<Record<string, string>> = {};
 
   constructor(start: WorldStart) {

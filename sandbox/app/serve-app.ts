@@ -6,6 +6,10 @@ import { csrfToken } from '../http/csrf-token';
 import { originOf } from '../http/origin';
 import { Operator } from '../operator';
 import { phoneBridgeScript } from '../phone-bridge';
+import { withShopKeys } from '../shop/edition-keys';
+import { hostKeysOf } from '../shop/machine-keys';
+import { machines } from '../shop/shop';
+import { terminalHostScript } from '../terminal-host';
 
 /** Files whose name changes with their content, as "main-32AS7I56.js" and "chunk-D0jf-poc.js". */
 const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+$/;
@@ -31,12 +35,13 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
   });
 
   server.get('/app-config.js', async (request, reply) => {
-    const appConfig = editionFor(request.hostname, originOf(request));
-    const phoneBridge = await phoneBridgeScript(appConfig.config.app);
+    const appConfig = withShopKeys(editionFor(request.hostname, originOf(request)));
+    const { app } = appConfig.config;
+    const host = (await phoneBridgeScript(app)) + (await terminalHostScript(app, () => hostKeysOf(machines)));
     return reply
       .type('text/javascript; charset=utf-8')
       .header('cache-control', 'no-store')
-      .send(`window.appConfig = ${JSON.stringify(appConfig)};\n${phoneBridge}`);
+      .send(`window.appConfig = ${JSON.stringify(appConfig)};\n${host}`);
   });
 
   server.get('/', sendPage);

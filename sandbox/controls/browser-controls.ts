@@ -71,9 +71,10 @@ export const browserControls: Service = async (app, { operator }) => {
     operator.playerPropsSchedule = body;
   });
 
-  /** Only the fields that are named change. */
+  /** Only the fields that are named change; those for terminals hold for the machines of shops, too. */
   app.patch<{ Body: Partial<SystemSettings> }>('/settings', async ({ body }) => {
     operator.settings = mergeSettings(operator.settings, body);
+    operator.machineSettings = { ...operator.machineSettings, ...body.terminal };
     return operator.settings;
   });
 

@@ -26,6 +26,14 @@ export const firstSettings: SystemSettings = {
   },
 };
 
+/** What machines of shops are told in place of the settings for everybody. */
+export const firstMachineSettings: NonNullable<SystemSettings['terminal']> = {
+  cashAcceptor: true,
+  autoAuthentication: true,
+  cashoutTypes: ['merchant', 'merchantPaymenticon'],
+  unprintedIntervalSeconds: 10,
+};
+
 /** The settings with some of their fields changed, however deep these stand. */
 export function mergeSettings<T extends object>(settings: T, changes: Partial<T>): T {
   const merged = Object.entries(changes).map(([name, value]: [string, unknown]) => {
@@ -47,11 +55,19 @@ function withProvider(settings: SystemSettings, origin: string): SystemSettings 
     : settings;
 }
 
+/** The machines of shops have some of their own, which tests can change as well. */
+function settingsFor(machine: string, { settings, shop, machineSettings }: Operator): SystemSettings {
+  return shop.isMapped(machine) ? mergeSettings(settings, { terminal: machineSettings }) : settings;
+}
+
 /** Both generations of the system API have them. */
 export function serveSettings(app: FastifyInstance, address: string, operator: Operator): void {
   app.get(address, { preHandler: requireApiHeaders }, async (request, reply) =>
     request.headers['x-terminal-name'] === undefined
       ? reply.code(400).send({ error_message: 'The header "X-Terminal-Name" is missing.' })
-      : withProvider(operator.settings, paymentProviderOrigin(originOf(request))),
+      : withProvider(
+          settingsFor(String(request.headers['x-terminal-name']), operator),
+          paymentProviderOrigin(originOf(request)),
+        ),
   );
 }

@@ -131,6 +131,10 @@ export class Accounts {
     return this.byLogin.get(name) ?? [...this.byLogin.values()].find(({ details }) => details.email === name);
   }
 
+  add(player: Player): void {
+    this.byLogin.set(player.details.login, new Account(player));
+  }
+
   /** An unknown login gets an account like Marina's. */
   change(login: string, changes: AccountChanges): void {
     const account = this.byLogin.get(login) ?? new Account(playerLikeMarina(login));

@@ -95,6 +95,15 @@ export function playerLikeMarina(
   };
 }
 
+/** A machine of a shop. Its money is the cash that its customers have put in. */
+export function machineLike(name: string): Player {
+  return playerLikeMarina(name, {
+    details: { first_name: '', last_name: '' },
+    info: { user_type: UserType.terminal },
+    balance: { balance: 0, points: 0 },
+  });
+}
+
 /** The accounts that exist from the start. */
 export const players: readonly Player[] = [
   playerLikeMarina('marina'),
@@ -151,6 +160,14 @@ export const players: readonly Player[] = [
   playerLikeMarina('osvaldo', {
     details: { first_name: 'Osvaldo', last_name: 'Prates' },
     // The cashier of a shop.
+    info: { user_type: UserType.merchant },
+  }),
+  playerLikeMarina('camila', {
+    details: { first_name: 'Camila', last_name: 'Arruda' },
+    info: { user_type: UserType.merchant },
+  }),
+  playerLikeMarina('joaquim', {
+    details: { first_name: 'Joaquim', last_name: 'Seabra' },
     info: { user_type: UserType.merchant },
   }),
   playerLikeMarina('otavio', { details: { first_name: 'Otávio', last_name: 'Meireles' } }),

@@ -259,6 +259,7 @@ export interface MerchantSettings {
   readonly merchantBetCopy: BetCopyTypes;
   readonly printerMobileDevice: { readonly couponWidth: number; readonly hasBrandLogo: boolean };
   readonly requestPayoutConfirmation: boolean;
-  /** With which the cashiers' phones sign, and are mapped: RSA keys in PEM form. */
-  readonly phoneKeys?: { readonly privateKey: string; readonly publicKey: string };
+  /** With which cashiers' phones are mapped, and sign in the phone app: RSA keys in PEM form. */
+  readonly phonePublicKey?: string;
+  readonly phonePrivateKey?: string;
 }

@@ -11,6 +11,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { AppComponent } from '../frame/app.component';
 import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
+import { loadDeviceProviders } from '../terminal/load-device-providers';
 import { loadExternalScripts } from './external-scripts';
 import { rootProviders } from './root-providers';
 import { loadStartUpStyles } from './start-up-styles';
@@ -23,8 +24,8 @@ export async function bootstrapApp(): Promise<void> {
     enableProdMode();
   }
   loadExternalScripts();
-  await loadStartUpStyles();
-  const app = await createApplication({ providers: rootProviders });
+  const [deviceProviders] = await Promise.all([loadDeviceProviders(config), loadStartUpStyles()]);
+  const app = await createApplication({ providers: [...rootProviders, deviceProviders] });
   // Step by step, so that a slow phone can draw and answer in between.
   await nextTask();
   app.injector.get(AuthorizationService);

@@ -3,6 +3,7 @@ export interface TerminalAuthResponse {
   readonly name?: string;
   readonly type?: string;
   readonly login?: string;
+  readonly hasToken?: boolean;
   readonly location?: {
     readonly id: number;
     readonly name: string;

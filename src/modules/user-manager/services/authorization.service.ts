@@ -62,10 +62,10 @@ const UNKNOWN_USER_INTERVAL = 5000;
 /** Who is using the app. Whatever navigates or guards injects this service, so it injects none of them. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationService extends AccountOperations {
-  private readonly config = inject(EnvironmentHelper).config;
+  protected readonly config = inject(EnvironmentHelper).config;
   private readonly window = inject(DOCUMENT).defaultView!;
   private readonly iovation = inject(IovationService);
-  private readonly activity = inject(UserInAppActivityService);
+  protected readonly activity = inject(UserInAppActivityService);
   private readonly hostPage = inject(ZvkMessageTransporterService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
 
@@ -311,7 +311,7 @@ export class AuthorizationService extends AccountOperations {
   }
 
   /** A user who was signed in until now learns that the session is over. */
-  private handleSignedOutAnswer(): void {
+  protected handleSignedOutAnswer(): void {
     const wasSignedIn = this.isLoggedIn.value === true;
     this.handleGetInfoNotLoggedResponse();
     if (wasSignedIn && !this.isLoggedIn.value) {
@@ -321,7 +321,7 @@ export class AuthorizationService extends AccountOperations {
     }
   }
 
-  private emitLoginChange(isSignedIn: boolean): void {
+  protected emitLoginChange(isSignedIn: boolean): void {
     if (!isSignedIn) {
       this.loginFailed$.next();
     } else if (this.isLoggedIn.value !== true) {
@@ -331,7 +331,7 @@ export class AuthorizationService extends AccountOperations {
   }
 
   /** An answer that is still on its way is about whoever was there before, and so is a dialog that waits. */
-  private beginVisit(): void {
+  protected beginVisit(): void {
     this.visit++;
     this.infoRequests.forget();
     this.balanceUpdates.forget();
@@ -345,7 +345,7 @@ export class AuthorizationService extends AccountOperations {
     }
   }
 
-  private dismissUser(): void {
+  protected dismissUser(): void {
     this.balanceUpdates.forget();
     this.redirectionQueue.forgetUser();
     this.dependents.followChannel('');
@@ -424,7 +424,7 @@ export class AuthorizationService extends AccountOperations {
       .subscribe();
   }
 
-  private ignoreFailure(request: Observable<unknown>): Observable<unknown> {
+  protected ignoreFailure(request: Observable<unknown>): Observable<unknown> {
     return request.pipe(catchError(() => of(null)));
   }
 }

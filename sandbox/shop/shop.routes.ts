@@ -1,0 +1,11 @@
+import { requireApiHeaders } from '../http/api-headers';
+import { refuseForgedRequest } from '../http/csrf-token';
+import type { Service } from '../services';
+import { machineSignInRoutes } from './machine-sign-in.routes';
+
+/** What the machines of a shop ask for. */
+export const shopRoutes: Service = async (app, { operator }) => {
+  app.addHook('preHandler', refuseForgedRequest);
+  app.addHook('preHandler', requireApiHeaders);
+  await app.register(machineSignInRoutes, { operator });
+};

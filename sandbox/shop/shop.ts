@@ -1,0 +1,76 @@
+import type { TerminalAuthResponse } from '@modules/user-manager/models/terminal-auth-response';
+import { createVerify, randomUUID } from 'node:crypto';
+import type { Accounts } from '../user/accounts';
+import { machineLike } from '../user/players';
+import { keysOf } from './machine-keys';
+
+/** The machines of the shop in Santa Aurora: two kiosks, of which the second one is new, and the cashiers' till. */
+export const machines = ['santa-aurora-1', 'santa-aurora-2', 'sellpoint-1'] as const;
+/** The machines that a developer's browser emulates. */
+const emulatedMachines = ['dev_terminal', 'default_pos'];
+
+export const shopLocation: NonNullable<TerminalAuthResponse['location']> = {
+  id: 51,
+  name: 'Korvano Santa Aurora',
+  address: 'Praça do Mercado 7, 40020-070 Santa Aurora',
+  agent: 'Loja 51',
+};
+
+/** A text that a machine has signed. */
+export interface SignedText {
+  readonly signed_data: string;
+  readonly signature: string;
+}
+
+/** The operator's shop: it knows its machines by the keys that they were mapped with. */
+export class Shop {
+  private readonly publicKeys = new Map<string, string>();
+  private readonly tokens = new Set<string>();
+
+  constructor(private readonly accounts: Accounts) {
+    this.map('santa-aurora-1', keysOf('santa-aurora-1').publicKey);
+    this.map('sellpoint-1', keysOf('sellpoint-1').publicKey);
+    emulatedMachines.forEach((name) => this.map(name, keysOf('development').publicKey));
+  }
+
+  isMapped(name: string): boolean {
+    return this.publicKeys.has(name);
+  }
+
+  /** Every machine has an account of its own, which its customers bet with. */
+  map(name: string, publicKey: string): void {
+    this.publicKeys.set(name, publicKey);
+    if (!this.accounts.find(name)) {
+      this.accounts.add(machineLike(name));
+    }
+  }
+
+  /** For one signature. */
+  createToken(): string {
+    const token = randomUUID();
+    this.tokens.add(token);
+    return token;
+  }
+
+  /** The name of the machine that has signed a token of ours; nothing for anybody else. */
+  findSigner({ signed_data: text, signature }: SignedText): string | undefined {
+    const { token, name } = readRecord(text);
+    const isOwn = typeof token === 'string' && this.tokens.delete(token);
+    return isOwn && typeof name === 'string' && this.isSignedBy(name, { signed_data: text, signature })
+      ? name
+      : undefined;
+  }
+
+  isSignedBy(name: string, { signed_data: text, signature }: SignedText): boolean {
+    const publicKey = this.publicKeys.get(name);
+    return !!publicKey && createVerify('RSA-SHA256').update(text).verify(publicKey, signature, 'base64');
+  }
+}
+
+export function readRecord(text: string): Readonly<Record<string, unknown>> {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,134 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { signText } from '@modules/core/api/terminal/rsa-keys';
+import { SignedId } from '@modules/core/api/terminal/terminal-host';
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import { EMPTY, filter, firstValueFrom, interval, merge, Observable, switchMap } from 'rxjs';
+import { TerminalAuthResponse } from '../models/terminal-auth-response';
+import { UserInfo } from '../models/user-info';
+import { AuthorizationService } from './authorization.service';
+
+const JSON_BODY = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };
+
+/** Has the operator let the device itself in, by a signature, before anybody may use it for a shop. */
+@Injectable()
+export abstract class DeviceAuthorizationService extends AuthorizationService {
+  readonly REFRESH_SESSION_INTERVAL = 60_000;
+
+  /** Every answer about a signed-in user leads to another authorisation. */
+  forceNeedsTerminalAuth = false;
+  /** An authorisation is under way. Further ones are left out. */
+  isLogging = false;
+  /** For whom. */
+  wantedUserType?: UserType;
+  terminalAuthResponse?: TerminalAuthResponse;
+
+  private readonly authUrl = `${this.environment.gatewaysUrl.sportsBookApi}_api/v1/auth/terminal/`;
+
+  constructor() {
+    super();
+    this.initTerminalRefreshSessionInterval();
+  }
+
+  /** By name: for devices that the operator knows without a signature. */
+  async terminalAuth(wantedUserType: UserType, byName = false): Promise<void> {
+    if (!this.isLogging && this.canAuthorize()) {
+      await this.allowTerminalAuth(wantedUserType, byName);
+    }
+  }
+
+  /** Registers the device with the public key that belongs to its signatures. */
+  mapNewTerminal(name: string, publicKey: string): Observable<{ readonly name: string }> {
+    return this.accounts.post(`${this.authUrl}map/`, { name, public_key: publicKey }, JSON_BODY);
+  }
+
+  /** As the host of a terminal signs. */
+  async generateSignedId(token: unknown, name: string, privateKey: string): Promise<SignedId> {
+    const signedData = JSON.stringify({ token, name });
+    return { signature: await signText(signedData, privateKey), signed_data: signedData };
+  }
+
+  protected abstract canAuthorize(): boolean;
+  protected abstract getSignedId(token: unknown): Promise<SignedId>;
+  protected abstract needsTerminalAuth(info: UserInfo): boolean;
+  protected abstract handleTerminalAuthError(refusal: unknown): void;
+
+  protected override handleGetInfoLoggedResponse(info: UserInfo): void {
+    if (info.user_type && this.needsTerminalAuth(info)) {
+      void this.terminalAuth(info.user_type);
+    } else {
+      super.handleGetInfoLoggedResponse(info);
+    }
+  }
+
+  /** Whether the user is asked about also while nobody is signed in. */
+  protected refreshesWithoutUser(): boolean {
+    return false;
+  }
+
+  private async allowTerminalAuth(wantedUserType: UserType, byName: boolean): Promise<void> {
+    this.isLogging = true;
+    this.wantedUserType = wantedUserType;
+    try {
+      const signedId = await this.getSignedId(await firstValueFrom(this.generateToken()));
+      const answer = await this.postTerminalAuth(signedId, byName);
+      if (answer) {
+        this.handleTerminalAuth(answer, wantedUserType);
+      }
+    } catch (error) {
+      console.error(error);
+    } finally {
+      this.isLogging = false;
+    }
+  }
+
+  private generateToken(): Observable<unknown> {
+    return this.accounts.get(`${this.authUrl}generate-token/`, {});
+  }
+
+  private async postTerminalAuth(
+    { signature, signed_data }: SignedId,
+    byName: boolean,
+  ): Promise<TerminalAuthResponse | undefined> {
+    const body = byName
+      ? { name: window.TerminalSerialNumber?.() ?? '' }
+      : { terminal_signed_id: { signature, signed_data } };
+    try {
+      return await firstValueFrom(this.accounts.post<TerminalAuthResponse>(this.authUrl, body, JSON_BODY));
+    } catch (error) {
+      const refusal: unknown = error instanceof HttpErrorResponse ? error.error : undefined;
+      this.terminalAuthErrorResponse$.next(refusal);
+      this.handleTerminalAuthError(refusal);
+      return undefined;
+    }
+  }
+
+  private handleTerminalAuth(answer: TerminalAuthResponse, wantedUserType: UserType): void {
+    // The session belongs to somebody else now: nothing may stay of whoever was there before.
+    if (this.userType !== null && this.userType !== wantedUserType) {
+      this.dismissUser();
+    }
+    this.beginVisit();
+    this.terminalAuthResponse = answer;
+    this.terminalAuthResponse$.next(answer);
+    this.userType = wantedUserType;
+    this.isLoggedIn.next(true);
+    this.refreshSession(false, true);
+  }
+
+  /** Who stands before the screen keeps the session alive. One that a player has left has to end some time. */
+  private initTerminalRefreshSessionInterval(): void {
+    const period = this.REFRESH_SESSION_INTERVAL;
+    const always$ = interval(period).pipe(filter(() => !this.isLoggedInAsPlayer()));
+    const whileUsed$ = this.activity
+      .intervalWhileActive(period)
+      .pipe(filter((tick) => tick > 0 && this.isLoggedInAsPlayer()));
+    this.isLoggedIn
+      .pipe(
+        switchMap((isLoggedIn) => (isLoggedIn || this.refreshesWithoutUser() ? merge(always$, whileUsed$) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.refreshSession());
+  }
+}
