@@ -4,6 +4,7 @@ import { Origin, phoneBrowser } from './phone-browser';
 /** The machines of a shop: kiosks, where customers bet with cash, and the tills of its cashiers. */
 export function terminal(origin: Origin): AppConfig {
   const { environment, config } = phoneBrowser(origin);
+  const sheets = [`${origin}/base.css`, `${origin}/machine.css`, `${origin}/theme-korvanocom.css`];
   return {
     environment: {
       ...environment,
@@ -18,7 +19,12 @@ export function terminal(origin: Origin): AppConfig {
       },
       merchant: { ...environment.merchant, requestPayoutConfirmation: true },
     },
-    config: { ...config, app: 'terminal', createServiceWorker: false },
+    config: {
+      ...config,
+      app: 'terminal',
+      createServiceWorker: false,
+      customEnvironment: { mobileOnStartupCSS: { production: sheets, development: sheets } },
+    },
   };
 }
 

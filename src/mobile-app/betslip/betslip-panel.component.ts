@@ -15,6 +15,7 @@ import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { BetslipMobileOptionsComponent } from '@modules/betslip-settings/betslip-mobile-options.component';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
 import { BetslipBetTypesNavComponent } from '@modules/betslip/bets/betslip-bet-types-nav.component';
 import { BetslipTypeCombiComponent } from '@modules/betslip/bets/betslip-type-combi.component';
 import { BetslipTypeSingleComponent } from '@modules/betslip/bets/betslip-type-single.component';
@@ -41,6 +42,7 @@ import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { injectHasOwnBets } from '@modules/user-manager/services/has-own-bets';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
 import { first, map } from 'rxjs';
 import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
@@ -92,6 +94,8 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   protected readonly focus = new DialogFocus();
   protected readonly isAlerted = toSignal(this.errors.isAnyErrorVisible$);
   protected readonly isMyBetsVisible = toSignal(this.myBets.isBetslipMyBetsVisible$);
+  protected readonly hasOwnBets = injectHasOwnBets();
+  protected readonly canShowSettings = toSignal(inject(BetslipOddsChangeBehaviorService).canShowBetslipSettings$);
   protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
 
   private readonly options = viewChild.required(BetslipMobileOptionsComponent);

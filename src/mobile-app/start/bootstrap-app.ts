@@ -2,7 +2,7 @@ import { enableProdMode } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
-import { config, environment } from '@environments';
+import { AppKind, config, environment } from '@environments';
 import { SliderRoomService } from '@modules/cms-headless/wrappers/cms-main-slider/slider-room.service';
 import { nextTask } from '@modules/shared/helpers/next-task';
 import { TopLivePackage } from '@modules/top-five/live/top-live-package.service';
@@ -11,7 +11,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { AppComponent } from '../frame/app.component';
 import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
-import { loadDeviceProviders } from '../terminal/load-device-providers';
+import { loadDeviceParts } from '../terminal/load-device-parts';
 import { loadExternalScripts } from './external-scripts';
 import { rootProviders } from './root-providers';
 import { loadStartUpStyles } from './start-up-styles';
@@ -19,13 +19,13 @@ import { loadStartUpStyles } from './start-up-styles';
 /** Starts the app, once in the life of a page. */
 export async function bootstrapApp(): Promise<void> {
   await nextTask();
-  setDocumentLanguage();
+  describeDocument();
   if (environment.production) {
     enableProdMode();
   }
   loadExternalScripts();
-  const [deviceProviders] = await Promise.all([loadDeviceProviders(config), loadStartUpStyles()]);
-  const app = await createApplication({ providers: [...rootProviders, deviceProviders] });
+  const [{ providers, frame = AppComponent }] = await Promise.all([loadDeviceParts(config), loadStartUpStyles()]);
+  const app = await createApplication({ providers: [...rootProviders, ...providers] });
   // Step by step, so that a slow phone can draw and answer in between.
   await nextTask();
   app.injector.get(AuthorizationService);
@@ -35,7 +35,7 @@ export async function bootstrapApp(): Promise<void> {
   app.injector.get(SliderRoomService).askEarly();
   await createFrameServices(app.injector);
   await nextTask();
-  const { injector, instance } = app.bootstrap(AppComponent);
+  const { injector, instance } = app.bootstrap(frame);
   await firstValueFrom(toObservable(instance.isDrawn, { injector }).pipe(filter(Boolean)));
   await nextTask();
   injector.get(Router).initialNavigation();
@@ -43,9 +43,19 @@ export async function bootstrapApp(): Promise<void> {
   app.bootstrap(ModalContainerComponent);
 }
 
-/** The brand stands beside the language: the style sheets choose their colours by it. */
-function setDocumentLanguage(): void {
+const SCREENS: Readonly<Partial<Record<AppKind, string>>> = {
+  terminal: 'terminal',
+  'terminal-top-display': 'tv',
+  tv: 'tv',
+};
+
+/** The style sheets choose their colours by the brand, and the measures by the screen. Those of shops are dark. */
+function describeDocument(): void {
   const root = document.documentElement;
   root.lang = config.locale;
   root.dataset['brand'] = config.brand;
+  const screen = SCREENS[config.app];
+  if (screen) {
+    Object.assign(root.dataset, { screen, surface: 'dark' });
+  }
 }

@@ -3,11 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { distinctUntilChanged, EMPTY, filter, map, pairwise, switchMap, tap } from 'rxjs';
+import { distinctUntilChanged, EMPTY, filter, map, of, pairwise, switchMap, tap } from 'rxjs';
 
 const { BETSLIP_SETTINGS } = LocalStorageNamespace;
 const USERS_KEY = 'usersWithSelectedOddsChangeBehavior';
@@ -22,11 +23,18 @@ export class BetslipOddsChangeBehaviorService {
   private readonly betslip = inject(BetslipService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly config = inject(EnvironmentHelper).config;
+  private readonly money = inject(TERMINAL_MONEY);
 
   /** The panel places nothing before the user has answered. */
   isPlaceBetDisabledByOddsChangeBehavior = false;
 
-  readonly canShowBetslipSettings$ = this.authorization.isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
+  /** A kiosk has customers while there is money in it. */
+  readonly canShowBetslipSettings$ = this.authorization.isLoggedIn.pipe(
+    switchMap((isLoggedIn) =>
+      this.money && this.authorization.isLoggedInAsTerminal() ? this.money.terminalHasDeposit$ : of(!!isLoggedIn),
+    ),
+    distinctUntilChanged(),
+  );
 
   constructor() {
     this.canShowBetslipSettings$
@@ -36,6 +44,9 @@ export class BetslipOddsChangeBehaviorService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.showBetslipSettings());
+    this.money?.isTerminalSessionStart$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false));
   }
 
   /** Whether the signed-in user has answered on this device; at a terminal, the customer in front of it. */

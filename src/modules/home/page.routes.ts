@@ -1,3 +1,4 @@
+import { config } from '@environments';
 import { AcceptNewTermsGuard } from '@modules/accept-new-terms/accept-new-terms.guard';
 import { CmsRouteContainerComponent } from '@modules/cms-route-container/cms-route-container.component';
 import { ExternalPageComponent } from '@modules/external-page/external-page.component';
@@ -8,17 +9,25 @@ import { CaseInsensitiveMatcher } from '@modules/shared/routing/case-insensitive
 import { guardEntry, guardSection, guardVisit } from '@modules/shared/routing/route-guards';
 import { VipPageGuard } from '@modules/vip-page/vip-page.guard';
 
+const isMachine = config.app === 'terminal';
+
 /** Every page below "/br/" but the home page. The first match wins. */
 export const pageRoutes: AppRoutes = [
   {
     path: 'ao vivo',
     label: 'AO-VIVO',
-    loadChildren: () => import('@modules/live/live.routes').then((m) => m.liveRoutes),
+    loadChildren: () =>
+      isMachine
+        ? import('@modules/live/live-terminal.routes').then((m) => m.liveTerminalRoutes)
+        : import('@modules/live/live.routes').then((m) => m.liveRoutes),
   },
   {
     path: 'pre-jogos',
     label: 'Apostas Esportivas',
-    loadChildren: () => import('@modules/pre-matches/pre-matches.routes').then((m) => m.preMatchesRoutes),
+    loadChildren: () =>
+      isMachine
+        ? import('@modules/pre-matches/pre-matches-terminal.routes').then((m) => m.preMatchesTerminalRoutes)
+        : import('@modules/pre-matches/pre-matches.routes').then((m) => m.preMatchesRoutes),
   },
   {
     path: 'betbuilder',

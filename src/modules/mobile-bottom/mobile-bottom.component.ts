@@ -8,6 +8,7 @@ import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { injectHasOwnBets } from '@modules/user-manager/services/has-own-bets';
 import { fromEvent } from 'rxjs';
 import { MobileMenuBottomService } from './mobile-menu-bottom.service';
 import { Vo4UrlChangeNotifyDirective } from './vo4-url-change-notify.directive';
@@ -32,6 +33,7 @@ export class MobileBottomComponent {
   private readonly brand = inject(EnvironmentHelper).config.brand;
 
   protected readonly myBets = inject(OpenMyBetsService);
+  protected readonly hasOwnBets = injectHasOwnBets();
   protected readonly appBlocked = injectIsAppBlocked();
   protected readonly isSportsBettingLinkActive = toSignal(this.links.isSportsBettingLinkActive$);
   protected readonly isLiveBettingLinkActive = toSignal(this.links.isLiveBettingLinkActive$);

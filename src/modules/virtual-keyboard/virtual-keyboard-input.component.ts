@@ -20,7 +20,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { map, noop, Subject } from 'rxjs';
 import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
-import { VirtualKeyboardService } from './virtual-keyboard.service';
+import { TOTAL_STAKE, VirtualKeyboardService } from './virtual-keyboard.service';
 
 const HIGHEST_AMOUNT = 999_999;
 const NO_AMOUNT = '0.00';
@@ -46,7 +46,7 @@ const LABELS: Readonly<Record<string, string>> = {
       [attr.name]="name() || null"
       [attr.aria-label]="label() + ' ' + viewValue()"
       [disabled]="disabled()"
-      (click)="onClick()"
+      (click)="open()"
     >
       {{ viewValue() }}
     </button>
@@ -87,7 +87,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
   protected readonly isFocused = signal(false);
   protected readonly disabled = signal(false);
   protected readonly label = computed(() => LABELS[this.title()] ?? this.title());
-  protected readonly viewValue = computed(() => {
+  readonly viewValue = computed(() => {
     const currency = this.showCurrency() ? ` ${this.currency()}` : '';
     const text = this.text();
     return isAmount(text) ? toAmount(text) + currency : this.betslipStakeWithCurrency() || NO_AMOUNT + currency;
@@ -110,11 +110,17 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
     if (this.systemIndex() !== undefined) {
       this.setAttribute('systemIndex', String(this.systemIndex()));
     }
+    if (this.name() === TOTAL_STAKE) {
+      this.keyboard.totalStakeField = this;
+    }
   }
 
   ngOnDestroy(): void {
     if (this.keyboard.currentElement === this) {
       this.keyboard.hideKeyboard();
+    }
+    if (this.keyboard.totalStakeField === this) {
+      this.keyboard.totalStakeField = undefined;
     }
   }
 
@@ -212,8 +218,8 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
   }
 
   /** The form gets the empty text, but no key was pressed yet: every stake stays as it is. */
-  protected onClick(): void {
-    if (this.isLockedByBonus()) {
+  open(): void {
+    if (this.disabled() || this.isLockedByBonus()) {
       return;
     }
     if (this.keyboard.currentElement) {

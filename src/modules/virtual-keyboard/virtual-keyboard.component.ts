@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, viewChild } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { PlaceBetButtonComponent } from '@modules/betslip/place-bet/place-bet-button.component';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
+import { AppType } from '@modules/shared/enums/app-type.enum';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -28,9 +30,11 @@ export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
   protected readonly placement = inject(PlaceBetService);
   protected readonly panel = inject(ToggleService);
-  private readonly type = inject(TypeService);
+  private readonly betType = inject(TypeService);
   private readonly authorization = inject(AuthorizationService);
 
+  /** On a shop's machine it never goes. */
+  protected readonly isFixed = inject(EnvironmentHelper).config.app === AppType.terminal;
   protected readonly KeyboardType = KeyboardType;
   protected readonly quickStakes = [10, 20, 50, 100];
   protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
@@ -42,7 +46,7 @@ export class VirtualKeyboardComponent {
     const modals = inject(ModalService);
     effect((onCleanup) => {
       const box = this.box();
-      if (box) {
+      if (box && !this.isFixed) {
         this.focus.take(box.nativeElement);
         modals.closeTopmost = () => this.keyboard.close();
         onCleanup(() => {
@@ -53,8 +57,17 @@ export class VirtualKeyboardComponent {
     });
   }
 
+  /** Opens the total first when no field is open. */
+  protected type(change: () => void): void {
+    if (!this.keyboard.currentElement) {
+      this.keyboard.totalStakeField?.open();
+    }
+    change();
+  }
+
+  /** A cashier takes the money by hand. */
   protected getIsEnoughDepositToPlaceBet(): boolean {
-    return this.getStake() <= (this.authorization.balance.value ?? -1);
+    return this.authorization.isLoggedInAsMerchant() || this.getStake() <= (this.authorization.balance.value ?? -1);
   }
 
   /** The explanation stands where the keypad does. */
@@ -98,7 +111,7 @@ export class VirtualKeyboardComponent {
   /** Where a win is typed, the stake that it takes. */
   private getStake(): number {
     return this.keyboard.isInputWin()
-      ? this.type.activeService.totalStake
+      ? this.betType.activeService.totalStake
       : Number(this.keyboard.inputValue.split(' ', 1)[0]);
   }
 }

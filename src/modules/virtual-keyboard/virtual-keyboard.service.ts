@@ -25,7 +25,7 @@ const NO_AMOUNT = '0.00';
 /** Text fields take no more after so many characters behind their first point. */
 const MAX_DECIMALS = 2;
 /** The fields of the summaries; those that hold a win have the stake follow it. */
-const TOTAL_STAKE = 'totalStake';
+export const TOTAL_STAKE = 'totalStake';
 const WIN_FIELDS: readonly (string | null)[] = ['possMaxWinnings', 'possWinning'];
 
 /** What is typed on the app's own keyboards, into which field, and what the betslip makes of it. */
@@ -48,6 +48,8 @@ export class VirtualKeyboardService {
   /** The field that is being typed. Without one no keyboard shows. */
   currentElement?: KeyboardTarget;
   currentKeyboardType?: KeyboardType;
+  /** What a keypad that is always there types into while no field is open. */
+  totalStakeField?: { readonly viewValue: () => string; open(): void };
   focused = false;
   /** Letters are written in upper case. */
   activeShift = false;
@@ -393,8 +395,9 @@ export class VirtualKeyboardService {
     }
   }
 
+  /** Without an open field the keypad stands for the total. */
   private isInputOfSummary(): boolean {
-    return this.getName() === TOTAL_STAKE || this.isInputWin();
+    return !this.currentElement || this.getName() === TOTAL_STAKE || this.isInputWin();
   }
 
   private getName(): string | null {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipErrorsListForSummaryComponent } from '@modules/betslip-errors-list/betslip-errors-list-for-summary.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { AppType } from '@modules/shared/enums/app-type.enum';
 import { BetslipEBetslipComponent } from '../e-betslip/betslip-e-betslip.component';
 import { BetslipPreviewCouponComponent } from '../e-betslip/betslip-preview-coupon.component';
 import { BetType } from '../enums/bet-type.enum';
@@ -20,7 +21,9 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
   ],
   template: `
     <betslip-errors-list-for-summary [sourceType]="type()" />
-    <betslip-mobile-inline-options />
+    @if (!isMachine) {
+      <betslip-mobile-inline-options />
+    }
     <ng-content />
     @if (settings.isEBetslipVisible()) {
       <betslip-e-betslip />
@@ -28,7 +31,9 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     @defer (when allowPreviewCoupon) {
       <betslip-preview-coupon />
     }
-    <betslip-place-bet-button />
+    @if (!isMachine) {
+      <betslip-place-bet-button />
+    }
   `,
   styles: `
     /* From edge to edge, like the notices above the picks. */
@@ -53,6 +58,8 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
 export class BetslipSummaryFrameComponent {
   protected readonly settings = inject(BetslipSettingsService);
   protected readonly allowPreviewCoupon = inject(EnvironmentHelper).environment.terminal.allowPreviewCoupon;
+  /** There the keypad stands beside the picks, with the button. */
+  protected readonly isMachine = inject(EnvironmentHelper).config.app === AppType.terminal;
 
   readonly type = input.required<BetType>();
 }

@@ -1,0 +1,25 @@
+import { Provider, Signal, Type } from '@angular/core';
+import type { Config } from '@environments';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+
+/** What the app has in place of its usual parts. */
+export interface DeviceParts {
+  readonly providers: readonly Provider[];
+  /** Around every page. */
+  readonly frame?: Type<{ readonly isDrawn: Signal<boolean> }>;
+}
+
+const PHONE_APPS: readonly Config['app'][] = ['mobile-android-app', 'mobile-android-app-google-play', 'mobile-ios-app'];
+
+/** What only shops' machines and phone apps need: no browser loads it. */
+export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
+  if (app === 'terminal') {
+    return (await import('./machine-parts')).machineParts;
+  }
+  if (PHONE_APPS.includes(app)) {
+    const { MobileTerminalAuthorizationService } =
+      await import('@modules/user-manager/services/mobile-terminal-authorization.service');
+    return { providers: [{ provide: AuthorizationService, useExisting: MobileTerminalAuthorizationService }] };
+  }
+  return { providers: [] };
+}

@@ -1,0 +1,16 @@
+import { InjectionToken } from '@angular/core';
+import { Observable } from 'rxjs';
+
+/** The customer's cash, as the betslip has to know it. */
+export interface TerminalMoney {
+  /** Whether there is anything to bet with. */
+  readonly terminalHasDeposit$: Observable<boolean>;
+  /** True when the first money of a new customer has come. */
+  readonly isTerminalSessionStart$: Observable<boolean>;
+}
+
+/** Only shops' machines take cash; nothing stands here elsewhere. */
+export const TERMINAL_MONEY = new InjectionToken<TerminalMoney | null>('TERMINAL_MONEY', {
+  providedIn: 'root',
+  factory: () => null,
+});
