@@ -1,6 +1,7 @@
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
 import { FastifyInstance, FastifyRequest } from 'fastify';
 import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
+import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { requireApiHeaders } from '../http/api-headers';
 import { Query, listOf } from '../http/question';
 import { refuse } from '../http/refusals';
@@ -38,7 +39,8 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
   });
 
   app.post<{ Body: PlaceBetRequest }>('/', withHeaders, async (request) => {
-    const { account, client } = sessions.require(request);
+    const { account, client, info } = sessions.require(request);
+    const isPaidInCash = info.user_type === UserType.merchant;
     const { purse, details } = account;
     const draft = place(request.body, {
       world: offer.world,
@@ -47,10 +49,14 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
       oddsChanges: client.oddsBetslipBehavior,
       currency: purse.balance.currency ?? 'BRL',
       purse,
+      isPaidInCash,
     });
     const money = moneyFor(request.body);
     if (money === 'real') {
       checkLimits(account.limits, stakeOf(draft), offer.now);
+    }
+    if (isPaidInCash) {
+      purse.book('deposit', stakeOf(draft), operator.time());
     }
     purse.book('stake', stakeOf(draft), operator.time(), money);
     return betRecord(bets.add(details.login, draft), offer.world, generation);

@@ -19,6 +19,8 @@ export interface PlacementRules {
   readonly oddsChanges: Client['oddsBetslipBehavior'];
   readonly currency: string;
   readonly purse: Purse;
+  /** A cashier has taken the money by hand. */
+  readonly isPaidInCash?: boolean;
 }
 
 const rateTypes: Readonly<Partial<Record<string, TicketDraft['rateType']>>> = {
@@ -114,7 +116,7 @@ function checkStakes(
   rules: PlacementRules,
 ): void {
   const { type } = request;
-  const { generation, settings, currency, purse } = rules;
+  const { generation, settings, currency, purse, isPaidInCash } = rules;
   const lowest = settings.betslip?.minimumStakes?.[currency] ?? 0;
   const highest = bets.map(({ selections }) => highestStakeOn(selections, type));
   if (bets.some(({ stake }, index) => stake < lowest || stake > (highest[index] ?? 0))) {
@@ -136,7 +138,7 @@ function checkStakes(
         detail: 'Esta aposta não cumpre os requisitos do seu bônus.',
       });
     }
-  } else if (isTooMuch) {
+  } else if (isTooMuch && !isPaidInCash) {
     refuse({
       code: generation === 1 ? Code.NO_FUNDS : Code.INSUFFICIENT_FUNDS,
       title: 'Saldo insuficiente',

@@ -4,6 +4,7 @@ import { requireApiHeaders } from '../http/api-headers';
 import { asks, listOf, Query } from '../http/question';
 import { classicResults } from '../results/classic-results';
 import type { Service } from '../services';
+import { voucherPictures } from '../shop/cash.routes';
 import { shopRoutes } from '../shop/shop.routes';
 import { serveClientRecord } from '../system/client-record';
 import { serveSettings } from '../system/settings';
@@ -16,6 +17,7 @@ export const classicService: Service = async (app, { operator }) => {
   serveSettings(app, '/_api/v1/system/settings/', operator);
   await app.register(classicOffer, { prefix: '/_api/v1/offer', operator });
   await app.register(classicBetslips, { prefix: '/_api/v1/betslip', operator });
+  await app.register(voucherPictures, { prefix: '/_api/v1', operator });
   await app.register(shopRoutes, { prefix: '/_api/v1', operator });
   app.get<{ Querystring: Query }>(
     '/_api/v1/selections/',

@@ -1,6 +1,7 @@
 import { requireApiHeaders } from '../http/api-headers';
 import { refuseForgedRequest } from '../http/csrf-token';
 import type { Service } from '../services';
+import { cashRoutes } from './cash.routes';
 import { machineSignInRoutes } from './machine-sign-in.routes';
 
 /** What the machines of a shop ask for. */
@@ -8,4 +9,5 @@ export const shopRoutes: Service = async (app, { operator }) => {
   app.addHook('preHandler', refuseForgedRequest);
   app.addHook('preHandler', requireApiHeaders);
   await app.register(machineSignInRoutes, { operator });
+  await app.register(cashRoutes, { prefix: '/cash', operator });
 };

@@ -1,5 +1,5 @@
 import type { TerminalAuthResponse } from '@modules/user-manager/models/terminal-auth-response';
-import { createVerify, randomUUID } from 'node:crypto';
+import { createVerify, randomInt, randomUUID } from 'node:crypto';
 import type { Accounts } from '../user/accounts';
 import { machineLike } from '../user/players';
 import { keysOf } from './machine-keys';
@@ -22,10 +22,20 @@ export interface SignedText {
   readonly signature: string;
 }
 
+/** What stands on a printed voucher. Its bearer gets the money at any till, once. */
+export interface Voucher {
+  readonly uuid: string;
+  readonly amount: number;
+  readonly currency: string;
+  readonly created: string;
+}
+
 /** The operator's shop: it knows its machines by the keys that they were mapped with. */
 export class Shop {
   private readonly publicKeys = new Map<string, string>();
   private readonly tokens = new Set<string>();
+  private readonly bookedNotes = new Set<string>();
+  readonly vouchers = new Map<string, Voucher>();
 
   constructor(private readonly accounts: Accounts) {
     this.map('santa-aurora-1', keysOf('santa-aurora-1').publicKey);
@@ -61,10 +71,36 @@ export class Shop {
       : undefined;
   }
 
+  /** Books a note for the machine that has signed it: once, whoever sends it how often. Nothing for a forged one. */
+  bookNote(note: SignedText, time: string): string | undefined {
+    const { transaction_id: id, terminal: name, deposit_value: value } = readRecord(note.signed_data);
+    if (typeof id !== 'string' || typeof name !== 'string' || !this.isSignedBy(name, note) || !(Number(value) > 0)) {
+      return undefined;
+    }
+    if (!this.bookedNotes.has(id)) {
+      this.bookedNotes.add(id);
+      this.accounts.find(name)?.purse.book('deposit', Number(value), time);
+    }
+    return id;
+  }
+
+  createVoucher(amount: number, currency: string, created: string): Voucher {
+    const voucher = { uuid: createCode(), amount, currency, created };
+    this.vouchers.set(voucher.uuid, voucher);
+    return voucher;
+  }
+
   isSignedBy(name: string, { signed_data: text, signature }: SignedText): boolean {
     const publicKey = this.publicKeys.get(name);
     return !!publicKey && createVerify('RSA-SHA256').update(text).verify(publicKey, signature, 'base64');
   }
+}
+
+const CODE_LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
+
+/** As it is printed, scanned and typed. */
+export function createCode(): string {
+  return Array.from({ length: 11 }, () => CODE_LETTERS[randomInt(CODE_LETTERS.length)]).join('');
 }
 
 export function readRecord(text: string): Readonly<Record<string, unknown>> {

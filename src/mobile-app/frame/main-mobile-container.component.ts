@@ -3,6 +3,7 @@ import {
   Component,
   DOCUMENT,
   DestroyRef,
+  Injector,
   OnInit,
   computed,
   effect,
@@ -10,10 +11,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsPanelService } from '@modules/betslip-my-bets/my-bets-panel.service';
 import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-winnings-info.component';
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
-import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import '@modules/core/api/terminal/terminal-host';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportService } from '@modules/esport/esport.service';
@@ -32,7 +33,7 @@ import { MatchOfferForLoggedBannerComponent } from './match-offer-for-logged-ban
 import { PwaNotificationComponent } from './pwa-notification.component';
 import { UnreachablePageComponent } from './unreachable-page.component';
 
-const MOBILE_PRINTER_WIDTH = 500;
+const getMobilePrinterWidth = (): number => 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
 const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGuardService.isIOS() ? 'is-ios' : '';
 
@@ -58,7 +59,8 @@ export class MainMobileContainerComponent implements OnInit {
   private readonly authorization = inject(AuthorizationService);
   private readonly esport = inject(EsportService);
   private readonly responsibleGamingTools = inject(ResponsibleGamingToolsService);
-  private readonly fakeTerminalApi = inject(FakeTerminalApiService);
+  private readonly injector = inject(Injector);
+  private readonly isProduction = inject(EnvironmentHelper).environment.production;
   private readonly destroyRef = inject(DestroyRef);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
 
@@ -86,7 +88,7 @@ export class MainMobileContainerComponent implements OnInit {
     effect(() => this.bodyClasses.toggle('has-wide-page', this.isWide()));
     inject(ActivatedRoute)
       .queryParams.pipe(takeUntilDestroyed())
-      .subscribe(({ fakeApi }) => this.prepareTerminal(!!fakeApi));
+      .subscribe(({ fakeApi }) => void this.prepareTerminal(!!fakeApi && !this.isProduction));
   }
 
   ngOnInit(): void {
@@ -105,12 +107,17 @@ export class MainMobileContainerComponent implements OnInit {
     return !subPage || MATCH_OFFER_SUB_PAGES.includes(subPage);
   }
 
-  private prepareTerminal(isEmulated: boolean): void {
-    if (isEmulated) {
-      this.fakeTerminalApi.initTerminalFakeApiIfNeeded();
-      this.authorization.refreshSession();
-    } else {
-      window.TerminalPrinterWidth ??= () => MOBILE_PRINTER_WIDTH;
+  /** A developer can have any page believe that it is a terminal's. */
+  private async prepareTerminal(isEmulated: boolean): Promise<void> {
+    if (!isEmulated) {
+      window.TerminalPrinterWidth ??= getMobilePrinterWidth;
+      return;
     }
+    const { FakeTerminalApiService } = await import('@modules/core/api/terminal/fake-terminal-api.service');
+    if (window.TerminalPrinterWidth === getMobilePrinterWidth) {
+      delete window.TerminalPrinterWidth;
+    }
+    this.injector.get(FakeTerminalApiService).initTerminalFakeApiIfNeeded();
+    this.authorization.refreshSession();
   }
 }

@@ -1,58 +1,301 @@
-import { Injectable } from '@angular/core';
-import { Observable, ReplaySubject, Subject } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { SettingsService } from '@modules/core/api/settings/settings.service';
+import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
+import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';
+import { TerminalMoney } from '@modules/core/api/terminal/terminal-money';
+import { isFilled } from '@modules/shared/helpers/value-tests';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import {
+  distinctUntilChanged,
+  filter,
+  map,
+  Observable,
+  pairwise,
+  ReplaySubject,
+  startWith,
+  Subject,
+  Subscription,
+  switchMap,
+} from 'rxjs';
+import { readTransaction, sumNotes, toCents } from './acceptor-notes';
+import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
+import { CashAcceptorBridge } from './cash-acceptor-bridge';
+import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
+import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
+import { Withdrawals } from './withdrawals';
 
 /** The cash in a terminal: what the customer has put in, can bet, and gets back. */
 @Injectable({ providedIn: 'root' })
-export class MoneyDepositService {
+export class MoneyDepositService implements TerminalMoney {
+  private readonly helper = inject(EnvironmentHelper);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly settings = inject(SettingsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly snackbar = inject(SnackbarService);
+  private readonly bridge = inject(CashAcceptorBridge);
+  private readonly transactions = inject(AcceptorTransactionsService);
+  private readonly placements = inject(PlacementNoticesService);
+  private readonly emulation = inject(FakeTerminalApiService);
+  private readonly withdrawals = new Withdrawals();
+
   readonly depositInfo = new ReplaySubject<DepositInfo>(2);
   /** Whether the terminal itself is signed in, and not one of its users. */
   readonly isLoggedInAsTerminal = new ReplaySubject<boolean>(1);
   /** Somebody wants the money back. */
   readonly withdrawEmitter = new Subject<true>();
+  /** The acceptor takes notes for another session of the terminal. */
   readonly activated = new Subject<void>();
 
-  /** Whether there is anything to bet with. */
-  readonly terminalHasDeposit$ = new Observable<boolean>();
-  /** True when the first money of a new customer has come. */
-  readonly isTerminalSessionStart$ = new Observable<boolean>();
+  /** What the customer can bet. Where the operator corrects the sums, only its word counts. */
+  readonly availableMoney$: Observable<number> = this.findMoney();
+  readonly terminalHasDeposit$ = this.availableMoney$.pipe(map((money) => money > 0));
+  readonly isTerminalSessionStart$ = this.activated.pipe(
+    switchMap(() => this.availableMoney$.pipe(startWith(0), pairwise())),
+    map(([former, money]) => former === 0 && money > 0),
+  );
+
+  /** The app hasn't switched the acceptor on, or has paused it. */
+  private cashAcceptorDisabled = true;
+  /** Reaching the limit blocks the terminal, once until it is empty again. */
+  private blockTerminalOnLimit = true;
+  private terminalBlocked = false;
+  /** By its id, whether the operator has booked a note. */
+  private readonly confirmedTransactions = new Map<string, boolean>();
+  private currency = '';
+  private latest?: DepositInfo;
+  private listeners = new Subscription();
+  private withdrawal?: Promise<void>;
+  /** The acceptor is off meanwhile, whatever the sums are. */
+  private isPayingOut = false;
+
+  constructor() {
+    new CashBoxReports(this.bridge.hardwareStatus);
+    this.bridge.status
+      .pipe(
+        filter(() => this.isAvailableAPI()),
+        takeUntilDestroyed(),
+      )
+      .subscribe((status) => this.showNotes(status));
+    this.authorization.lastLoginAt$
+      .pipe(distinctUntilChanged(), takeUntilDestroyed())
+      .subscribe(() => void this.updateCashAcceptor());
+    // Somebody has moved money that no note tells of.
+    this.authorization.balance
+      .pipe(
+        filter((balance) => isFilled(balance) && balance !== this.authorization.lastBalanceValue),
+        filter(() => this.authorization.isLoggedInAsTerminal() && this.isAvailableAPI()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.bridge.forceEmitCurrentStatus());
+  }
 
   hasMoneyUnconfirmedInDeposit(): Observable<boolean> {
-    return new Observable();
+    return this.depositInfo.pipe(map(({ unconfirmedSum }) => unconfirmedSum > 0));
   }
 
   checkIfTerminalBlocked(): boolean {
-    return false;
+    return this.terminalBlocked;
   }
 
   /** A cashier has freed the terminal. */
   unblockTerminal(): void {
-    this.updateCashAcceptor();
-  }
-
-  /** Pays everything out as a printed voucher. */
-  async withdraw(): Promise<void> {
-    this.updateCashAcceptor();
+    this.terminalBlocked = false;
+    void this.navigation.unblockTerminal();
   }
 
   emitWithdraw(): void {
     this.withdrawEmitter.next(true);
   }
 
+  /** Pays everything out as a printed voucher; one withdrawal runs at a time. Its failure is shown, and reaches the caller. */
+  withdraw(): Promise<void> {
+    this.withdrawal ??= this.payOut().finally(() => (this.withdrawal = undefined));
+    return this.withdrawal;
+  }
+
   isAvailableAPI(): boolean {
-    return false;
+    return (
+      this.bridge.isAvailableAPI() && !!window.TerminalPrinterWidth && !!window.TerminalSave && !!window.TerminalLoad
+    );
   }
 
   async isEnabled(): Promise<boolean> {
-    return false;
+    return !!(await this.settings.getSettings()).terminal?.cashAcceptor;
   }
 
-  updateCashAcceptor(): void {
-    this.depositInfo.next({ sum: 0, unconfirmedSum: 0, currency: '', source: DepositInfoSource.Terminal });
+  /** Only the terminal's own session takes notes: they are booked on its account. */
+  async updateCashAcceptor(): Promise<void> {
+    this.isLoggedInAsTerminal.next(this.authorization.isLoggedInAsTerminal());
+    if (!(await this.isEnabled()) || !this.isAvailableAPI()) {
+      return;
+    }
+    this.listeners.unsubscribe();
+    if (this.authorization.isLoggedInAsTerminal()) {
+      this.listen();
+      this.activated.next();
+      console.log('user logged as terminal enable cash acceptor');
+      await this.switchOn();
+    } else {
+      console.log('user logged as NOT terminal disable cash acceptor');
+      await this.pause();
+    }
   }
 
   /** Puts money into the emulated acceptor of a developer. */
   fakeDeposit(): void {
-    this.updateCashAcceptor();
+    this.emulation.depositValue = 222;
+    void this.updateDepositInfo();
+    void this.updateCashAcceptor();
+  }
+
+  private findMoney(): Observable<number> {
+    const { emoneyCardLoginEnabled, backendCorrectionDeposit } = this.helper.environment.terminal;
+    const money$ = emoneyCardLoginEnabled
+      ? this.authorization.balance.pipe(map((balance) => balance ?? 0))
+      : this.depositInfo.pipe(
+          filter(({ source }) => !backendCorrectionDeposit || source === DepositInfoSource.Backend),
+          map(({ sum }) => sum),
+        );
+    return money$.pipe(distinctUntilChanged());
+  }
+
+  private listen(): void {
+    this.listeners = this.transactions.data.subscribe((answer) => this.takeAnswer(answer));
+    this.listeners.add(this.bridge.status.subscribe((status) => void this.book(status)));
+    this.listeners.add(
+      this.placements.placed$.pipe(filter(isFilled)).subscribe(({ totalStake }) => {
+        writePlacedBetValue(toCents(readPlacedBetValue() + totalStake.gross));
+        // The operator's figure follows at once.
+        void this.bridge.forceEmitCurrentStatus();
+      }),
+    );
+  }
+
+  /** The customer sees a note as soon as it is in, whoever is signed in and whether the operator can be reached or not. */
+  private showNotes(status: readonly AcceptorStatusEntry[]): void {
+    for (const { transaction_id: id, server_confirmed: isBooked } of status.map(readTransaction)) {
+      // What the operator has answered itself counts more.
+      if (id && !this.confirmedTransactions.has(id)) {
+        this.confirmedTransactions.set(id, !!isBooked);
+      }
+    }
+    void this.updateDepositInfo();
+  }
+
+  private async book(status: readonly AcceptorStatusEntry[]): Promise<void> {
+    const answer = await this.transactions.sendTransactions(status);
+    if (answer) {
+      await this.bridge.confimTransactions(answer.transactions.map(({ transactionId }) => transactionId));
+      await this.authorization.getBalance().catch(() => undefined);
+      await this.updateDepositInfo();
+    }
+  }
+
+  /** First the notes count as booked, then the sums are formed: no note counts twice against the limit. */
+  private async takeAnswer({ transactions, realMoney, currency }: AcceptorTransactionsResponse): Promise<void> {
+    this.currency = currency;
+    transactions.forEach(({ transactionId, status }) =>
+      this.confirmedTransactions.set(transactionId, status === 'confirmed'),
+    );
+    await this.bridge.confimTransactions(transactions.map(({ transactionId }) => transactionId));
+    const terminal = await this.readDeposit();
+    if (terminal.sum !== realMoney) {
+      console.error(`money deposit sum conflict: terminal(${terminal.sum}) != backend(${realMoney})`);
+    }
+    if (this.helper.environment.terminal.backendCorrectionDeposit) {
+      const sum = this.emulation.isFakeApiActive ? terminal.unconfirmedSum : realMoney;
+      const corrected = { ...terminal, sum, source: DepositInfoSource.Backend };
+      this.publish(corrected);
+      await this.checkDepositLimits(corrected);
+    }
+  }
+
+  private async updateDepositInfo(): Promise<void> {
+    this.publish(await this.readDeposit());
+  }
+
+  /** As the host's notes and the stakes tell it. */
+  private async readDeposit(): Promise<DepositInfo> {
+    const notes = (await this.bridge.getStatus()).map(readTransaction);
+    const open = notes.filter(({ transaction_id: id }) => !id || !this.confirmedTransactions.get(id));
+    return {
+      sum: toCents(sumNotes(notes) - readPlacedBetValue()),
+      unconfirmedSum: sumNotes(open),
+      currency: this.currency,
+      source: DepositInfoSource.Terminal,
+    };
+  }
+
+  private publish(info: DepositInfo): void {
+    this.latest = info;
+    this.depositInfo.next(info);
+  }
+
+  private async checkDepositLimits({ sum, unconfirmedSum }: DepositInfo): Promise<void> {
+    const { balanceLimit } = this.helper.environment.terminal;
+    if (balanceLimit === null || !this.authorization.isLoggedInAsTerminal()) {
+      return;
+    }
+    const total = sum + unconfirmedSum;
+    if (total === 0) {
+      this.blockTerminalOnLimit = true;
+    }
+    if (this.isPayingOut) {
+      return;
+    }
+    if (!this.cashAcceptorDisabled && total >= balanceLimit) {
+      await this.pause();
+      this.snackbar.show({ content: SnackContentEnum.CASH_ACCEPTOR_DISABLED });
+      this.block();
+    } else if (this.cashAcceptorDisabled && total < balanceLimit) {
+      await this.switchOn();
+      this.snackbar.show({ content: SnackContentEnum.CASH_ACCEPTOR_ENABLED });
+    }
+  }
+
+  private block(): void {
+    if (this.blockTerminalOnLimit) {
+      this.blockTerminalOnLimit = false;
+      this.terminalBlocked = true;
+      void this.navigation.blockTerminal();
+    }
+  }
+
+  private async switchOn(): Promise<void> {
+    this.cashAcceptorDisabled = false;
+    await this.bridge.enableCashAcceptor();
+  }
+
+  private async pause(): Promise<void> {
+    this.cashAcceptorDisabled = true;
+    await this.bridge.pauseCashAcceptor();
+  }
+
+  private async payOut(): Promise<void> {
+    if (this.emulation.isFakeApiActive) {
+      this.emulation.depositValue = 0;
+      if (this.latest) {
+        this.publish({ ...this.latest, unconfirmedSum: 0 });
+      }
+    }
+    this.isPayingOut = true;
+    try {
+      await this.withdrawals.payOut();
+    } catch (error) {
+      this.snackbar.show({ notTranslatedContent: 'Não foi possível retirar o dinheiro. Chame um atendente.' });
+      throw error;
+    } finally {
+      this.isPayingOut = false;
+      // With this the notes are sent once more: the answer tells what the operator has.
+      await (this.authorization.isLoggedInAsTerminal() ? this.switchOn() : this.pause());
+      await this.updateDepositInfo();
+    }
   }
 }

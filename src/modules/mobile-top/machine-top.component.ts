@@ -50,8 +50,10 @@ export class MachineTopComponent {
   );
 
   protected readonly balance = toSignal(this.authorization.balanceSource);
-  protected readonly money = toSignal(this.deposit.depositInfo);
-  protected readonly currency = computed(() => this.money()?.currency || this.balance()?.currency || '');
+  protected readonly deposited = toSignal(this.deposit.availableMoney$, { initialValue: 0 });
+  private readonly depositInfo = toSignal(this.deposit.depositInfo);
+  protected readonly unconfirmed = computed(() => this.depositInfo()?.unconfirmedSum);
+  protected readonly currency = computed(() => this.depositInfo()?.currency || this.balance()?.currency || '');
 
   protected openHome(click: MouseEvent): void {
     if (!opensElsewhere(click)) {
@@ -66,6 +68,8 @@ export class MachineTopComponent {
 
   protected withdraw(): void {
     this.deposit.emitWithdraw();
+    // What has gone wrong is shown already.
+    this.deposit.withdraw().catch(() => undefined);
   }
 
   protected logIn(): void {

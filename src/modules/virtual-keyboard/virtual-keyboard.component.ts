@@ -1,15 +1,18 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { PlaceBetButtonComponent } from '@modules/betslip/place-bet/place-bet-button.component';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { AppType } from '@modules/shared/enums/app-type.enum';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { EMPTY } from 'rxjs';
 import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
@@ -32,6 +35,7 @@ export class VirtualKeyboardComponent {
   protected readonly panel = inject(ToggleService);
   private readonly betType = inject(TypeService);
   private readonly authorization = inject(AuthorizationService);
+  private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
 
   /** On a shop's machine it never goes. */
   protected readonly isFixed = inject(EnvironmentHelper).config.app === AppType.terminal;
@@ -67,7 +71,8 @@ export class VirtualKeyboardComponent {
 
   /** A cashier takes the money by hand. */
   protected getIsEnoughDepositToPlaceBet(): boolean {
-    return this.authorization.isLoggedInAsMerchant() || this.getStake() <= (this.authorization.balance.value ?? -1);
+    const money = this.authorization.isLoggedInAsTerminal() ? this.deposit() : this.authorization.balance.value;
+    return this.authorization.isLoggedInAsMerchant() || this.getStake() <= (money ?? -1);
   }
 
   /** The explanation stands where the keypad does. */

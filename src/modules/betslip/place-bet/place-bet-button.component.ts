@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip-settings/betslip-odds-change-behavior.service';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { MerchantService } from '@modules/core/api/terminal/merchant.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { of } from 'rxjs';
 import { BetsService } from '../services/bets.service';
 import { PlaceBetService } from '../services/place-bet.service';
 import { TypeService } from '../services/type.service';
@@ -28,7 +30,9 @@ export class PlaceBetButtonComponent {
   private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
-  private readonly merchant = inject(MerchantService);
+  private readonly authorization = inject(AuthorizationService);
+  /** A kiosk bets with the cash that its customer has put in. */
+  private readonly hasDeposit = toSignal(inject(TERMINAL_MONEY)?.terminalHasDeposit$ ?? of(true));
 
   protected readonly signInText: string = 'log in and place bet ';
   buttonEnabled = true;
@@ -43,6 +47,7 @@ export class PlaceBetButtonComponent {
   get isMobilePlaceBetButtonDisabled(): boolean {
     return (
       !this.buttonEnabled ||
+      (this.authorization.isLoggedInAsTerminal() && !this.hasDeposit()) ||
       !this.placement.canBePlaced ||
       this.placement.showProcessingModal ||
       this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { signText } from '@modules/core/api/terminal/rsa-keys';
+import { signId } from '@modules/core/api/terminal/rsa-keys';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { EMPTY, filter, firstValueFrom, interval, merge, Observable, switchMap } from 'rxjs';
@@ -44,9 +44,8 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   }
 
   /** As the host of a terminal signs. */
-  async generateSignedId(token: unknown, name: string, privateKey: string): Promise<SignedId> {
-    const signedData = JSON.stringify({ token, name });
-    return { signature: await signText(signedData, privateKey), signed_data: signedData };
+  generateSignedId(token: unknown, name: string, privateKey: string): Promise<SignedId> {
+    return signId(token, name, privateKey);
   }
 
   protected abstract canAuthorize(): boolean;

@@ -1,3 +1,5 @@
+import type { SignedId } from './terminal-host';
+
 const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
 /** Terminals and the operator share keys of this size. */
 const KEY_BITS = 1024;
@@ -19,6 +21,12 @@ export async function signText(text: string, privateKey: string): Promise<string
   const envelope = toDer(Tag.Sequence, [...RSA_KEY_HEAD, ...toDer(Tag.Text, fromPem(privateKey))]);
   const key = await crypto.subtle.importKey('pkcs8', new Uint8Array(envelope), ALGORITHM, false, ['sign']);
   return toBase64(await crypto.subtle.sign(ALGORITHM, key, new TextEncoder().encode(text)));
+}
+
+/** What the operator checks against the public key that the device is mapped with. */
+export async function signId(token: unknown, name: string, privateKey: string): Promise<SignedId> {
+  const signedData = JSON.stringify({ token, name });
+  return { signature: await signText(signedData, privateKey), signed_data: signedData };
 }
 
 /** A new pair in PEM form: the private key as PKCS#1, the public one as SubjectPublicKeyInfo. */

@@ -3,6 +3,8 @@ import { Observable } from 'rxjs';
 
 /** The customer's cash, as the betslip has to know it. */
 export interface TerminalMoney {
+  /** What can be bet. */
+  readonly availableMoney$: Observable<number>;
   /** Whether there is anything to bet with. */
   readonly terminalHasDeposit$: Observable<boolean>;
   /** True when the first money of a new customer has come. */

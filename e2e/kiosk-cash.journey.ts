@@ -1,0 +1,105 @@
+import { expect, it } from 'vitest';
+import { CASH, kiosk, Kiosk, wait } from './kiosk';
+
+const transactions = { address: `${CASH}/acceptor-transactions/`, method: 'PUT' };
+const withdrawal = { address: `${CASH}/terminal-cashout/`, method: 'PUT' };
+
+async function expectMoney({ money }: Kiosk, text: string): Promise<void> {
+  await expect.poll(async () => (await money.innerText()).replace(/\s+/g, ' '), wait).toBe(text);
+}
+
+it('takes notes, and bets with them until nothing is left', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  const place = page.getByRole('button', { name: 'fazer aposta' });
+  await page.locator('button.odds:enabled').first().click();
+  await expect.poll(() => place.isDisabled()).toBe(true);
+
+  await machine.insert(20);
+  await expectMoney(machine, '20.00 BRL saldo no terminal');
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await place.click();
+  await expectMoney(machine, '0.00 BRL saldo no terminal');
+  expect(await machine.bookings()).toEqual(['stake 20', 'deposit 20']);
+});
+
+it('shows a note that falls as the network goes, and has it booked once when the network is back', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  await machine.insert(10);
+  await expectMoney(machine, '10.00 BRL saldo no terminal');
+  const falls = page.evaluate(() => window.scriptedTerminal!.insert(50, 500));
+  await page.context().setOffline(true);
+  expect(await falls).toBe(true);
+  await expectMoney(machine, '10.00 BRL confirmando 50.00 BRL');
+  await page.context().setOffline(false);
+  await expectMoney(machine, '60.00 BRL saldo no terminal');
+  expect(await machine.bookings()).toEqual(['deposit 50', 'deposit 10']);
+});
+
+it.each<[string, object]>([
+  ['the connection breaks', { cut: 0 }],
+  ['a server between fails', { status: 502 }],
+])('books a note once when the answer to it is lost: %s', async (_, fault) => {
+  const machine = await kiosk();
+  await machine.insert(10);
+  await expectMoney(machine, '10.00 BRL saldo no terminal');
+  await machine.sandbox.post('answers', { ...transactions, carriedOut: 'first', ...fault });
+  await machine.insert(50);
+  await expectMoney(machine, '60.00 BRL saldo no terminal');
+  expect(await machine.bookings()).toEqual(['deposit 50', 'deposit 10']);
+});
+
+it('books a note once when the page is loaded anew right after it', async () => {
+  const machine = await kiosk();
+  await machine.insert(50);
+  await machine.page.reload();
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  expect(await machine.bookings()).toEqual(['deposit 50']);
+});
+
+it('counts two quick notes once against the limit, and blocks the machine when it is reached', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  await machine.sandbox.post('answers', { ...transactions, delay: 1000 });
+  await machine.insert(200);
+  await machine.insert(200);
+  await expectMoney(machine, '400.00 BRL saldo no terminal');
+  expect(page.url()).not.toContain('block-terminal');
+
+  await machine.insert(100);
+  await page.waitForURL(/block-terminal/);
+  expect(await page.evaluate(() => window.scriptedTerminal!.insert(10))).toBe(false);
+});
+
+it('pays out once, however often it is asked for, and with the note that is still on its way', async () => {
+  const machine = await kiosk();
+  const { page, money, sandbox } = machine;
+  await machine.insert(50);
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  await sandbox.post('answers', { ...withdrawal, delay: 1000 });
+  const falls = page.evaluate(() => window.scriptedTerminal!.insert(20, 1000));
+  await money.dblclick();
+  expect(await falls).toBe(true);
+  await expect.poll(() => machine.bookings(), wait).toEqual(['withdrawal 70', 'deposit 20', 'deposit 50']);
+  await expectMoney(machine, '0.00 BRL saldo no terminal');
+  await machine.insert(10);
+  await expectMoney(machine, '10.00 BRL saldo no terminal');
+  expect(await sandbox.countRequests(withdrawal.address)).toBe(1);
+});
+
+it.each<[string, object, string]>([
+  ['is refused', { status: 400 }, '50.00 BRL'],
+  ['has no answer', { carriedOut: 'first', cut: 0 }, '0.00 BRL'],
+])('says that a withdrawal has failed, and what the operator has, when it %s', async (_, fault, left) => {
+  const machine = await kiosk();
+  const { page, money, sandbox } = machine;
+  await machine.insert(50);
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  await sandbox.post('answers', { ...withdrawal, ...fault });
+  await money.click();
+  await page.getByText('Não foi possível retirar o dinheiro. Chame um atendente.').waitFor();
+  await expectMoney(machine, `${left} saldo no terminal`);
+  await machine.insert(10);
+  await expectMoney(machine, `${left === '0.00 BRL' ? '10.00' : '60.00'} BRL saldo no terminal`);
+});
