@@ -1,3 +1,4 @@
+import { environment } from '@environments';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardSection } from '@modules/shared/routing/route-guards';
@@ -11,6 +12,16 @@ import { SportsGroupsListOverrideComponent } from './sports-groups-list-override
 const data = { subPage: 'pre-matches' };
 const level = { data: { ...data, type: 'prematch' } };
 const alias = (path: string, redirectTo: string): AppRoute => ({ path, pathMatch: 'full', redirectTo });
+
+/** In the first generation of the offer four ids alone are a match, below its sport, region and league. */
+const matchByIds: AppRoute = {
+  matcher: (segments) => {
+    const isMatch =
+      !environment.api2Enabled && segments.length === 4 && segments.every(({ path }) => /^\d+$/.test(path));
+    return isMatch ? { consumed: segments, posParams: { id: segments[3]! } } : null;
+  },
+  redirectTo: '/br/match-quick/:id',
+};
 
 /** The first match wins. */
 const pages: AppRoutes = [
@@ -32,6 +43,7 @@ const pages: AppRoutes = [
   { path: ':text/--/:id', ...level, component: SportsGroupsListOverrideComponent },
   oldAddress(':id/:text'),
   { path: ':text/:text/--/:no/:id', ...level, component: SportsGroupsListOverrideComponent },
+  matchByIds,
   oldAddress(':no/:id/:text/:text'),
   { path: ':text/:text/:text/--/:no/:no/:id', ...level, component: PreMatchesListComponent },
   oldAddress(':no/:no/:id/:text/:text/:text'),

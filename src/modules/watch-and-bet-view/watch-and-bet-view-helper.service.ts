@@ -10,6 +10,7 @@ import { FullscreenService } from '@modules/core/device/fullscreen.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { MarketsLineSliderData } from '@modules/markets-list/markets-line-slider-data';
 import { isAppPath } from '@modules/shared/helpers/address';
+import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
@@ -50,7 +51,7 @@ export class WatchAndBetViewHelper {
   /** Whether the stream screen is open. */
   isViewActive = false;
   /** The match that the screen has shown last. */
-  currentMatch?: MatchApi2;
+  currentMatch?: Match | MatchApi2;
 
   /** The keyboard types into it. It stands on no page, and keeps its stake while a bet is on its way. */
   private readonly stakeInput = document.createElement('input');
@@ -152,8 +153,13 @@ export class WatchAndBetViewHelper {
   private openNextPage(): void {
     const address = this.router.parseUrl(this.router.url).queryParamMap.get('source') ?? '';
     const source = isAppPath(address) ? address : '';
-    if (this.currentMatch && !source.includes(this.currentMatch.id)) {
-      this.matchPages.openMatchApi2(this.currentMatch, { replaceUrl: true });
+    const match = this.currentMatch;
+    if (match && !source.includes(String(match.id))) {
+      if (match instanceof MatchApi2) {
+        this.matchPages.openMatchApi2(match, { replaceUrl: true });
+      } else {
+        this.matchPages.openMatch(match, { replaceUrl: true });
+      }
     } else if (source) {
       void this.router.navigateByUrl(source, { replaceUrl: true });
     } else {

@@ -1,8 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FastBetOutcomeComponent } from '@modules/betslip-compact/fast-bet-outcome.component';
-import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
 import { MatchDetailsHelper } from '@modules/match-details/widgets/match-details-helper';
@@ -10,17 +7,13 @@ import { provideMatchesEngine } from '@modules/matches-container/engine/provide-
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
-import { BodyClass } from '@modules/shared/directives/body-class';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
-import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { distinctUntilChanged, shareReplay, skip, startWith, switchMap, tap } from 'rxjs';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
-import { PickedOddsComponent } from './picked-odds.component';
-import { StreamKeypadComponent } from './stream-keypad.component';
+import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetMarketViewComponent } from './watch-and-bet-market-view.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
@@ -35,23 +28,17 @@ const PLAYERS: ReadonlyMap<string | undefined, 'provider' | 'video' | 'frame'> =
 ]);
 
 /** The stream of a live match over the whole screen. Its markets, and the keypad for one pick, stand beside the picture. */
-@BodyClass(['open-tv-bet'])
 @Component({
   selector: 'watch-and-bet-view-v2',
   imports: [
     BgVideoStreamDirective,
-    FastBetOutcomeComponent,
     HlsVideoComponent,
     LoadStateComponent,
-    PickedOddsComponent,
     SafeUrlPipe,
-    StakePipe,
-    StreamKeypadComponent,
+    WatchAndBetFrameComponent,
     WatchAndBetMarketViewComponent,
-    ZvkIconComponent,
   ],
   templateUrl: './watch-and-bet-view-v2.component.html',
-  styleUrl: './watch-and-bet-view-v2.component.scss',
   providers: [
     provideMatchesEngine({ withoutPrimaryColumns: true }),
     MarketsDescUpdater,
@@ -60,8 +47,7 @@ const PLAYERS: ReadonlyMap<string | undefined, 'provider' | 'video' | 'frame'> =
     WatchAndBetViewUiHandler,
     MatchDetailsWatchAndBetSwiperControl,
   ],
-  // The pick and the keyboard change in place.
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WatchAndBetViewV2Component {
   protected readonly helper = inject(WatchAndBetViewHelper);
@@ -97,31 +83,17 @@ export class WatchAndBetViewV2Component {
   );
   protected readonly player = computed(() => PLAYERS.get(this.stream().provider));
   protected readonly isMarketsVisible = toSignal(this.uiHandler.marketsVisible$);
-  protected readonly isKeypadVisible = toSignal(this.helper.keypadVisible$);
   protected readonly isMuted = toSignal(this.uiHandler.muted$);
-
-  private readonly queue = toSignal(inject(PlaceBetQueueService).betsQueue$, { requireSync: true });
-  private readonly isBetPlacing = toSignal(this.helper.isBetPlacing$);
-  /** A refusal is told by the keypad, unless its pick has gone. */
-  protected readonly placement = computed(() => {
-    const [entry] = this.queue();
-    const isRefused = entry?.status === PlaceBetQueueStatus.error;
-    return this.isBetPlacing() || (isRefused && !this.isKeypadVisible()) ? entry : undefined;
-  });
 
   constructor() {
     inject(MarketsDescUpdater).init();
     this.updater.init();
-    this.helper.initView();
-    this.uiHandler.reset();
     this.swiper.init();
     // Nobody bets on a match that has left the screen.
     this.updater.matchId$.pipe(skip(1), takeUntilDestroyed()).subscribe(() => this.helper.clearBet());
-    inject(DestroyRef).onDestroy(() => this.helper.exit$.next(false));
   }
 
-  protected handleSwipe(next: boolean): void {
-    this.uiHandler.hideScrollIcon();
+  protected openNeighbour(next: boolean): void {
     const neighbour = this.swiper.findAnotherMatchWithStream(this.matchId(), next);
     if (neighbour) {
       this.helper.openWatchAndBetViewAndPreserveParams(neighbour.id);

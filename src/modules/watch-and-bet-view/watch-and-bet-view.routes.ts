@@ -1,5 +1,4 @@
 import { environment } from '@environments';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 
 export const watchAndBetViewRoutes: AppRoutes = [
@@ -8,5 +7,8 @@ export const watchAndBetViewRoutes: AppRoutes = [
     canMatch: [() => environment.api2Enabled],
     loadComponent: () => import('./watch-and-bet-view-v2.component').then((m) => m.WatchAndBetViewV2Component),
   },
-  ...pagePlaceholder(),
+  {
+    path: ':id',
+    loadComponent: () => import('./watch-and-bet-view.component').then((m) => m.WatchAndBetViewComponent),
+  },
 ];

@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
+import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
+import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
+import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
+import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
+import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
+
+/** The stream screen of the first-generation offer. A swipe leads to another match at the same address. */
+@Component({
+  selector: 'watch-and-bet-view',
+  imports: [HlsVideoComponent, LoadStateComponent, MarketsGroupComponent, WatchAndBetFrameComponent],
+  template: `
+    <watch-and-bet-frame [hasMarkets]="store.marketsGroups().length > 0" (swipe)="openNeighbour($event)">
+      <ng-container ngProjectAs="[picture]">
+        @if (store.pictures.stream(); as stream) {
+          <app-hls-video [src]="stream.streamUrl" [muted]="isMuted()" [controls]="false" />
+        } @else if (!store.match()) {
+          <load-state
+            emptyText="Desculpa, a oferta está indisponível no momento"
+            [content]="store.isGone() ? [] : undefined"
+          />
+        }
+      </ng-container>
+      @if (isMarketsVisible() && store.match(); as match) {
+        @for (entry of store.marketsGroups(); track entry.group.id) {
+          <markets-group [match]="match" [group]="entry.group" [markets]="entry.markets" />
+        }
+      }
+    </watch-and-bet-frame>
+  `,
+  providers: [provideSingleMatch(), WatchAndBetViewUiHandler, WatchAndBetViewUpdater],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WatchAndBetViewComponent {
+  private readonly helper = inject(WatchAndBetViewHelper);
+  private readonly uiHandler = inject(WatchAndBetViewUiHandler);
+  private readonly updater = inject(WatchAndBetViewUpdater);
+  protected readonly store = inject(SingleMatchStore);
+
+  private readonly matchId = signal<number | string>(Number(inject(ActivatedRoute).snapshot.params['id']));
+  protected readonly isMarketsVisible = toSignal(this.uiHandler.marketsVisible$);
+  protected readonly isMuted = toSignal(this.uiHandler.muted$);
+
+  constructor() {
+    this.store.follow(this.matchId);
+    void this.updater.init();
+    effect(() => {
+      this.helper.currentMatch = this.store.match() ?? this.helper.currentMatch;
+    });
+  }
+
+  protected openNeighbour(next: boolean): void {
+    const neighbour = this.updater.findAnotherMatchWithStream(this.matchId(), next);
+    if (neighbour) {
+      // Nobody bets on a match that has left the screen.
+      this.helper.clearBet();
+      this.matchId.set(neighbour.id);
+    }
+  }
+}
