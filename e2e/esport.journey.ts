@@ -1,9 +1,11 @@
-import type { Match } from './match-list';
+import { type Match, selection, subscriptions, waitUntilFollowed } from './match-list';
+import { setHidden } from './page-conditions';
 import { address, signIn, visitor } from './visitor';
 
 const ESPORT = '/br/e-sport/';
 const WAR = 61;
 const CYBER_FOOTBALL = 62;
+const CIRCUIT = 1001;
 const LEAGUE = '/br/e-sport/torres de guerra/brasil/circuito torres/--/61/62101/1001/';
 
 it('lists the matches of all games or of one, and a match leads back to its game', async () => {
@@ -98,4 +100,56 @@ it('tells users from the United Kingdom whether they may watch', async () => {
   await page.goto(ESPORT);
   await page.waitForURL(/modal:restricted-streams/);
   await page.locator('match-row').first().waitFor();
+});
+
+it.each([
+  ['the next matches', 'agora', 'esport-soon-v2 match-row'],
+  ['the tournaments', 'torneios', 'esport-tournament-match-item'],
+  ['a league', 'tudo', 'esport-league match-row'],
+])('has %s right again after the background and after a lost socket', async (_, tab, rows) => {
+  const { page, sandbox } = await visitor();
+  const matches = (await sandbox.get<Match[]>('matches')).filter(
+    ({ state, sports_groups_ids: [, , league] }) => state.is_pre && league === CIRCUIT,
+  );
+  const [match, ended, other] = matches as [Match, Match, Match];
+  const tournaments = matches.map(({ match_id }) => ({ eventId: match_id }));
+  const body = { esports: [{ sportId: WAR }], tournaments };
+  await sandbox.post('answers', { address: '/op/content/br/json/e-sports-data.json', body, times: 9 });
+  await page.goto(tab === 'tudo' ? LEAGUE : ESPORT);
+  await page.getByRole('button', { name: tab }).first().click();
+  const row = ({ match_id }: Match) => page.locator(rows, { has: page.locator(`a[href*="${match_id}"]`) });
+  const firstOdds = () => row(match).locator('.odds').first().innerText();
+  const change = (decimal: number) => sandbox.patch(`selections/${selection(match).selection_id}`, { decimal });
+  await row(ended).waitFor();
+  await waitUntilFollowed(sandbox, match);
+
+  await setHidden(page, true);
+  await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+  await change(44);
+  await sandbox.patch(`matches/${ended.match_id}`, { status: 'closed' });
+  await setHidden(page, false);
+  await expect.poll(firstOdds).toContain('44');
+  await row(ended).waitFor({ state: 'detached' });
+
+  await waitUntilFollowed(sandbox, match);
+  await sandbox.post('sockets/drop');
+  await change(55);
+  await sandbox.patch(`matches/${other.match_id}`, { status: 'closed' });
+  await expect.poll(firstOdds).toContain('55');
+  await row(other).waitFor({ state: 'detached' });
+});
+
+it.each([ESPORT, LEAGUE])('is empty at %s until the user of the hosting page has signed in', async (path) => {
+  const { page, sandbox } = await visitor();
+  await page.addInitScript(() => Object.assign(window, { runtimeSettings: { matchOfferForLoggedOnly: true } }));
+  const report = (isLoggedIn: boolean) =>
+    page.evaluate((detail) => document.dispatchEvent(new CustomEvent('isLoggedIn', { detail })), isLoggedIn);
+  await page.goto(path);
+  await page.getByText('Faça login ou registre-se agora').waitFor();
+  expect(await sandbox.countRequests('/op/offer/matches/')).toBe(0);
+  await report(true);
+  await page.locator('match-row').first().waitFor();
+  expect(address(page)).toBe(path);
+  await report(false);
+  await page.locator('match-row').first().waitFor({ state: 'detached' });
 });

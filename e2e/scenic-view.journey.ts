@@ -80,3 +80,23 @@ it('ends when the phone is turned upright, and has no page for a match without a
   await page.goto(addressOf(match));
   await page.waitForURL((url) => /^\/br\/?$/.test(url.pathname));
 });
+
+it('leaves the odds of all streams within reach when the picture cannot play', async () => {
+  const { page } = await watch();
+  await page.route('**/op/providers/esports/**', (route) => route.abort());
+  await page.reload();
+  const change = button(page, 'Alterar partida');
+  await change.click();
+  const [first, last] = [streams(page).first(), streams(page).last()];
+  await first.getByText('Torres de Guerra').waitFor();
+  await first.locator('.odds').first().click();
+  // Two picks are counted at the foot of the list.
+  await last.locator('.odds').last().click();
+  await page.locator('betslip-bar').getByText('2', { exact: true }).waitFor();
+  await last.locator('.odds').last().click();
+  await page.getByText('Não foi possível carregar a transmissão.').click({ trial: true });
+
+  await page.keyboard.press('Escape');
+  await streams(page).first().waitFor({ state: 'detached' });
+  expect(await change.evaluate((element) => element === document.activeElement)).toBe(true);
+});

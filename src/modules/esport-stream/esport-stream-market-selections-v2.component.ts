@@ -15,7 +15,7 @@ import { EsportStreamEntry } from './esport-stream-entry';
     @let match = stream().matchApi2;
     @if (isOpen()) {
       <match-row
-        showLeague
+        standsAlone
         [match]="match"
         [customLink]="viewerLink()"
         [replacesPage]="!!viewerLink()"

@@ -28,11 +28,12 @@ import { EsportStreamEntry } from './esport-stream-entry';
   `,
   styles: `
     :host {
-      display: block;
+      display: grid;
       height: 100%;
     }
 
     p {
+      place-self: center;
       padding: var(--kv-s3);
       color: var(--kv-ink);
       font: var(--kv-type-small);

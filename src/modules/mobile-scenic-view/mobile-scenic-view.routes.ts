@@ -1,13 +1,23 @@
 import { environment } from '@environments';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
+
+const data = { subPage: 'esport' };
 
 export const mobileScenicViewRoutes: AppRoutes = [
   {
     path: ':id',
-    data: { subPage: 'esport' },
+    data,
     canMatch: [() => environment.api2Enabled],
-    loadComponent: () => import('./mobile-scenic-view-v2.component').then((m) => m.MobileScenicViewV2Component),
+    component: MatchOfferSectionComponent,
+    children: [
+      {
+        path: '',
+        data,
+        loadComponent: () => import('./mobile-scenic-view-v2.component').then((m) => m.MobileScenicViewV2Component),
+      },
+    ],
   },
   ...pagePlaceholder(),
 ];

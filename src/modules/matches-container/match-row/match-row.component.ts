@@ -30,6 +30,7 @@ import { MatchRowScoreComponent } from './match-row-score.component';
 
 const ODDS_OF_COLUMN: OddsButtonsSettings = { isOnlyRate: true };
 const ODDS_OF_FIRST_MARKET: OddsButtonsSettings = { isOnlyRate: true, selectFirstMarket: true };
+const CAPTIONED_ODDS: OddsButtonsSettings = { isOnlyRate: true, isPrimaryColumnConfigInside: true };
 
 /** One match of a list. It stands in a screen that provides an engine, which keeps it current. */
 @Component({
@@ -59,6 +60,8 @@ export class MatchRowComponent implements OnInit {
   /** For a list that stays open beside what its rows lead to: the back button then leaves both at once. */
   readonly replacesPage = input(false, { transform: booleanAttribute });
   readonly showLeague = input(false, { transform: booleanAttribute });
+  /** For a list without headings: the league follows its sport, and each of the odds bears its column's caption. */
+  readonly standsAlone = input(false, { transform: booleanAttribute });
   /** With `isTop10Group` the row shows the match's first market, whatever column is chosen. */
   readonly settings = input<{ readonly isTop10Group?: boolean }>();
 
@@ -87,9 +90,12 @@ export class MatchRowComponent implements OnInit {
   });
   protected readonly hasTwitch = computed(() => this.visuStreams.hasMatchTwitch(this.match()));
   protected readonly hasYouTube = computed(() => this.visuStreams.hasMatchYouTube(this.match()));
-  protected readonly oddsSettings = computed(() =>
-    this.settings()?.isTop10Group ? ODDS_OF_FIRST_MARKET : ODDS_OF_COLUMN,
-  );
+  protected readonly oddsSettings = computed(() => {
+    if (this.standsAlone()) {
+      return CAPTIONED_ODDS;
+    }
+    return this.settings()?.isTop10Group ? ODDS_OF_FIRST_MARKET : ODDS_OF_COLUMN;
+  });
   /** Who goes on from the e-sport section stays in it. */
   protected readonly linkParams = computed(() =>
     this.isEsportPage ? { ...this.queryParams(), fromEsport: 'true' } : this.queryParams(),
