@@ -40,6 +40,31 @@ describe('the offer of the first generation', () => {
     expect([sum(tree), sum(leagues)]).toEqual([live.length, live.length]);
   });
 
+  it('tells what a scoreboard needs, by the sport', async () => {
+    const live = await browser.json<Match[]>(`${offer}/matches/?is_live=true&sports_groups_ids=1`);
+    const statsOf = (sport: string) => live.find(({ group }) => group?.label === sport)?.stats;
+    const pair = { home: expect.any(Number), away: expect.any(Number) };
+    expect(statsOf('football')).toMatchObject({
+      sportKind: 1,
+      score: pair,
+      set1Score: pair,
+      yellowcardScore: pair,
+      redcardScore: pair,
+      cornerScore: pair,
+    });
+    expect(statsOf('tennis')).toMatchObject({ gameScore: { home: expect.any(String) }, set1Score: pair, setCount: 3 });
+    expect(statsOf('basketball')).toMatchObject({ sportKind: 3, setCount: 4, periodScore: pair });
+  });
+
+  it('names the page of an outside stream, and has pictures of its own for other matches', async () => {
+    const matches = await browser.json<Match[]>(`${offer}/matches/?sports_groups_ids=1`);
+    const framed = matches.filter(({ streamUrl }) => streamUrl);
+    expect(new Set(framed.map(({ hasTwitch }) => hasTwitch))).toEqual(new Set([true, false]));
+    expect(framed.filter(({ tvStreamExist }) => tvStreamExist)).toEqual([]);
+    expect((await fetch(framed[0]?.streamUrl ?? '')).status).toBe(200);
+    expect(matches.some(({ tvStreamExist }) => tvStreamExist)).toBe(true);
+  });
+
   it.each([
     ['a missing device', 400, 'matches/', { device: '' }],
     ['missing language headers', 400, 'matches/', { 'content-language': '' }],

@@ -1,6 +1,7 @@
 import { rateBoostSettings } from '../betslips/betslip-rules';
 import { classicBetslips } from '../betslips/classic-betslips';
 import { requireApiHeaders } from '../http/api-headers';
+import { originOf } from '../http/origin';
 import { asks, listOf, Query } from '../http/question';
 import { classicResults } from '../results/classic-results';
 import type { Service } from '../services';
@@ -25,7 +26,8 @@ export const classicService: Service = async (app, { operator }) => {
       ...asks({ keys: ['selections', 'with_closed'], hasNoLanguage: true }),
       onRequest: requireApiHeaders,
     },
-    async ({ query }) => new OfferRecords(operator.offer.world).lookUp(listOf(query['selections']).map(Number)),
+    async (request) =>
+      new OfferRecords(operator.offer.world, originOf(request)).lookUp(listOf(request.query['selections']).map(Number)),
   );
   app.get('/_api/v2/betslip/rate_boost_settings', { preHandler: requireApiHeaders }, async () => rateBoostSettings);
   await app.register(classicResults, { prefix: '/_api/v1/results-center', operator });

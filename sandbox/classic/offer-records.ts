@@ -6,6 +6,7 @@ import type { PrimaryMarketType } from '@modules/shared/models/primary-market-ty
 import type { Selection } from '@modules/shared/models/selection';
 import type { SportsGroup } from '@modules/shared/models/sports-group';
 import type { Stats } from '@modules/shared/models/stats';
+import { StatsConfig } from '@modules/shared/models/stats-config';
 import { columnMarkets, openMarkets } from '../offer/find-matches';
 import { World, WorldMatch, findMarketOf, groupNumber, marketNumber, selectionIdOf, selectionNumber } from '../world';
 
@@ -13,7 +14,11 @@ import { World, WorldMatch, findMarketOf, groupNumber, marketNumber, selectionId
 export class OfferRecords {
   private readonly liveCounts = new Map<number, number>();
 
-  constructor(private readonly world: World) {
+  constructor(
+    private readonly world: World,
+    /** Where the pages of outside streams stand. */
+    private readonly origin: string,
+  ) {
     for (const { match } of world.matches.values()) {
       if (isLive(match)) {
         match.sports_groups_ids.forEach((id) => this.liveCounts.set(id, (this.liveCounts.get(id) ?? 0) + 1));
@@ -23,7 +28,8 @@ export class OfferRecords {
 
   match(worldMatch: WorldMatch): Match {
     const { number, match, statistics } = worldMatch;
-    const { state, streams } = match;
+    const { state, streams, integrations } = match;
+    const sportsGroups = match.sports_groups_ids.flatMap((id) => this.groupOf(id));
     return {
       id: number,
       date: match.date,
@@ -34,10 +40,14 @@ export class OfferRecords {
       marketsCount: state.markets_count,
       rank: match.rank,
       participants: { home: (match.home ?? []).join(' / '), away: (match.away ?? []).join(' / ') },
-      sportsGroups: match.sports_groups_ids.flatMap((id) => this.groupOf(id)),
-      stats: statistics ? statsRecord(statistics) : undefined,
+      sportsGroups,
+      stats: statistics ? statsRecord(statistics, sportsGroups[0]?.label) : undefined,
       primaryMarkets: columnMarkets(worldMatch).map((market) => this.market(market)),
-      tvStreamExist: streams?.enabled,
+      livescoreproId: integrations?.livescorepro_id ?? null,
+      scoreframeId: integrations?.scoreframe_id ?? null,
+      streamUrl: framedStream(worldMatch, this.origin),
+      hasTwitch: !!streams?.enabled && streams.stream_provider === 'twitch',
+      tvStreamExist: hasTvStream(worldMatch),
       tvStreamCountries: streams?.countries,
     };
   }
@@ -136,13 +146,46 @@ export class OfferRecords {
   }
 }
 
-function statsRecord(statistics: MatchStatisticsJson): Stats {
+/** Whether the operator itself sends pictures of the match. */
+export function hasTvStream({ match: { streams } }: WorldMatch): boolean {
+  return !!streams?.enabled && ['bc', 'br'].includes(streams.stream_provider ?? '');
+}
+
+/** The page of an outside stream as frames show it. */
+function framedStream({ number, match: { streams } }: WorldMatch, origin: string): string | null {
+  const providers = `${origin}/op/providers`;
+  switch (streams?.enabled && streams.stream_provider) {
+    case 'twitch':
+      return `${providers}/twitch/?channel=arena${number}&parent=${new URL(origin).hostname}`;
+    case 'youtube':
+      return `${providers}/youtube/embed/${number}`;
+    default:
+      return null;
+  }
+}
+
+function statsRecord(statistics: MatchStatisticsJson, sport = ''): Stats {
+  const { details = {}, period_scores: periodScores = {}, current_side: side } = statistics;
   return {
     score: statistics.total_score,
+    periodScore: statistics.period_score,
+    gameScore: statistics.current_part_score,
+    ...Object.fromEntries(
+      Object.entries(periodScores).map(([name, score]) => [name.replace(/^period(\d+)_score$/, 'set$1Score'), score]),
+    ),
+    yellowcardScore: details.yellowcard_score,
+    redcardScore: details.redcard_score,
+    cornerScore: details.corner_score,
+    extraTimeScore: statistics.extra_time_score ?? undefined,
+    setCount: statistics.set_count,
+    sportKind: sport === 'football' ? 1 : (StatsConfig[sport]?.sportKind ?? statistics.sport_kind),
+    side,
+    server: side,
     period: statistics.current_period,
     eventType: statistics.event_type,
     currentMinute: statistics.current_minute,
     remainingTime: statistics.remaining_time,
+    info: statistics.info,
   } as Stats;
 }
 

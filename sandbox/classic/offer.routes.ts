@@ -1,4 +1,5 @@
 import type { MarketJson } from '@modules/shared/models/offer-json';
+import { FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
 import { originOf } from '../http/origin';
 import { Query, asks, listOf } from '../http/question';
@@ -7,7 +8,7 @@ import { findMatches } from '../offer/find-matches';
 import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { WorldMatch, groupIdOf, marketNumber, matchIdOf, rootNumber } from '../world';
-import { OfferRecords } from './offer-records';
+import { OfferRecords, hasTvStream } from './offer-records';
 
 interface ListRoute {
   Querystring: Query;
@@ -25,37 +26,38 @@ const question = (...keys: string[]) => ({
 
 /** The first-generation offer over HTTP. */
 export const classicOffer: Service = async (app, { operator }) => {
-  const records = (): OfferRecords => new OfferRecords(operator.offer.world);
-  const find = ({ is_live: isLive, sports_groups_ids: groups, ...query }: Query): WorldMatch[] =>
+  const records = (request: FastifyRequest): OfferRecords => new OfferRecords(operator.offer.world, originOf(request));
+  const find = ({ sports_groups_ids: groups, tv_stream_booked: tv, ...query }: Query): WorldMatch[] =>
     findMatches(operator.offer.world, {
       ...query,
-      is_live: isLive,
       sports_groups_ids: listOf(groups).includes(String(rootNumber)) ? '' : groupIds(groups).join(),
-    });
+    }).filter((match) => tv !== 'true' || hasTvStream(match));
 
   app.get<ListRoute>(
     '/matches/',
     question('is_live', 'sports_groups_ids', 'date_from', 'date_to', 'tv_stream_booked'),
-    async ({ query }) => {
-      const offer = records();
-      return find(query).map((match) => offer.listedMatch(match));
+    async (request) => {
+      const offer = records(request);
+      return find(request.query).map((match) => offer.listedMatch(match));
     },
   );
 
   for (const [name, isLive] of Object.entries({ live: 'true', pre: 'false' })) {
-    app.get<ListRoute>(`/matches/top/${name}/`, question('limit'), async ({ query }) => {
-      const offer = records();
+    app.get<ListRoute>(`/matches/top/${name}/`, question('limit'), async (request) => {
+      const offer = records(request);
       return find({ is_live: isLive })
         .sort((a, b) => (b.match.rank ?? 0) - (a.match.rank ?? 0))
-        .slice(0, Number(query['limit']) || undefined)
+        .slice(0, Number(request.query['limit']) || undefined)
         .map((match) => offer.listedMatch(match));
     });
   }
 
-  app.get<RecordRoute>('/matches/:id', question(), async ({ params }) => records().match(found(operator, params.id)));
+  app.get<RecordRoute>('/matches/:id', question(), async (request) =>
+    records(request).match(found(operator, request.params.id)),
+  );
 
-  app.get<RecordRoute>('/matches/full/:id', question(), async ({ params }) =>
-    records().fullMatch(found(operator, params.id)),
+  app.get<RecordRoute>('/matches/full/:id', question(), async (request) =>
+    records(request).fullMatch(found(operator, request.params.id)),
   );
 
   app.get<RecordRoute>('/matches/tv-stream-v2/:id', question(), async (request) => {
@@ -71,12 +73,12 @@ export const classicOffer: Service = async (app, { operator }) => {
     }
   });
 
-  app.get('/sports-groups/tree/', question(), async () => records().tree());
+  app.get('/sports-groups/tree/', question(), async (request) => records(request).tree());
 
-  app.get<ListRoute>('/sports-groups/', question('parent_id', 'sports_groups_ids'), async ({ query }) => {
-    const offer = records();
-    const ids = groupIds(query['sports_groups_ids']);
-    const parentIds = groupIds(query['parent_id'] ?? String(rootNumber));
+  app.get<ListRoute>('/sports-groups/', question('parent_id', 'sports_groups_ids'), async (request) => {
+    const offer = records(request);
+    const ids = groupIds(request.query['sports_groups_ids']);
+    const parentIds = groupIds(request.query['parent_id'] ?? String(rootNumber));
     return [...operator.offer.world.groups.values()]
       .filter(({ sports_group_id: id, parent_id: parentId }) =>
         ids.length > 0 ? ids.includes(id) : parentIds.includes(parentId),
@@ -84,19 +86,19 @@ export const classicOffer: Service = async (app, { operator }) => {
       .map((group) => offer.group(group));
   });
 
-  app.get<RecordRoute>('/sports-groups/:id', question(), async ({ params }) =>
-    records().group(known(operator.offer.world.groups.get(groupIdOf(Number(params.id)) ?? NaN))),
+  app.get<RecordRoute>('/sports-groups/:id', question(), async (request) =>
+    records(request).group(known(operator.offer.world.groups.get(groupIdOf(Number(request.params.id)) ?? NaN))),
   );
 
-  app.get<ListRoute>('/markets/', question('markets_list_ids'), async ({ query }) => {
-    const offer = records();
-    return listOf(query['markets_list_ids'])
+  app.get<ListRoute>('/markets/', question('markets_list_ids'), async (request) => {
+    const offer = records(request);
+    return listOf(request.query['markets_list_ids'])
       .flatMap((id) => marketOf(operator, id) ?? [])
       .map((market) => offer.market(market));
   });
 
-  app.get<RecordRoute>('/markets/:id', question(), async ({ params }) =>
-    records().market(known(marketOf(operator, params.id))),
+  app.get<RecordRoute>('/markets/:id', question(), async (request) =>
+    records(request).market(known(marketOf(operator, request.params.id))),
   );
 };
 

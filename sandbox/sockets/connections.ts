@@ -15,6 +15,8 @@ export class Connection {
     /** Path and query that it was opened with. */
     readonly address: string,
     readonly socket: WebSocket,
+    /** The operator's own, as this app reaches it. */
+    readonly origin: string,
   ) {}
 
   mute(): void {
@@ -45,8 +47,8 @@ export class Connections {
   private readonly open = new Set<Connection>();
   private published = 0;
 
-  add(address: string, socket: WebSocket): Connection {
-    const connection = new Connection(address, socket);
+  add(address: string, socket: WebSocket, origin: string): Connection {
+    const connection = new Connection(address, socket, origin);
     this.open.add(connection);
     socket.on('close', () => this.open.delete(connection));
     return connection;

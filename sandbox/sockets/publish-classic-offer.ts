@@ -1,6 +1,7 @@
 import { OfferRecords } from '../classic/offer-records';
 import type { Operator } from '../operator';
 import { WorldChanges, WorldMatch, groupNumber, marketNumber, rootNumber } from '../world';
+import type { Connection } from './connections';
 
 const socket = '/op/sockets/classic';
 
@@ -10,10 +11,11 @@ const socket = '/op/sockets/classic';
  */
 export function publishClassicOffer(operator: Operator, changes: WorldChanges): void {
   const { connections, offer } = operator;
-  if (!isOfferFollowed(operator)) {
+  const follower = findFollower(operator);
+  if (!follower) {
     return;
   }
-  const records = new OfferRecords(offer.world);
+  const records = new OfferRecords(offer.world, follower.origin);
 
   for (const match of changedMatches(operator, changes)) {
     const record = records.match(match);
@@ -37,8 +39,8 @@ export function publishClassicOffer(operator: Operator, changes: WorldChanges): 
 }
 
 /** In the second generation this socket is open as well, but only for what concerns the user. */
-function isOfferFollowed({ connections }: Operator): boolean {
-  return connections.find(socket).some(({ subscriptions }) => subscriptions.some((key) => !key.startsWith('user_')));
+function findFollower({ connections }: Operator): Connection | undefined {
+  return connections.find(socket).find(({ subscriptions }) => subscriptions.some((key) => !key.startsWith('user_')));
 }
 
 function changedMatches({ offer }: Operator, { matches, statistics, markets }: WorldChanges): WorldMatch[] {

@@ -1,8 +1,9 @@
-import { MatchJson } from '@modules/shared/models/offer-json';
+import { MarketJson, MatchJson } from '@modules/shared/models/offer-json';
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
 import { Sandbox, startSandbox } from '../start-sandbox';
 import { Browser } from '../testing/browser';
+import { marketNumber } from '../world';
 
 type Message = Readonly<Record<string, unknown>>;
 
@@ -12,7 +13,7 @@ let browser: Browser;
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  sandbox = await startSandbox({ port: 0, seed: 1, now, live: 4, markets: 3 });
+  sandbox = await startSandbox({ port: 0, seed: 1, now, live: 4, markets: 6 });
   browser = new Browser(sandbox.address);
 });
 
@@ -87,6 +88,29 @@ it('tells what changed to those who subscribed, with the channel every second ti
   await offer.send({ ...subscribe('markets', { match_id: id }), action: 'unsubscribe' });
   await browser.control('PATCH', `markets/${id}001`, { status: 'open' });
   expect(await offer.read()).toEqual([]);
+});
+
+it('tells the first generation of a moved line with its names, in the list and for the match', async () => {
+  const [match] = (await browser.json<(MatchJson & { markets: MarketJson[] })[]>('/sandbox/matches')).filter(
+    ({ state }) => state.is_live,
+  ) as [MatchJson & { markets: MarketJson[] }];
+  const market = match.markets.find(({ line, primary_column: column }) => line !== null && column) as MarketJson;
+  const classic = await Client.open('classic');
+  await classic.send(
+    subscribe('matches', { _sports_group: match.sports_groups_ids[2] }),
+    subscribe('markets', { _sport_event: marketNumber(match.match_id) }),
+  );
+  await browser.control('PATCH', `markets/${market.market_id}`, { line: 17.5 });
+
+  const moved = {
+    id: marketNumber(market.market_id),
+    line: 17.5,
+    selections: expect.arrayContaining([expect.objectContaining({ name: expect.stringContaining('17.5') })]),
+  };
+  expect(await classic.read()).toEqual([
+    expect.objectContaining({ primaryMarkets: expect.arrayContaining([expect.objectContaining(moved)]) }),
+    expect.objectContaining(moved),
+  ]);
 });
 
 it('says nothing of a silent change, and nothing at all on a mute connection', async () => {

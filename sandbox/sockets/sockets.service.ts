@@ -1,3 +1,4 @@
+import { originOf } from '../http/origin';
 import type { Operator } from '../operator';
 import type { Service } from '../services';
 import { ClientMessage, SocketName, channelKey } from './channels';
@@ -9,7 +10,7 @@ import { publishOffer } from './publish-offer';
 export const socketsService: Service = async (app, { operator }) => {
   for (const name of ['classic', 'offer', 'statistics'] as const) {
     app.get(`/${name}`, { websocket: true }, (socket, request) => {
-      const connection = operator.connections.add(request.url, socket);
+      const connection = operator.connections.add(request.url, socket, originOf(request));
       socket.on('message', (data) => answer(operator, connection, name, String(data)));
     });
   }

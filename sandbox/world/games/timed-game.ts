@@ -88,6 +88,7 @@ export class TimedGame implements Game {
       current_side: null,
       sport_kind: this.rules.sportKind ?? null,
       info: isPaused ? 'Intervalo' : '',
+      extra_time_score: this.isOvertime() ? this.overtimeScore() : null,
     };
   }
 
@@ -212,6 +213,12 @@ export class TimedGame implements Game {
 
   private isOvertime(): boolean {
     return this.period > this.rules.periods;
+  }
+
+  private overtimeScore(): Pair {
+    const periods = this.periodScores.slice(this.rules.periods);
+    const sum = (side: keyof Pair): number => periods.reduce((total, score) => total + score[side], 0);
+    return { home: sum('home'), away: sum('away') };
   }
 
   private isInAddedTime(): boolean {

@@ -28,7 +28,8 @@ export class Match {
   declare markets?: Market[];
   declare livescoreproId?: string | null;
   declare scoreframeId?: string | null;
-  declare streamUrl?: string;
+  /** The page of a Twitch or YouTube stream, to be shown in a frame. */
+  declare streamUrl?: string | null;
   declare hasTwitch?: boolean;
   declare tvStreamExist?: boolean;
   declare tvStreamCountries?: string[];

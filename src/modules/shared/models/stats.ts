@@ -23,19 +23,31 @@ export interface PeriodDependData {
 /** The live statistics of a first-generation match. */
 export class Stats extends BaseModel<Partial<Stats>> {
   declare info?: string | null;
+  /** Of the match. */
   declare score?: Score;
+  /** Within the current period. */
+  declare periodScore?: Score | null;
+  /** The points of the current game. */
+  declare gameScore?: Score | null;
+  declare yellowcardScore?: Score | null;
+  declare redcardScore?: Score | null;
+  declare cornerScore?: Score | null;
+  declare extraTimeScore?: Score | null;
   declare period?: number | null;
   declare eventType?: string | null;
   declare currentMinute?: number | null;
   declare remainingTime?: string | null;
   /** 1 while the home side serves, 2 while the away side does. */
   declare server?: number | null;
+  /** The side that is to be marked, numbered in the same way. */
+  declare side?: number | null;
+  /** The number by which the feed names the sport. */
   declare sportKind?: number | null;
   declare setCount?: number | null;
   declare extraInfo?: PeriodRemark;
   declare extraTime?: boolean;
   declare periodOrderNumeral?: number | null;
-  [setScore: `set${number}Score`]: Score | undefined;
+  [setScore: `set${number}Score`]: Score | null | undefined;
 
   /** What to show for a period that the feed reports by its number, and a remark about it. */
   static createPeriodDependData(
