@@ -3,10 +3,11 @@ import { fileURLToPath } from 'node:url';
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium } from 'playwright-core';
 import { launchOptions, profileOptions } from '../e2e/browser-options';
+import { originOf } from '../e2e/offers';
 import { appCopy, barePageAddress, copyApp, writeBarePage } from './app-copy';
 import { staticPage } from './first-visit/static-page';
 import { report } from './report';
-import { roundsOr } from './rounds';
+import { chosenOffer, roundsOr } from './arguments';
 
 interface FirstVisit {
   /** Bytes of compressed JavaScript until the first odds stood. */
@@ -27,6 +28,7 @@ declare global {
   }
 }
 
+const offer = chosenOffer();
 const rounds = roundsOr(5);
 const slowdown = 4;
 const network = { offline: false, latency: 170, downloadThroughput: 9_000_000 / 8, uploadThroughput: 9_000_000 / 8 };
@@ -38,7 +40,7 @@ const ofApp: FirstVisit[] = [];
 const ofBarePage: FirstVisit[] = [];
 
 try {
-  const page = await browser.newPage({ baseURL: operator.address, ...profileOptions() });
+  const page = await browser.newPage({ baseURL: originOf(operator.address, offer.edition), ...profileOptions() });
   await page.goto('/br/');
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
   await page.waitForLoadState('networkidle');
@@ -101,7 +103,7 @@ report(
 
 /** With an empty cache. */
 async function visit(address: string): Promise<FirstVisit> {
-  const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  const context = await browser.newContext({ baseURL: originOf(operator.address, offer.edition), ...profileOptions() });
   const page = await context.newPage();
   const phone = await context.newCDPSession(page);
   await phone.send('Network.enable');

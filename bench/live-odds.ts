@@ -5,12 +5,14 @@ import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Page } from 'playwright-core';
 import { launchOptions, profileOptions } from '../e2e/browser-options';
 import { Controls } from '../e2e/controls';
+import { originOf } from '../e2e/offers';
 import { appCopy, copyApp, writeBarePage } from './app-copy';
 import { BurstFigures, changesPerSecond, measureBurst, seconds } from './live-odds/measure-burst';
 import { LivePage, openApp, openBarePage } from './live-odds/pages';
 import { report } from './report';
-import { roundsOr } from './rounds';
+import { chosenOffer, roundsOr } from './arguments';
 
+const offer = chosenOffer();
 const rounds = roundsOr(3);
 const world = { live: 300, markets: 3 };
 const busyAtMost = 1.3;
@@ -29,9 +31,9 @@ const ofBarePage: BurstFigures[] = [];
 try {
   for (let round = 1; round <= rounds; round++) {
     console.log(`Round ${round} of ${rounds}: the app, then the bare page …`);
-    const { live, figures } = await measure((page) => openApp(page, sandbox, world.live));
+    const { live, figures } = await measure((page) => openApp(page, sandbox, offer, world.live));
     ofApp.push(figures);
-    ofBarePage.push((await measure((page) => openBarePage(page, live))).figures);
+    ofBarePage.push((await measure((page) => openBarePage(page, live, offer))).figures);
   }
 } finally {
   await browser.close();
@@ -74,7 +76,7 @@ report(
 );
 
 async function measure(open: (page: Page) => Promise<LivePage>): Promise<{ live: LivePage; figures: BurstFigures }> {
-  const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  const context = await browser.newContext({ baseURL: originOf(operator.address, offer.edition), ...profileOptions() });
   const page = await context.newPage();
   await page.addInitScript({ path: fileHere('probe.js') });
   const live = await open(page);

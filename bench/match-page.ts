@@ -6,11 +6,12 @@ import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Page } from 'playwright-core';
 import { confirmSwipeHint, launchOptions, profileOptions } from '../e2e/browser-options';
 import { Controls } from '../e2e/controls';
+import { originOf } from '../e2e/offers';
 import { appCopy, copyApp, writeBarePage } from './app-copy';
 import { type LivePage, openBarePage, readSubscriptions, type ShownOdds } from './live-odds/pages';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
-import { roundsOr } from './rounds';
+import { chosenOffer, roundsOr } from './arguments';
 
 interface Figures {
   /** From the tap on the list until the first odds can be pressed. */
@@ -30,6 +31,7 @@ declare global {
   }
 }
 
+const offer = chosenOffer();
 const rounds = roundsOr(3);
 const slowdown = 4;
 const changesPerSecond = 250;
@@ -87,7 +89,7 @@ report(
 );
 
 async function visit<Result>(measure: (page: Page) => Promise<Result>): Promise<Result> {
-  const context = await browser.newContext({ baseURL: operator.address, ...profileOptions() });
+  const context = await browser.newContext({ baseURL: originOf(operator.address, offer.edition), ...profileOptions() });
   await context.addInitScript(confirmSwipeHint);
   const page = await context.newPage();
   await page.addInitScript({ path: fileURLToPath(new URL('match-page/probe.js', import.meta.url)) });
@@ -102,7 +104,7 @@ function measureFirstOdds(): Promise<number> {
     await phone.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     await openList(page);
     const moving = burst();
-    await page.locator('match-row a').first().tap();
+    await page.locator(`${offer.row} a`).first().tap();
     const time = await page.evaluate(() => window.firstOdds);
     await moving;
     return time;
@@ -112,16 +114,16 @@ function measureFirstOdds(): Promise<number> {
 async function openList(page: Page): Promise<void> {
   await page.goto('/br/ao vivo/');
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
-  await page.locator('match-row .odds').first().waitFor();
+  await page.locator(`${offer.row} .odds`).first().waitFor();
   await page.waitForLoadState('networkidle');
 }
 
 async function measureApp(page: Page): Promise<Omit<Figures, 'firstOdds'> & { live: LivePage }> {
   await openList(page);
-  await page.locator('match-row a').first().tap();
+  await page.locator(`${offer.row} a`).first().tap();
   await page.evaluate(() => window.firstOdds);
   const settling = await traceMainThread(page, burst);
-  const live = { rows: await readOddsInSight(page), subscriptions: await readSubscriptions(sandbox) };
+  const live = { rows: await readOddsInSight(page), subscriptions: await readSubscriptions(sandbox, offer) };
   const resting = await traceMainThread(page, burst);
   const phone = await page.context().newCDPSession(page);
   const scrolling = await traceMainThread(page, () =>
@@ -140,7 +142,7 @@ async function measureApp(page: Page): Promise<Omit<Figures, 'firstOdds'> & { li
 }
 
 async function measureBarePage(page: Page, live: LivePage): Promise<Figures> {
-  await openBarePage(page, live);
+  await openBarePage(page, live, offer);
   await page.waitForLoadState('networkidle');
   const { longestTask, allTasks } = await traceMainThread(page, burst);
   return {
@@ -161,7 +163,7 @@ async function readOddsInSight(page: Page): Promise<ShownOdds[][]> {
   const matches = await sandbox.get<{ state: { is_live: boolean }; markets: readonly MarketJson[] }[]>('matches');
   const markets = matches.find(({ state }) => state.is_live)?.markets ?? [];
   const rows = await page
-    .locator('match-markets-view odds-buttons')
+    .locator(`${offer.markets} odds-buttons`)
     .evaluateAll((elements) =>
       elements
         .filter((row) => row.getBoundingClientRect().top < innerHeight)
@@ -172,7 +174,12 @@ async function readOddsInSight(page: Page): Promise<ShownOdds[][]> {
       ({ selections }) => selections?.map(({ rate }) => String(rate?.decimal)).join() === texts.join(),
     );
     return market?.selections
-      ? [market.selections.map(({ selection_id: id }, index) => ({ id, text: texts[index] ?? '' }))]
+      ? [
+          market.selections.map(({ selection_id: id }, index) => ({
+            id: offer.selectionIdOf(id),
+            text: texts[index] ?? '',
+          })),
+        ]
       : [];
   });
 }

@@ -8,7 +8,7 @@ import type { Match } from '../e2e/match-list';
 import { appCopy, copyApp } from './app-copy';
 import { traceMainThread } from './main-thread';
 import { report } from './report';
-import { roundsOr } from './rounds';
+import { roundsOr } from './arguments';
 
 /** The longest task of the main thread in each of these moments, in milliseconds. */
 interface LongestTasks {

@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
+import { OFFERS } from './offers';
 
 export interface Selection {
   readonly selection_id: string;
@@ -23,8 +24,11 @@ export interface Match {
 
 export const FOOTBALL = 1;
 
+/** In the lists of either generation. */
+export const ROWS = OFFERS.map(({ row: element }) => element).join();
+
 export function row(page: Page, { home }: Match): Locator {
-  return page.locator('match-row').filter({ hasText: home[0] });
+  return page.locator(ROWS).filter({ hasText: home[0] });
 }
 
 export function odds(page: Page, match: Match): Locator {

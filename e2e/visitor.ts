@@ -31,6 +31,7 @@ import { expect, inject, onTestFinished } from 'vitest';
 import { confirmSwipeHint, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
+import { originOf } from './offers';
 
 export interface VisitorOptions {
   /** First part of the host name: "classic" visits `classic.localhost`. */
@@ -53,7 +54,7 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
   onTestFinished(() => operator.stop());
 
   const { edition } = options;
-  const origin = edition ? operator.address.replace('localhost', `${edition}.localhost`) : operator.address;
+  const origin = originOf(operator.address, edition);
   const context = await newProfile(origin, options.size);
   const faults = collectFaults(context);
   onTestFinished(async ({ task }) => {

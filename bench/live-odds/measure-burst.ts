@@ -15,7 +15,7 @@ declare global {
     readonly probe: {
       readonly delays: number[];
       readonly longFrames: { readonly startTime: number; readonly duration: number }[];
-      watch(selectionIds: readonly string[]): void;
+      watch(selectionIds: readonly (string | number)[]): void;
     };
   }
 }
@@ -34,7 +34,7 @@ export interface BurstFigures {
 export async function measureBurst(
   page: Page,
   sandbox: Controls,
-  selectionIds: readonly string[],
+  selectionIds: readonly (string | number)[],
 ): Promise<BurstFigures> {
   const browser = await page.context().newCDPSession(page);
   // What other programs take of the processor doesn't count.

@@ -1,16 +1,15 @@
+import { FILTER_KEYS, type WebsocketChannel } from '@modules/core/api/classic/websocket-messages';
 import { channelMessage, type ChannelName } from '@modules/core/websocket-client/channel-protocol';
 import type { MarketJson, MatchJson } from '@modules/shared/models/offer-json';
 import type { Page } from 'playwright-core';
 import type { Controls } from '../../e2e/controls';
+import type { Offer } from '../../e2e/offers';
 import { barePageAddress } from '../app-copy';
-
-const offerSocket = '/op/sockets/offer';
-const listOfMatches = '/op/offer/matches/conference-view/';
 
 /** One odds button of the page. */
 export interface ShownOdds {
   /** Of the selection. */
-  readonly id: string;
+  readonly id: string | number;
   readonly text: string;
 }
 
@@ -27,16 +26,16 @@ interface Socket {
 }
 
 /** Opens the app's list of live matches, and waits until all of it stands and is followed. */
-export async function openApp(page: Page, sandbox: Controls, matchCount: number): Promise<LivePage> {
+export async function openApp(page: Page, sandbox: Controls, offer: Offer, matchCount: number): Promise<LivePage> {
   let lists = 0;
-  page.on('requestfinished', (request) => (lists += Number(request.url().includes(listOfMatches))));
+  page.on('requestfinished', (request) => (lists += Number(request.url().includes(offer.liveMatches))));
   await page.goto('/br/ao vivo/');
   await page
-    .locator('match-row .odds')
+    .locator(`${offer.row} .odds`)
     .nth(2 * matchCount)
     .waitFor({ state: 'attached' });
   await page
-    .locator('match-row')
+    .locator(offer.row)
     .nth(matchCount - 1)
     .waitFor({ state: 'attached' });
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
@@ -46,31 +45,31 @@ export async function openApp(page: Page, sandbox: Controls, matchCount: number)
   }
   await page.waitForLoadState('networkidle');
 
-  return { rows: await readOdds(page, sandbox), subscriptions: await readSubscriptions(sandbox) };
+  return { rows: await readOdds(page, sandbox, offer), subscriptions: await readSubscriptions(sandbox, offer) };
 }
 
 /** Of the only open page. */
-export async function readSubscriptions(sandbox: Controls): Promise<string[]> {
+export async function readSubscriptions(sandbox: Controls, offer: Offer): Promise<string[]> {
   const sockets = await sandbox.get<Socket[]>('sockets');
   const keys = sockets
-    .filter(({ address }) => address.startsWith(offerSocket))
+    .filter(({ address }) => address.startsWith(offer.socket))
     .flatMap((socket) => socket.subscriptions);
-  return keys.map(subscribeMessage);
+  return keys.map((key) => subscribeMessage(key, offer));
 }
 
 /** Opens the bare page with the same odds. */
-export async function openBarePage(page: Page, live: LivePage): Promise<LivePage> {
-  const bare = { ...live, address: `${offerSocket}?language=pt` };
+export async function openBarePage(page: Page, live: LivePage, offer: Offer): Promise<LivePage> {
+  const bare = { ...live, address: `${offer.socket}?language=pt` };
   await page.addInitScript(`window.bare = ${JSON.stringify(bare)}`);
   await page.goto(barePageAddress);
   return live;
 }
 
 /** Each row leads to its match, and shows the odds of one of its markets. */
-async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[][]> {
+async function readOdds(page: Page, sandbox: Controls, offer: Offer): Promise<ShownOdds[][]> {
   const matches = await sandbox.get<(MatchJson & { readonly markets: readonly MarketJson[] })[]>('matches');
-  const markets = new Map(matches.map((match) => [match.match_id, match.markets]));
-  const rows = await page.locator('match-row').evaluateAll((elements) =>
+  const markets = new Map(matches.map((match) => [offer.idOf(match.match_id), match.markets]));
+  const rows = await page.locator(offer.row).evaluateAll((elements) =>
     elements.map((row) => ({
       matchId: row.querySelector('a')?.pathname.split('/').filter(Boolean).at(-1) ?? '',
       texts: [...row.querySelectorAll('.odds:not(.is-line, .no-draw, .no-odds)')].map((odds) =>
@@ -85,12 +84,19 @@ async function readOdds(page: Page, sandbox: Controls): Promise<ShownOdds[][]> {
     if (!shown) {
       throw new Error(`No market of the match ${matchId} has the odds ${texts.join(', ')}.`);
     }
-    return (shown.selections ?? []).map(({ selection_id: id }, index) => ({ id, text: texts[index] ?? '' }));
+    return (shown.selections ?? []).map(({ selection_id: id }, index) => ({
+      id: offer.selectionIdOf(id),
+      text: texts[index] ?? '',
+    }));
   });
 }
 
 /** Of a channel that the sandbox names as "markets_m:1". */
-function subscribeMessage(key: string): string {
+function subscribeMessage(key: string, { edition }: Offer): string {
   const [name = '', filter = ''] = key.split('_');
+  if (edition === 'classic') {
+    const parameter = { [FILTER_KEYS[name as WebsocketChannel]]: Number(filter) || filter };
+    return JSON.stringify({ action: 'subscribe', channel: name, params: { filter: parameter } });
+  }
   return channelMessage('subscribe', name as ChannelName, name === 'markets' ? filter : Number(filter));
 }

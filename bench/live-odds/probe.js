@@ -35,7 +35,10 @@
     if (elements.size === 0 || arrival < nextSample) {
       return;
     }
-    for (const { selection_id: id, rate } of JSON.parse(data).selections ?? []) {
+    const record = JSON.parse(data);
+    // Matches of the first generation bring the markets of their columns along.
+    const selections = [record, ...(record.primaryMarkets ?? [])].flatMap((market) => market.selections ?? []);
+    for (const { id: number, selection_id: id = number, rate } of selections) {
       const element = elements.get(id);
       const text = String(rate.decimal);
       if (element && element.textContent.trim() !== text) {

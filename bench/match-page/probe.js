@@ -2,7 +2,7 @@
 {
   window.firstOdds = new Promise((resolve) => {
     const look = (tap) => {
-      const isThere = document.querySelector('match-markets-view .odds:enabled');
+      const isThere = document.querySelector(':is(match-markets-view, markets-group) .odds:enabled');
       requestAnimationFrame(() => (isThere ? resolve(performance.now() - tap) : look(tap)));
     };
     addEventListener('click', ({ timeStamp }) => look(timeStamp), { once: true, capture: true });
