@@ -1,7 +1,6 @@
 import { environment } from '@environments';
 import { BetbuilderRepository } from '@modules/core/api-repository/betbuilder-repository.service';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { guardSection } from '@modules/shared/routing/route-guards';
 import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
@@ -35,7 +34,7 @@ const pages: AppRoutes = [
   alias(':text/:text/:text/:text/--/:no/:no/:no/:id', 'match/:id'),
 ];
 
-/** Only the second generation of the offer has matches for the bet builder. */
+/** Only the second generation of the offer has matches for the bet builder. The first one has them among the others. */
 export const betBuilderRoutes: AppRoutes = [
   {
     path: '',
@@ -46,5 +45,5 @@ export const betBuilderRoutes: AppRoutes = [
     providers: [BetbuilderRepository, SportsGroupsApi2Service],
     children: pages,
   },
-  ...pagePlaceholder(data),
+  { path: '**', redirectTo: '/br/pre-jogos/' },
 ];

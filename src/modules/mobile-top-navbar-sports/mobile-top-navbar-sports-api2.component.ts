@@ -3,7 +3,6 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { RouterLink } from '@angular/router';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
-import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
@@ -43,9 +42,11 @@ export class MobileTopNavbarSportsApi2Component {
     );
   protected readonly topEventsRecommended$ = this.recommendations.topEventsRecommended$.pipe(
     map((matches) =>
-      matches
-        .slice(0, TOP_EVENTS)
-        .map((match) => ({ id: match.id, participants: match.participants, link: this.prepareLinkToMatch(match) })),
+      matches.slice(0, TOP_EVENTS).map((match) => ({
+        id: match.id,
+        participants: match.participants,
+        link: this.singleMatchView.getLinkToMatchApi2(match),
+      })),
     ),
   );
   protected readonly leaguesRecommended$ = this.recommendations.resolvedGeneralRecommended$.pipe(
@@ -54,10 +55,5 @@ export class MobileTopNavbarSportsApi2Component {
 
   protected navigateToRecommendedLeague({ id }: SportsGroupApi2): void {
     this.sportsGroups.openSportsGroupFromAnywhere(id, OpenSportsGroupNavigationTypes.prematch);
-  }
-
-  private prepareLinkToMatch(match: MatchApi2): string {
-    const { ids, names } = this.singleMatchView.getOpenMatchApi2Details(match);
-    return this.singleMatchView.getLinkToMatch(match.state.isLive, ids, names, match.participants);
   }
 }

@@ -3,6 +3,7 @@ import { Match } from '@modules/shared/models/match';
 import { Participants } from '@modules/shared/models/participants';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideEdition } from '../../testing/provide-edition';
 import { match } from '../../testing/offer-records';
 import { SingleMatchViewParentType } from './single-match-view-parent-type.enum';
 import { SingleMatchViewService } from './single-match-view.service';
@@ -45,6 +46,16 @@ describe('SingleMatchViewService', () => {
       '?',
       '?fromEsport=true#odds',
     ]);
+  });
+
+  it('leads from a match of the second generation to the first one, where bets are taken there', () => {
+    TestBed.resetTestingModule();
+    const edition = provideEdition({ environment: { api2Enabled: false } });
+    TestBed.configureTestingModule({ providers: [{ provide: AuthorizationService, useValue: {} }, edition] });
+    const link = TestBed.inject(SingleMatchViewService).getLinkToMatchApi2(match('bc:7001'), {
+      queryParams: { fromEsport: true },
+    });
+    expect(link).toBe('/br/match-quick/7001?fromEsport=true');
   });
 
   it('takes only the sport of a live match into its address, except in the bet builder', () => {

@@ -1,6 +1,8 @@
 import { HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { classicMatchId } from '@modules/core/api/classic/classic-match-id';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { encodeNameSegment } from '@modules/shared/helpers/encode-path-segment';
 import { Match } from '@modules/shared/models/match';
@@ -34,6 +36,7 @@ const ROUTE_URLS: Readonly<Record<SingleMatchViewParentType, string>> = {
 export class SingleMatchViewService {
   private readonly helper = inject(HelperService);
   private readonly router = inject(Router);
+  private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   /** The first-generation match that a match page has announced last. */
   readonly matchChanged$ = new BehaviorSubject<Match | null>(null);
@@ -80,9 +83,16 @@ export class SingleMatchViewService {
     const section = parentType || (isLive ? SingleMatchViewParentType.liveSingle : SingleMatchViewParentType.prematch);
     const [prefix, ...segments] = this.buildNavigatorToMatch(section, ids, names, participants).commands;
     const path = [prefix, ...segments.map(encodeNameSegment)].join('/').replace(/\/{2,}/g, '/');
-    const query = extras?.queryParams ? `?${new HttpParams({ fromObject: extras.queryParams })}` : '';
-    const fragment = extras?.fragment ? `#${extras.fragment}` : '';
-    return path + query + fragment;
+    return path + writeExtras(extras);
+  }
+
+  /** Where bets are taken in the first generation, its own page of the match takes care of the rest. */
+  getLinkToMatchApi2(match: MatchApi2, extras?: MatchLinkExtras, parentType?: SingleMatchViewParentType): string {
+    if (!this.isApi2Enabled) {
+      return `/br/match-quick/${classicMatchId(match.id)}${writeExtras(extras)}`;
+    }
+    const { ids, names } = this.getOpenMatchApi2Details(match, parentType);
+    return this.getLinkToMatch(match.state.isLive, ids, names, match.participants, extras, parentType);
   }
 
   navigateToMatch(
@@ -103,8 +113,8 @@ export class SingleMatchViewService {
   }
 
   openMatchApi2(match: MatchApi2, extras?: OpenMatchExtras, parentType?: SingleMatchViewParentType): void {
-    const { ids, names } = this.getOpenMatchApi2Details(match);
-    this.navigateToMatch(match.state.isLive, ids, names, match.participants, extras, parentType);
+    const link = this.getLinkToMatchApi2(match, extras, parentType);
+    void this.router.navigateByUrl(link, { replaceUrl: extras?.replaceUrl });
   }
 
   getOpenMatchDetails({ id, isLive, sportsGroups = [] }: Match): MatchLinkParts {
@@ -115,6 +125,11 @@ export class SingleMatchViewService {
     const isInLiveSection = match.state.isLive && parentType !== SingleMatchViewParentType.betBuilder;
     return linkParts(match.id, isInLiveSection ? [match.discipline] : match.sportsGroups);
   }
+}
+
+function writeExtras({ queryParams, fragment }: MatchLinkExtras = {}): string {
+  const query = queryParams ? `?${new HttpParams({ fromObject: queryParams })}` : '';
+  return query + (fragment ? `#${fragment}` : '');
 }
 
 function linkParts(

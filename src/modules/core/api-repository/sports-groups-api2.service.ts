@@ -1,5 +1,6 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { Helper } from '@modules/shared/helpers/helper';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
@@ -10,6 +11,7 @@ import { Store } from '@ngrx/store';
 import { selectLastBreadcrumbRouterPath } from '@store/router.selector';
 import { expand, filter, map, Observable, of, OperatorFunction, take, takeUntil, toArray, zip } from 'rxjs';
 import { BetbuilderRepository } from './betbuilder-repository.service';
+import { SportsGroupsService } from '../api/classic/sports-groups.service';
 import { leavesPage } from './leaves-page';
 import { groupPrefix, offerPrefix, PRE_MATCHES_PREFIX } from './section-prefix';
 import { SportsGroupLink, SportsGroupNavigation } from './sports-group-navigation';
@@ -35,6 +37,8 @@ const LEVELS = ['discipline', 'region', 'league'] as const;
 export class SportsGroupsApi2Service {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
+  private readonly injector = inject(Injector);
+  private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
   private readonly repository = inject(BetbuilderRepository, { optional: true }) ?? inject(SportsGroupsRepository);
 
   /** Ends without a value when there is no group. */
@@ -145,12 +149,19 @@ export class SportsGroupsApi2Service {
     return this.writeAddress(this.buildNavigatoToSportsGroupByMatch(match, level, type, navigationExtras));
   }
 
-  /** Goes to the group's page, unless the user sets off for another page before its address is known. */
+  /**
+   * Goes to the group's page, unless the user sets off for another page before its address is known. Where the pages
+   * show the first generation, its own tree knows the way: groups have the same ids in both.
+   */
   openSportsGroupFromAnywhere(
     groupId: number | null,
     type?: NavigationType,
     navigationExtras?: NavigationExtras,
   ): void {
+    if (!this.isApi2Enabled) {
+      this.injector.get(SportsGroupsService).openSportsGroupFromAnywhere(groupId ?? 0, type, navigationExtras);
+      return;
+    }
     this.buildNavigatorToSportsGroup(groupId, type, navigationExtras)
       .pipe(takeUntil(leavesPage(this.router)))
       .subscribe({

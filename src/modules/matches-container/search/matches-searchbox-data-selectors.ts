@@ -24,7 +24,6 @@ import {
   tap,
 } from 'rxjs';
 import { Matches } from '../selectors/match-groups';
-import { linkToMatch } from '../selectors/match-link';
 
 const TYPING_PAUSE = 250;
 const MIN_TEXT_LENGTH = 3;
@@ -62,7 +61,7 @@ export class MatchesSearchboxDataSelectors {
   getMatchesLinks(): Observable<ReadonlyMap<string, string>> {
     return this.found$.pipe(
       filterNotEmpty(),
-      map((matches) => mapBy('id', matches, (match) => linkToMatch(this.links, match))),
+      map((matches) => mapBy('id', matches, (match) => this.links.getLinkToMatchApi2(match))),
       startWith(new Map()),
     );
   }
@@ -81,7 +80,7 @@ export class MatchesSearchboxDataSelectors {
 
   /** One address. */
   getMatchLink(match: MatchApi2): Observable<string> {
-    return defer(() => of(linkToMatch(this.links, match)));
+    return defer(() => of(this.links.getLinkToMatchApi2(match)));
   }
 
   private find(request: (text: string) => Observable<Matches>): Observable<Matches> {

@@ -21,7 +21,6 @@ import {
   tap,
 } from 'rxjs';
 import { MatchesDataProvider } from '../engine/matches-data-provider';
-import { linkToMatch } from './match-link';
 
 /** What rows and odds buttons follow: each record has its own stream, which keeps no pace. */
 export abstract class RecordSelectors {
@@ -92,7 +91,7 @@ export abstract class RecordSelectors {
     extras?: MatchLinkExtras,
     parentViewType?: SingleMatchViewParentType,
   ): Observable<string> {
-    return defer(() => of(linkToMatch(this.links, match, extras, parentViewType)));
+    return defer(() => of(this.links.getLinkToMatchApi2(match, extras, parentViewType)));
   }
 
   private selectForUser<Result>(select: (match: MatchApi2) => Result): OperatorFunction<MatchApi2, Result> {

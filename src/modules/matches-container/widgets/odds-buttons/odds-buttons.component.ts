@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, Input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -37,6 +38,7 @@ export class OddsButtonsComponent {
   private readonly controller = inject(OddsButtonsDataController);
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly pressedOdds = inject(PressedOdds);
+  private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   @Input() match?: MatchApi2;
   /** The kind of match page to which a match without such a market leads. */
@@ -71,7 +73,9 @@ export class OddsButtonsComponent {
   protected readonly column = toSignal(this.controller.getPrimaryColumnConfigForMarket());
   protected readonly rates = toSignal(this.controller.getSelectionRateChanges(), { requireSync: true });
   protected readonly states = toSignal(this.controller.getSelectionsStates(), { requireSync: true });
-  protected readonly isSuspended = toSignal(this.controller.getIsSuspended(), { initialValue: false });
+  private readonly takesNoBets = toSignal(this.controller.getIsSuspended(), { initialValue: false });
+  /** Bets of the first generation's edition are on its own markets: these odds don't even move there. */
+  protected readonly isSuspended = computed(() => !this.isApi2Enabled || this.takesNoBets());
   protected readonly activeSelections = toSignal<readonly string[], readonly string[]>(
     this.controller.getActiveSelections(),
     {
