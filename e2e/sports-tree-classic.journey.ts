@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { comingMatches, group, SPORTS } from './coming-matches';
+import { FIRST_GENERATION } from './offers';
 import { breakDown } from './page-conditions';
 import { visitor } from './visitor';
 
@@ -104,11 +105,14 @@ it('says when a level or its filter cannot load, and loads by itself when the ne
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
 });
 
-it('says of the pages which the first generation lacks that they are still to come', async () => {
-  const { page } = await visitor(undefined, CLASSIC);
-  const league = '/br/pre-jogos/futebol/brasil/taca litoral/--/5/2101/504/';
-  for (const path of ['/br/ao vivo/', league, '/br/pre-jogos/multiple--?leagues=504,905']) {
-    await page.goto(path);
-    await page.getByText('Esta página ainda não está disponível.').waitFor();
-  }
+it('lists the matches of a region below its leagues, those of one league, and those of several', async () => {
+  const { page, sandbox } = await visitor(BRAZIL, CLASSIC);
+  const { count } = await comingMatches(sandbox);
+  const rows = page.locator(FIRST_GENERATION.row);
+  await expect.poll(() => rows.count()).toBe(count(2101));
+  await group(page, 'Taça Litoral').click();
+  await page.waitForURL(/\/--\/5\/2101\/504\/$/);
+  await expect.poll(() => rows.count()).toBe(count(504));
+  await page.goto('/br/pre-jogos/multiple--?leagues=504,905');
+  await expect.poll(() => rows.count()).toBe(count(504) + count(905));
 });

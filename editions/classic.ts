@@ -10,6 +10,8 @@ export function classic(origin: Origin): AppConfig {
     environment: {
       ...environment,
       api2Enabled: false,
+      // Of all sports together: each should have a tab.
+      topLiveEventsLimit: 100,
       eBetslipFormat: EBetslipFormat.STRING,
       betBoosterKeys: { [config.brand]: '4f5061728394a0b57a1d2c3e' },
       gatewaysUrl: { ...environment.gatewaysUrl, sportsBookApiV2Betslips: '', sportsBookApiV2System: '' },

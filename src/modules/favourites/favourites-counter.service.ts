@@ -19,7 +19,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { FavouritesData } from './favourites-data';
+import { countOffered, FavouritesData } from './favourites-data';
 import { FavouritesV2Service } from './favourites-v2.service';
 
 /** Matches often begin and end together. */
@@ -56,7 +56,13 @@ export class FavouritesCounterService {
         startWith(undefined),
         switchMap(() => this.request(data).pipe(keepTrying(this.refresh$))),
         tap((matches) => matches.forEach(({ id, state }) => known.set(id, state.isVisible))),
-        map((matches) => count(data, matches)),
+        // By its id the offer also gives a match that is over.
+        map((matches) =>
+          countOffered(
+            data,
+            matches.filter(({ state }) => state.isVisible),
+          ),
+        ),
       );
     });
   }
@@ -67,14 +73,4 @@ export class FavouritesCounterService {
       this.repository.getMatchesByIds(matches.map(({ id }) => `${id}`)),
     ]).pipe(map((lists) => lists.flat()));
   }
-}
-
-/** By its id the offer also gives a match that is over. */
-function count({ leagues, matches }: FavouritesData, offered: readonly MatchApi2[]): number {
-  const open = offered.filter(({ state }) => state.isVisible);
-  const openLeagues = new Set(open.map(({ league }) => league.id));
-  const openMatches = new Set(open.map(({ id }) => id));
-  return (
-    leagues.filter((id) => openLeagues.has(id)).length + matches.filter(({ id }) => openMatches.has(`${id}`)).length
-  );
 }

@@ -1,3 +1,6 @@
+import { Match } from '@modules/shared/models/match';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+
 /** What the user has marked with a heart, in the order in which it was marked. */
 export interface FavouritesData {
   readonly leagues: readonly number[];
@@ -8,6 +11,22 @@ export interface FavouriteMatch {
   readonly id: number | string;
   /** The match's league when it was marked. */
   readonly leagueId: number;
+}
+
+/** A match of either generation. */
+export type OfferedMatch = Pick<Match | MatchApi2, 'id' | 'sportsGroups'>;
+
+export function leagueIdOf({ sportsGroups: [, , league] }: OfferedMatch): number {
+  return league?.id ?? 0;
+}
+
+/** How many favourites can be bet on: matches, and leagues with at least one match. */
+export function countOffered({ leagues, matches }: FavouritesData, offered: readonly OfferedMatch[]): number {
+  const openLeagues = new Set(offered.map(leagueIdOf));
+  const openMatches = new Set(offered.map(({ id }) => `${id}`));
+  return (
+    leagues.filter((id) => openLeagues.has(id)).length + matches.filter(({ id }) => openMatches.has(`${id}`)).length
+  );
 }
 
 /** Of a stored record that is partly broken the sound entries count. */

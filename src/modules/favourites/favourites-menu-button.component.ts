@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Injector, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { environment } from '@environments';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { EMPTY } from 'rxjs';
+import { from, Observable, switchMap } from 'rxjs';
 import { FavouritesCounterService } from './favourites-counter.service';
 import { FavouritesV2Service } from './favourites-v2.service';
 
@@ -34,6 +35,17 @@ export class FavouritesMenuButtonComponent {
   /** It stands in a row of tabs. */
   readonly inline = input(false);
 
-  protected readonly counter = toSignal(environment.api2Enabled ? inject(FavouritesCounterService).counter$ : EMPTY);
+  protected readonly counter = toSignal(
+    environment.api2Enabled ? inject(FavouritesCounterService).counter$ : countApi1(),
+  );
   protected readonly isActive = toSignal(inject(FavouritesV2Service).isSubPageFavorites$);
+}
+
+/** The lists of the first generation load where they are shown. */
+function countApi1(): Observable<number> {
+  const injector = inject(Injector);
+  return from(import('./favourites.service')).pipe(
+    switchMap(({ FavouritesService }) => injector.get(FavouritesService).counter$),
+    catchToEmpty(),
+  );
 }

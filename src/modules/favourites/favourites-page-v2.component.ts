@@ -5,27 +5,15 @@ import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { FavouritesFilter } from './favourites-filter.enum';
 import { FavouritesPageContainerComponent } from './favourites-page-container.component';
+import { FavouritesTabsComponent } from './favourites-tabs.component';
 import { FavouritesV2Service } from './favourites-v2.service';
 
 /** The user's favourite matches, and the matches of the user's favourite leagues. */
 @Component({
   selector: 'favourites-page-v2',
-  imports: [FavouritesPageContainerComponent, NoContentComponent],
+  imports: [FavouritesPageContainerComponent, FavouritesTabsComponent, NoContentComponent],
   template: `
-    <div class="tab-bar">
-      @for (tab of tabs; track tab.filter) {
-        @let isActive = tab.filter === filter();
-        <button
-          type="button"
-          class="tab-bar__item"
-          [class.is-active]="isActive"
-          [attr.aria-pressed]="isActive"
-          (click)="filter.set(tab.filter)"
-        >
-          {{ tab.name }}
-        </button>
-      }
-    </div>
+    <favourites-tabs [(filter)]="filter" />
     @if (filter() === filters.events) {
       @if (matchesIds().length > 0) {
         <favourites-page-container
@@ -49,10 +37,6 @@ export class FavouritesPageV2Component {
   private readonly data = toSignal(this.favourites.favoritesData$.pipe(distinctDeep()), { requireSync: true });
 
   protected readonly filters = FavouritesFilter;
-  protected readonly tabs = [
-    { filter: FavouritesFilter.events, name: 'eventos' },
-    { filter: FavouritesFilter.leagues, name: 'ligas' },
-  ];
   protected readonly filter = signal(
     this.favourites.favoritesData.matches.length > 0 ? FavouritesFilter.events : FavouritesFilter.leagues,
   );

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { OfferedMatch } from './favourites-data';
 import { FavouritesV2Service } from './favourites-v2.service';
 
 /** The heart that marks a match or a league as a favourite. */
@@ -25,7 +25,7 @@ import { FavouritesV2Service } from './favourites-v2.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FavouritesToggleButtonV2Component {
-  readonly match = input<MatchApi2>();
+  readonly match = input<OfferedMatch>();
   /** The button stands for this league when it has no match. */
   readonly leagueId = input<number>();
   readonly visible = input(true);

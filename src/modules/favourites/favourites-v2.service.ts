@@ -1,16 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { BehaviorSubject, map, Observable } from 'rxjs';
-import { FavouritesData, readFavourites } from './favourites-data';
+import { FavouritesData, leagueIdOf, OfferedMatch, readFavourites } from './favourites-data';
 
 const NAMESPACE = LocalStorageNamespace.FAVOURITES;
 const KEY = 'favourites';
 
-/** The user's favourite matches and leagues. They live on the device alone. */
+/** The user's favourite matches and leagues, of either generation of the offer. They live on the device alone. */
 @Injectable({ providedIn: 'root' })
 export class FavouritesV2Service {
   private readonly storage = inject(LocalStorageService);
@@ -27,14 +26,15 @@ export class FavouritesV2Service {
   }
 
   /** Marks the match or takes the mark away; `isForced` does what `isAdded` says, whatever there was. */
-  toggleMatch({ id, league }: Pick<MatchApi2, 'id' | 'league'>, isForced = false, isAdded = true): void {
+  toggleMatch(offered: OfferedMatch, isForced = false, isAdded = true): void {
     this.loadFromLocalStorage();
+    const { id } = offered;
     const { leagues, matches } = this.favoritesData;
     const isMarked = matches.some((match) => match.id === id);
     const shouldBeMarked = isForced ? isAdded : !isMarked;
     if (shouldBeMarked !== isMarked) {
       const others = matches.filter((match) => match.id !== id);
-      this.change({ leagues, matches: shouldBeMarked ? [...others, { id, leagueId: league.id }] : others });
+      this.change({ leagues, matches: shouldBeMarked ? [...others, { id, leagueId: leagueIdOf(offered) }] : others });
     }
   }
 

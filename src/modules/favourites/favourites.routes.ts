@@ -1,17 +1,13 @@
 import { environment } from '@environments';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
-import { AppRoutes } from '@modules/shared/routing/app-route';
-import { FavouritesPageV2Component } from './favourites-page-v2.component';
+import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 
-const data = { subPage: 'favourites' };
+const page: AppRoute = { path: '', pathMatch: 'full', data: { subPage: 'favourites' } };
 
 export const favouritesRoutes: AppRoutes = [
   {
-    path: '',
-    pathMatch: 'full',
+    ...page,
     canMatch: [() => environment.api2Enabled],
-    data,
-    component: FavouritesPageV2Component,
+    loadComponent: () => import('./favourites-page-v2.component').then((m) => m.FavouritesPageV2Component),
   },
-  ...pagePlaceholder(data),
+  { ...page, loadComponent: () => import('./favourites-page.component').then((m) => m.FavouritesPageComponent) },
 ];

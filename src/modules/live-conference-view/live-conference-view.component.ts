@@ -1,27 +1,42 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { LiveConferenceContainerComponent } from '@modules/matches-container/live-conference/live-conference-container.component';
 import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { map } from 'rxjs';
+import { LiveMatchesComponent } from './live-matches.component';
 
 /** The page of all live matches, or of those alone that its address names. */
 @Component({
   selector: 'live-conference-view',
-  imports: [LiveConferenceContainerComponent],
-  template: '<live-conference-container [selectedMatchesIds]="matchesIds()" />',
+  imports: [CodeFailedComponent, LiveConferenceContainerComponent, LiveMatchesComponent],
+  template: `
+    @if (isApi2Enabled) {
+      <live-conference-container [selectedMatchesIds]="matchesIds()" />
+    } @else {
+      @defer (on immediate) {
+        <live-matches [matchesIds]="matchesIds()" />
+      } @error {
+        <code-failed />
+      }
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LiveConferenceViewComponent {
+  protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
   protected readonly matchesIds = toSignal(
     queryOfPage().pipe(
       map((query) => (query.get('matches') ?? '').split(',').filter(Boolean)),
       distinctDeep(),
     ),
+    { initialValue: [] },
   );
 
   constructor() {

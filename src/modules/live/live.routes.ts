@@ -1,7 +1,5 @@
-import { environment } from '@environments';
 import { LiveConferenceViewComponent } from '@modules/live-conference-view/live-conference-view.component';
 import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
@@ -16,7 +14,7 @@ const list = (path: string): AppRoute => ({
   path,
   pathMatch: 'full',
   data,
-  component: environment.api2Enabled ? LiveConferenceViewComponent : PagePlaceholderComponent,
+  component: LiveConferenceViewComponent,
 });
 const toList = (path: string): AppRoute => ({ path, pathMatch: 'full', redirectTo: '/br/ao vivo' });
 const matchPage = (path: string): AppRoute => ({
@@ -59,7 +57,6 @@ const pages: AppRoutes = [
       oldAddress(':no/:id/:name/:name'),
     ],
   },
-  ...(environment.api2Enabled ? [] : pagePlaceholder(data)),
 ];
 
 export const liveRoutes: AppRoutes = [

@@ -1,25 +1,40 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { environment } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
+import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { PlayerBetsLeagueWidgetComponent } from '@modules/player-bets/player-bets-league-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
+import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { map, switchMap } from 'rxjs';
 
 /** The page of one league: its coming matches, and the bets on its players where there are some. */
 @Component({
   selector: 'pre-matches-list',
-  imports: [PagePlaceholderComponent, PlayerBetsLeagueWidgetComponent, PrematchesListContainerComponent],
+  imports: [
+    CodeFailedComponent,
+    MatchesListComponent,
+    PlayerBetsLeagueWidgetComponent,
+    PrematchesListContainerComponent,
+    SeoSportsGroupExtraComponent,
+  ],
   template: `
     @if (isApi2Enabled) {
       <prematches-list-container [selectedLeagueId]="sportsGroupsId()" />
     } @else {
-      <page-placeholder />
+      @defer (on immediate) {
+        <matches-list sortBy="dateNotGrouped" [sportsGroupsId]="[sportsGroupsId()]" />
+      } @error {
+        <code-failed />
+      }
     }
     @if (isPlayerBetsWidgetAvailable()) {
       <player-bets-league-widget [leagueId]="sportsGroupsId()" />
+    }
+    @if (!isApi2Enabled) {
+      <seo-sports-group-extra />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -28,8 +43,8 @@ export class PreMatchesListComponent {
   private readonly playerBets = inject(PlayerBetsService);
   private readonly leagueId$ = inject(ActivatedRoute).params.pipe(map(({ id }) => parseInt(id, 10)));
 
-  protected readonly isApi2Enabled = environment.api2Enabled;
-  protected readonly sportsGroupsId = toSignal(this.leagueId$);
+  protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
+  protected readonly sportsGroupsId = toSignal(this.leagueId$, { requireSync: true });
   protected readonly isPlayerBetsWidgetAvailable = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$);
 
   constructor() {

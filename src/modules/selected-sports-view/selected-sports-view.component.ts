@@ -1,24 +1,29 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ParamMap, Router } from '@angular/router';
-import { environment } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
-import { PagePlaceholderComponent } from '@modules/shared/placeholder/page-placeholder.component';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { map } from 'rxjs';
+import { SelectedLeaguesComponent } from './selected-leagues.component';
 import { SelectedSportsViewService } from './selected-sports-view.service';
 
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
 @Component({
   selector: 'selected-sports-view',
-  imports: [PagePlaceholderComponent, SelectedSportsViewContainerComponent],
+  imports: [CodeFailedComponent, SelectedLeaguesComponent, SelectedSportsViewContainerComponent],
   template: `
     @if (isApi2Enabled) {
       <selected-sports-view-container [selectedLeaguesIds]="selection()?.leaguesIds" />
     } @else {
-      <page-placeholder />
+      @defer (on immediate) {
+        <selected-leagues [leaguesIds]="selection()?.leaguesIds ?? []" />
+      } @error {
+        <code-failed />
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,7 +31,7 @@ import { SelectedSportsViewService } from './selected-sports-view.service';
 export class SelectedSportsViewComponent {
   private readonly router = inject(Router);
 
-  protected readonly isApi2Enabled = environment.api2Enabled;
+  protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
   protected readonly selection = toSignal(queryOfPage().pipe(map(readSelection), distinctDeep()));
 
   constructor() {

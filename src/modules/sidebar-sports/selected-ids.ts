@@ -20,3 +20,11 @@ export function mergeIds<Id>(current: readonly Id[], next: readonly Id[], keepAl
   const { add, remove } = getNeedToBeAddedAndRemoved(current, next);
   return [...current.filter((id) => keepAll || !remove.includes(id)), ...add];
 }
+
+/** Ticks these alone. */
+export function replaceIds<Id>(selected: SelectedIds<Id>, ids: readonly (readonly [groupId: number, id: Id])[]): void {
+  selected.clear();
+  for (const [groupId, id] of ids) {
+    selected.set(groupId, [...(selected.get(groupId) ?? []), id]);
+  }
+}

@@ -5,12 +5,13 @@ import { EsportService } from '@modules/esport/esport.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Match } from '@modules/shared/models/match';
+import { SportsGroup } from '@modules/shared/models/sports-group';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { StoredMatches } from '@modules/shared/services/storage/stored-matches';
 import { take } from 'rxjs';
-import { getAllSelectedIds, SelectedIds } from './selected-ids';
+import { getAllSelectedIds, replaceIds, SelectedIds } from './selected-ids';
 import { SidebarSportsService } from './sidebar-sports.service';
 
 export type MatchId = Match['id'];
@@ -30,7 +31,7 @@ export abstract class SidebarSelection {
   private readonly page = inject(PageService);
   private readonly router = inject(Router);
   private readonly scrollManager = inject(PageScrollManagerService);
-  private readonly storage = inject(LocalStorageService);
+  private readonly stored = new StoredMatches(LocalStorageNamespace.STANDARD_SINGLE_VIEW);
   private scrollTimer?: ReturnType<typeof setTimeout>;
 
   getAllSelectedLeaguesIds(): readonly number[] {
@@ -65,18 +66,35 @@ export abstract class SidebarSelection {
   /** To the page of the ticked live matches. Those of the standard view are there again at the next visit. */
   checkNavigationForSelectedMatches(): void {
     const viewType = this.sidebar.singleViewType;
-    const matches = this.getAllSelectedMatchesIds(viewType).join(',');
+    const ids = this.getAllSelectedMatchesIds(viewType);
+    const matches = ids.join(',');
     if (viewType === SingleViewType.multi) {
       void this.router.navigate(['/en/live/multi-single'], { queryParams: { matches } });
     } else {
-      this.storage.setValue(LocalStorageNamespace.STANDARD_SINGLE_VIEW, 'matches', matches);
-      this.storage.setValue(LocalStorageNamespace.STANDARD_SINGLE_VIEW, 'last_update', new Date());
+      this.stored.keep(ids);
       void this.router.navigate(['/en/live/multiple--'], { queryParams: { matches } });
     }
   }
 
   clearTimer(): void {
     clearTimeout(this.scrollTimer);
+  }
+
+  /** The matches that a page's address names take the place of those that were ticked. No page opens. */
+  replaceMatches(viewType: SingleViewType, matches: readonly Match[]): void {
+    const selected = viewType === SingleViewType.multi ? this.selectedMultiMatchesIds : this.selectedMatchesIds;
+    replaceIds(
+      selected,
+      matches.flatMap(({ id, sportsGroups: [sport] }) => (sport ? [[sport.id, id]] : [])),
+    );
+  }
+
+  /** The same for leagues. */
+  replaceLeagues(leagues: readonly SportsGroup[]): void {
+    replaceIds(
+      this.selectedLeaguesIds,
+      leagues.map(({ id, parentId }) => [parentId ?? 0, id]),
+    );
   }
 
   clearSelectedData(): void {

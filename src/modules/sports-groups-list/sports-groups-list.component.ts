@@ -15,11 +15,13 @@ import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { Loader } from '@modules/core/loading/loader';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { RecommendedSportsSliderComponent } from '@modules/recommended-sports-slider/recommended-sports-slider.component';
 import { SearchboxComponent } from '@modules/searchbox/searchbox.component';
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { NavigateFromTypes } from '@modules/shared/enums/navigate-from-types.enum';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
@@ -52,6 +54,7 @@ const FROM_SINGLE_GROUP = { fragment: NavigateFromTypes.NAVIGATE_FROM_SINGLE_SPO
   selector: 'sports-groups-list',
   imports: [
     LoadFailedComponent,
+    MatchesListComponent,
     PreloaderComponent,
     RecommendedSportsSliderComponent,
     RouterLink,
@@ -94,6 +97,12 @@ export class SportsGroupsListComponent implements OnInit {
   /** The leagues of a region have its flag. */
   protected readonly iconLabel = computed(() =>
     this.data.isRegionLevel() ? this.tree().find(({ id }) => id === this.data.parentId())?.label : undefined,
+  );
+
+  /** Those of a region, whose matches stand below them. */
+  protected readonly leaguesIds = computed(
+    () => (this.data.isRegionLevel() ? this.filledGroups().map(({ id }) => id) : []),
+    { equal: deepEqual },
   );
 
   private readonly slider = viewChild(RecommendedSportsSliderComponent);

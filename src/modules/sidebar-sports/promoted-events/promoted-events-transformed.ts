@@ -3,7 +3,7 @@ import { SportsGroup } from '@modules/shared/models/sports-group';
 /** The ids of promoted leagues and matches, each in promotion order. */
 export interface PromotedEventsTransformed {
   readonly leagueId: readonly number[];
-  /** Texts from recommendations, and as they come from editors. */
+  /** Of the first generation; those from editors may be texts. */
   readonly eventId: readonly (number | string)[];
 }
 

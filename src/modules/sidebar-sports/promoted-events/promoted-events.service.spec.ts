@@ -22,7 +22,7 @@ const TREE = [
 const NOW = '2026-05-01T12:00:00Z';
 const MATCHES: Record<string, Partial<Match>> = {
   begun: { date: NOW },
-  live: { date: NOW, isLive: true, sportsGroups: [group(1, 1)] },
+  7001: { date: NOW, isLive: true, sportsGroups: [group(1, 1)] },
   soon: { date: '2026-05-01T12:00:01Z', sportsGroups: [group(3, 1)] },
   empty: {},
 };
@@ -33,10 +33,10 @@ describe('promoted events', () => {
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(NOW) });
     const recommended = [
-      new RecommendedCompetition({ id: 'live' } as MatchApi2, null, ''),
+      new RecommendedCompetition({ id: 'm:7001' } as MatchApi2, null, ''),
       new RecommendedCompetition(null, new SportsGroupWithCountApi2(7, '', null, null, 1, ''), ''),
     ];
-    const getMatchById = async (id: string) => {
+    const getMatchById = async (id: number | string) => {
       const match = MATCHES[id];
       if (!match) {
         throw new Error('unknown');
@@ -56,10 +56,10 @@ describe('promoted events', () => {
   afterEach(() => vi.useRealTimers());
 
   it('come from the recommendations, and are found in the first-generation offer', async () => {
-    expect(await firstValueFrom(service.getEvents())).toEqual({ leagueId: [7], eventId: ['live'] });
+    expect(await firstValueFrom(service.getEvents())).toEqual({ leagueId: [7], eventId: [7001] });
     const [leagues, matches] = await firstValueFrom(service.getRecommended());
     expect(leagues).toEqual([{ sport: TREE[0], region: TREE[0]!.children![1], league: group(7, 1) }]);
-    expect(matches).toEqual([MATCHES['live']]);
+    expect(matches).toEqual([MATCHES[7001]]);
   });
 
   it.each([
@@ -74,8 +74,8 @@ describe('promoted events', () => {
   it('have matches that are live or to come, or none when one cannot be loaded', async () => {
     const find = (eventId: string[], sportIds?: number[]) =>
       firstValueFrom(service.getMatches({ leagueId: [], eventId }, sportIds));
-    expect(await find(['soon', 'begun', 'empty', 'live'])).toEqual([MATCHES['soon'], MATCHES['live']]);
-    expect(await find(['soon', 'live'], [1])).toEqual([MATCHES['live']]);
+    expect(await find(['soon', 'begun', 'empty', '7001'])).toEqual([MATCHES['soon'], MATCHES[7001]]);
+    expect(await find(['soon', '7001'], [1])).toEqual([MATCHES[7001]]);
     await expect(find(['soon', 'gone'])).rejects.toThrow('unknown');
   });
 

@@ -1,12 +1,14 @@
+import { classicMatchId } from '@modules/core/api/classic/classic-match-id';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { RecommendedCompetition } from '@modules/sports-groups-container/recommendations/recommended-competition';
 import { PromotedEventsTransformed, PromotedLeagueEntry } from './promoted-events-transformed';
 
+/** Recommendations name matches of the second generation, and the lists here are those of the first. */
 export function transformRecommendations(recommended: readonly RecommendedCompetition[]): PromotedEventsTransformed {
   return {
     leagueId: recommended.flatMap(({ league }) => league?.id ?? []),
-    eventId: recommended.flatMap(({ match }) => match?.id ?? []),
+    eventId: recommended.flatMap(({ match }) => (match ? classicMatchId(match.id) : [])),
   };
 }
 

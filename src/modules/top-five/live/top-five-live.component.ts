@@ -1,14 +1,23 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { SportMatchesComponent } from '../first-generation/sport-matches.component';
 import { TopFiveLiveContainerComponent } from './top-five-live-container.component';
 
 /** The home page's live matches. */
 @Component({
   selector: 'top-five-live',
-  imports: [TopFiveLiveContainerComponent],
+  imports: [CodeFailedComponent, SportMatchesComponent, TopFiveLiveContainerComponent],
   template: `
     @if (isApi2Enabled) {
       <top-five-live-container />
+    } @else {
+      @defer (on immediate) {
+        <sport-matches kind="TopFiveLive" />
+      } @error {
+        <code-failed />
+      }
     }
   `,
   styles: ':host { display: block; }',
@@ -16,4 +25,9 @@ import { TopFiveLiveContainerComponent } from './top-five-live-container.compone
 })
 export class TopFiveLiveComponent {
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
+
+  constructor() {
+    // The start screen waits for the code of the list, too.
+    inject(SplashLoaderService).setTopFiveLiveIsInDOM(true);
+  }
 }
