@@ -5,17 +5,17 @@ import { Rate } from '@modules/shared/models/rate';
 /** What an odds button shows: one selection as it stands now. */
 export interface RateButtonData {
   /** The selection is in the betslip. */
-  isActive: boolean;
-  /** The selection, its market or its match is suspended. */
-  isSuspended: boolean;
+  readonly isActive: boolean;
+  /** The selection, its market or its match takes no bets now. */
+  readonly isSuspended: boolean;
   /** The odds have risen. The button takes the mark away when its animation has ended. */
   isIncreased?: boolean;
   /** The odds have fallen. The button takes the mark away when its animation has ended. */
   isDecreased?: boolean;
-  name: string;
-  rate: Rate;
-  rateType: RateFormat;
-  selectionId: number | string;
-  /** What a press hands to the betslip. The list that shows the button fills it. */
-  betslipSelection: BetslipSelection | null;
+  readonly name: string;
+  readonly rate: Rate;
+  readonly rateType: RateFormat;
+  readonly selectionId: number | string;
+  /** What a press hands to the betslip: the selection with the line and the odds that the button shows. */
+  readonly betslipSelection: BetslipSelection | null;
 }

@@ -1,7 +1,11 @@
 import { ComponentRef, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
+import { Selection } from '@modules/shared/models/selection';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
@@ -31,16 +35,15 @@ describe('the odds button', () => {
   const marks = () => [...element().classList].filter((name) => name.startsWith('is-')).sort();
   const text = () => element().textContent!.replace(/\s+/g, ' ').trim();
 
-  function draw(
-    inputs: Partial<RateButtonComponent>,
-    component: Type<RateButtonComponent> = RateButtonComponent,
-  ): void {
+  type Inputs = Partial<Record<keyof RateButtonComponent, unknown>>;
+
+  function draw(inputs: Inputs, component: Type<RateButtonComponent> = RateButtonComponent): void {
     fixture = TestBed.createComponent(component);
     button = fixture.componentRef;
-    set({ type: 'decimal', ...inputs });
+    set(inputs);
   }
 
-  function set(inputs: Partial<RateButtonComponent>): void {
+  function set(inputs: Inputs): void {
     for (const [name, value] of Object.entries(inputs)) {
       button.setInput(name, value);
     }
@@ -72,28 +75,43 @@ describe('the odds button', () => {
     expect([marks(), element().disabled, pressed.mock.calls.length]).toEqual([['is-active'], false, 1]);
   });
 
-  it('keeps the marks of a change until their animation has ended, for all who show the selection', () => {
-    draw({ rateButtonData: stateWith({ isIncreased: true }) });
-    set({ rateButtonData: stateWith({ isActive: true }) });
-    expect(marks()).toEqual(['is-active', 'is-increased']);
-    const current = stateWith({ isDecreased: true }, 1.9);
-    set({ rateButtonData: current });
-    expect(marks()).toEqual(['is-decreased', 'is-increased']);
+  it('marks a change until its animation has ended, for all who show the selection', () => {
+    const risen = stateWith({ isIncreased: true });
+    draw({ rateButtonData: risen });
+    expect(marks()).toEqual(['is-increased']);
 
-    element().dispatchEvent(new Event('animationend'));
+    element().dispatchEvent(new Event('animationend', { bubbles: true }));
+    fixture.detectChanges();
     expect(marks()).toEqual([]);
-    expect(Object.keys(current)).not.toContain('isIncreased');
+    expect(Object.keys(risen)).not.toContain('isIncreased');
   });
 
-  it('is drawn anew only when its odds, its format or a mark have changed', () => {
-    draw({ rateButtonData: stateWith() });
-    set({ rateButtonData: stateWith({ name: 'Fora', rate: new Rate({ decimal: 2.1, fractional: '7/2' }) }) });
-    set({ type: 'fractional' });
-    expect(text()).toBe('7/2');
-    set({ rateButtonData: stateWith({ rate: new Rate({ decimal: 2.1, fractional: '9/2' }) }) });
-    expect(text()).toBe('7/2');
-    set({ rateButtonData: stateWith({ rate: new Rate({ decimal: 5.5, fractional: '9/2' }) }) });
-    expect(text()).toBe('9/2');
+  it('tells whose odds it shows, in the format of the user', () => {
+    draw({ rateButtonData: stateWith({ name: 'Mais de 2.5' }) });
+    expect(element().getAttribute('aria-label')).toBe('Mais de 2.5: 2.1');
+    set({ rateButtonData: stateWith({ name: 'Mais de 3.5', rateType: 'american' }) });
+    expect([text(), element().getAttribute('aria-label')]).toEqual(['+110', 'Mais de 3.5: +110']);
+    set({ rateButtonData: stateWith({}, 1000.5) });
+    expect(marks()).toEqual(['is-long']);
+  });
+
+  it('takes no press that began on another line', () => {
+    const pressed = vi.fn();
+    const onLine = (line: number) => {
+      const market = new Market({ id: 70, line });
+      return stateWith({ betslipSelection: new BetslipSelection({} as Selection, {} as Match, market) });
+    };
+    const lift = () => element().dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }));
+    draw({ rateButtonData: onLine(2.5) });
+    button.instance.rateClick.subscribe(pressed);
+
+    element().dispatchEvent(new Event('pointerdown', { bubbles: true }));
+    set({ rateButtonData: onLine(3.5) });
+    lift();
+    expect(pressed).not.toHaveBeenCalled();
+    element().dispatchEvent(new Event('pointerdown', { bubbles: true }));
+    lift();
+    expect(pressed).toHaveBeenCalledOnce();
   });
 
   it('shows the whole name of its selection under the mouse', async () => {

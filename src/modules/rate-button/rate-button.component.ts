@@ -1,14 +1,15 @@
 import {
   AfterViewInit,
   ChangeDetectionStrategy,
-  ChangeDetectorRef,
   Component,
+  computed,
   DestroyRef,
   ElementRef,
-  EventEmitter,
   inject,
-  Input,
-  Output,
+  input,
+  linkedSignal,
+  output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
@@ -16,129 +17,102 @@ import { MatTooltip } from '@angular/material/tooltip';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { RateFormat } from '@modules/core/api/rate/rate.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { PressedOdds } from '@modules/matches-container/widgets/odds-buttons/pressed-odds';
 import { MatchesListRenderService } from '@modules/matches-list/services/matches-list-render.service';
 import { fromEvent } from 'rxjs';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { FastBetWidgetState } from './fast-bet-widget-state';
 import { RateButtonData } from './rate-button-data';
 
-/**
- * The odds of one selection. Long lists hold thousands of these, so the view stands outside the app's refresh and is
- * drawn only when what it shows has changed.
- */
+/** More figures need narrower ones. */
+const LONG_ODDS = 6;
+
+/** The odds of one selection. Who shows it decides what a press does. */
 @Component({
   selector: 'rate-button',
   imports: [MatTooltip],
   templateUrl: './rate-button.component.html',
   styleUrl: './rate-button.component.scss',
+  host: { '(pointerdown)': 'beginPress()', '(animationend)': 'clearMarks()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RateButtonComponent implements AfterViewInit {
-  @Input() set rateButtonData(data: RateButtonData | null | undefined) {
-    if (data) {
-      // A mark stays until its animation has ended, also when the next odds come without one.
-      data.isIncreased = this.data?.isIncreased || data.isIncreased;
-      data.isDecreased = this.data?.isDecreased || data.isDecreased;
-    }
-    this.data = data;
-    this.checkForChange();
-    this.previousData = data;
-  }
-
-  @Input() set type(type: RateFormat) {
-    if (type !== this.rateType) {
-      this.rateType = type;
-      this.refresh();
-    }
-  }
-
-  @Input() showName = false;
-  @Input() useColumnName = false;
+  readonly rateButtonData = input<RateButtonData | null>();
+  /** In place of the format that the data name. */
+  readonly type = input<RateFormat>();
+  readonly showName = input(false);
+  readonly useColumnName = input(false);
   /** Stands in place of the name, where the layout "entry" shows columns. */
-  @Input() column = '';
-  @Input() displayType?: string;
+  readonly column = input('');
+  /** What odds that stand alone are called for those who don't see the caption above them. */
+  readonly label = input<string>();
+  readonly displayType = input<string>();
 
-  @Output() readonly rateClick = new EventEmitter<void>();
+  readonly rateClick = output<void>();
 
   readonly rateButtonId = Math.random();
-  fastBetState?: FastBetWidgetState;
+  readonly fastBetState = signal<FastBetWidgetState | undefined>(undefined);
 
-  protected data?: RateButtonData | null;
-  protected rateType?: RateFormat;
   protected readonly mobileGuard = inject(MobileGuardService);
-
-  protected get stateClasses(): Record<string, boolean> {
+  protected readonly name = computed(() => this.rateButtonData()?.name);
+  protected readonly odds = computed(() => {
+    const { rate, rateType } = this.rateButtonData() ?? {};
+    return String((rate && rate[this.type() ?? rateType ?? 'decimal']) ?? '');
+  });
+  protected readonly spokenOdds = computed(() => {
+    const name = this.label() || this.name();
+    return name ? `${name}: ${this.odds()}` : null;
+  });
+  private readonly areMarksSeen = linkedSignal({ source: this.rateButtonData, computation: () => false });
+  protected readonly stateClasses = computed(() => {
+    const data = this.rateButtonData();
     return {
-      'is-active': !!this.data?.isActive,
-      'is-suspended': !!this.data?.isSuspended,
-      'is-increased': !!this.data?.isIncreased,
-      'is-decreased': !!this.data?.isDecreased,
+      'is-active': !!data?.isActive,
+      'is-suspended': !!data?.isSuspended,
+      'is-increased': !!data?.isIncreased && !this.areMarksSeen(),
+      'is-decreased': !!data?.isDecreased && !this.areMarksSeen(),
+      'is-long': !this.showName() && this.displayType() !== 'entry' && this.odds().length >= LONG_ODDS,
     };
-  }
+  });
 
-  protected get odds(): number | string | undefined {
-    return this.rateType && this.data?.rate?.[this.rateType];
-  }
-
-  private previousData?: RateButtonData | null;
-  private isViewReady = false;
-
-  private readonly rateButton = viewChild<ElementRef<HTMLElement>>('rateButton');
   /** Subclasses mark it in their views: presses on it are timed. */
   private readonly fastBetRateButton = viewChild<ElementRef<HTMLElement>>('fastBetRateButton');
 
-  private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fastBetControl = inject(FastBetWidgetControlService);
   private readonly betslip = inject(BetslipService);
   private readonly renderService = inject(MatchesListRenderService);
-
-  constructor() {
-    this.changeDetector.detach();
-  }
+  private readonly pressedOdds = inject(PressedOdds);
 
   ngAfterViewInit(): void {
-    this.isViewReady = true;
-    this.refresh();
     const pressTarget = this.fastBetRateButton()?.nativeElement;
     if (pressTarget) {
       this.timePresses(pressTarget);
     }
-    const button = this.resolveRateButton()?.nativeElement;
-    if (button) {
-      fromEvent(button, 'animationend')
-        .pipe(takeUntilDestroyed(this.destroyRef))
-        .subscribe(() => this.clearMarks());
-    }
     this.renderService.renderRateButton(this.rateButtonId);
   }
 
-  checkForChange(): void {
-    const { data, previousData } = this;
-    if (
-      !previousData ||
-      previousData.isSuspended !== data?.isSuspended ||
-      previousData.isIncreased !== data.isIncreased ||
-      previousData.isDecreased !== data.isDecreased ||
-      previousData.isActive !== data.isActive ||
-      previousData.rate?.decimal !== data.rate?.decimal
-    ) {
-      this.refresh();
+  protected beginPress(): void {
+    const data = this.rateButtonData();
+    if (data) {
+      this.pressedOdds.begin(String(data.selectionId), data.betslipSelection?.market.line);
     }
   }
 
-  resolveRateButton(): ElementRef<HTMLElement> | undefined {
-    return this.fastBetRateButton() ?? this.rateButton();
+  /** Lists move, and lines change under a finger: then it hasn't chosen what it is lifted from. */
+  protected click(event: MouseEvent, data: RateButtonData | null | undefined): void {
+    const line = data?.betslipSelection?.market.line;
+    if (data && this.pressedOdds.hasChosen(event, String(data.selectionId), line)) {
+      this.rateClick.emit();
+    }
   }
 
-  /** The tooltip is drawn as a part of this view, which therefore follows the app's refresh meanwhile. */
-  tooltipEnter(): void {
-    this.refresh();
-    this.changeDetector.reattach();
-  }
-
-  protected tooltipLeave(): void {
-    this.changeDetector.detach();
+  /** The record is the selection's current state, so the marks are gone for whoever shows it next. */
+  protected clearMarks(): void {
+    const data = this.rateButtonData();
+    delete data?.isIncreased;
+    delete data?.isDecreased;
+    this.areMarksSeen.set(true);
   }
 
   private timePresses(target: HTMLElement): void {
@@ -158,36 +132,19 @@ export class RateButtonComponent implements AfterViewInit {
     this.fastBetControl
       .fastBetStateForId(this.rateButtonId)
       .pipe(untilDestroyed())
-      .subscribe((state) => {
-        this.fastBetState = state;
-        this.refresh();
-      });
+      .subscribe((state) => this.fastBetState.set(state));
     // While a widget is open, no button can be pressed.
     this.destroyRef.onDestroy(() => {
-      if (this.fastBetState?.isInitialized) {
+      if (this.fastBetState()?.isInitialized) {
         fastBetClose$.next(this.rateButtonId);
       }
     });
   }
 
   private toggleSelection(): void {
-    const selection = this.data?.betslipSelection;
+    const selection = this.rateButtonData()?.betslipSelection;
     if (selection) {
       this.betslip.addSelection.next(selection);
-      this.refresh();
-    }
-  }
-
-  /** The record is the selection's current state, so the marks are gone for whoever shows it next. */
-  private clearMarks(): void {
-    delete this.data?.isIncreased;
-    delete this.data?.isDecreased;
-    this.refresh();
-  }
-
-  private refresh(): void {
-    if (this.isViewReady) {
-      this.changeDetector.detectChanges();
     }
   }
 }

@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
@@ -35,59 +34,75 @@ describe('the state of a selection', () => {
     return new Selection(700, isSuspended, name, 0, new Rate({ decimal, ...marks }));
   }
 
+  function withMarket(fields: Partial<Market>): Match {
+    return new Match({ ...match, primaryMarkets: [new Market({ ...market, ...fields })] });
+  }
+
   function show(): { state: RateButtonData; shown: Subscription } {
     const view = {} as { state: RateButtonData; shown: Subscription };
     view.shown = service.getRateButtonSubject(match, market, selection).subscribe((state) => (view.state = state));
     return view;
   }
 
+  function tellMarket(news: Partial<Market>): void {
+    matches.marketUpdater.next({
+      action: 'update',
+      visibilityChanged: false,
+      market: new Market({ ...market, ...news }),
+    });
+  }
+
   it('is one for all who show it, and follows the betslip and the odds format', () => {
     const [list, page] = [show(), show()];
     expect(list.state).toMatchObject({ isActive: false, isSuspended: false, rateType: 'decimal', name: 'Casa' });
 
-    list.state.betslipSelection = new BetslipSelection(selection, match, market);
-    TestBed.inject(BetslipService).addSelection.next(list.state.betslipSelection);
+    TestBed.inject(BetslipService).addSelection.next(list.state.betslipSelection!);
     TestBed.inject(RateService).type.next('american');
     expect(page.state).toMatchObject({ isActive: true, rateType: 'american' });
     expect(page.state).toBe(list.state);
-    expect(page.state.betslipSelection).not.toBeNull();
   });
 
-  it('follows its match, and so does what a press hands to the betslip', () => {
-    const { state: first } = show();
-    matchUpdates.next(new Match({ ...match, primaryMarkets: [new Market({ ...OPEN, id: 71, selections: [] })] }));
+  it('hands to the betslip what the button shows: the line and the odds of now', () => {
+    matchUpdates.next(withMarket({ line: 3.5, selections: [withOdds(2.5, { name: 'Mais de 3.5' })] }));
     const view = show();
-    expect(view.state).toBe(first);
+    const shown = () => {
+      const { name, rate, isIncreased, isDecreased, betslipSelection } = view.state;
+      expect(betslipSelection!.selection).toMatchObject({ id: 700, name, rate });
+      return [name, betslipSelection!.market.line, rate.decimal, isIncreased || (isDecreased ? 'down' : '')];
+    };
+    expect(shown(), 'what was told before is no change').toEqual(['Mais de 3.5', 3.5, 2.5, '']);
 
-    const news = withOdds(2.5, { isIncreased: true, name: 'Real Buriti' });
-    const primaryMarkets = [new Market({ ...OPEN, id: 70, selections: [news] })];
-    matchUpdates.next(new Match({ ...match, isSuspended: true, primaryMarkets }));
-    expect(view.state).toMatchObject({ isSuspended: true, isIncreased: true, name: 'Real Buriti' });
-    expect([selection.name, selection.rate.decimal]).toEqual(['Real Buriti', 2.5]);
+    matchUpdates.next(withMarket({ line: 4.5, selections: [withOdds(2.8, { name: 'Mais de 4.5' })] }));
+    expect(shown()).toEqual(['Mais de 4.5', 4.5, 2.8, true]);
+    tellMarket({ line: 4.5, selections: [withOdds(2.7, { name: 'Mais de 4.5' })] });
+    expect(shown(), 'the last change counts').toEqual(['Mais de 4.5', 4.5, 2.7, 'down']);
+    const { primaryMarkets: markets } = withMarket({ line: 5.5, selections: [withOdds(2.9, { name: 'Mais de 5.5' })] });
+    matches.loadedMatch$.next(new Match({ ...match, markets }));
+    expect(shown(), 'a new answer').toEqual(['Mais de 5.5', 5.5, 2.9, true]);
   });
 
-  it('follows its market, whatever the match is', () => {
+  it('is closed while the selection, its market or its match is', () => {
     const view = show();
-    const update = (isSuspended: boolean, news: Selection) =>
-      matches.marketUpdater.next({
-        action: 'update',
-        visibilityChanged: false,
-        market: new Market({ ...OPEN, id: 70, isSuspended, selections: [news] }),
-      });
-    update(true, withOdds(1.8, { isDecreased: true, name: 'Fora' }));
-    expect(view.state).toMatchObject({ isSuspended: true, isDecreased: true, rate: { decimal: 1.8 }, name: 'Casa' });
-    update(false, withOdds(1.8));
-    expect(view.state).toMatchObject({ isSuspended: false, isDecreased: undefined });
-    update(false, withOdds(1.8, { isSuspended: true }));
-    expect(view.state.isSuspended).toBe(true);
+    const closedBy = (change: () => void) => {
+      change();
+      return view.state.isSuspended;
+    };
+    expect(closedBy(() => tellMarket({ isSuspended: true }))).toBe(true);
+    expect(closedBy(() => tellMarket({ selections: [withOdds(2, { isSuspended: true })] }))).toBe(true);
+    expect(closedBy(() => tellMarket({ selections: [] }))).toBe(true);
+    expect(closedBy(() => tellMarket({}))).toBe(false);
+    expect(closedBy(() => matchUpdates.next(new Match({ ...match, isSuspended: true })))).toBe(true);
+    expect(closedBy(() => tellMarket({}))).toBe(true);
+    const told = { ...match, isSuspended: false, channel: 'matches_5' };
+    expect(closedBy(() => matches.wsService.matchTold.next(told))).toBe(false);
   });
 
-  it('lasts while somebody shows it, leaves nothing behind, and begins anew', () => {
+  it('lasts while somebody shows it, leaves nothing behind, and begins anew', async () => {
     const [list, page] = [show(), show()];
     list.shown.unsubscribe();
     expect(matchUpdates.observed).toBe(true);
     page.shown.unsubscribe();
-    expect([matchUpdates.observed, matches.marketUpdater.observed]).toEqual([false, false]);
+    await vi.waitFor(() => expect(matchUpdates.observed).toBe(false));
     expect(TestBed.inject(RateService).type.observed).toBe(false);
 
     selection.isSuspended = true;

@@ -1,114 +1,134 @@
 import { inject, Injectable } from '@angular/core';
-import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
+import { BetsService } from '@modules/betslip/services/bets.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Selection } from '@modules/shared/models/selection';
-import { defer, distinctUntilChanged, finalize, map, merge, Observable, scan, shareReplay, startWith } from 'rxjs';
+import {
+  combineLatest,
+  defer,
+  distinctUntilChanged,
+  filter,
+  finalize,
+  map,
+  merge,
+  Observable,
+  of,
+  ReplaySubject,
+  scan,
+  share,
+  startWith,
+  Subject,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { createRateButtonData, ShownMarket } from './create-rate-button-data';
 import { RateButtonData } from './rate-button-data';
 
-/** A change of the state; one that doesn't concern the selection gives the same record back. */
-type Change = (state: RateButtonData) => RateButtonData;
+type Change = (shown: ShownMarket) => ShownMarket;
 
 /** The live state of every first-generation selection that is on screen: one for all buttons that show it. */
 @Injectable({ providedIn: 'root' })
 export class RateButtonService {
-  private readonly betslip = inject(BetslipService);
+  private readonly bets = inject(BetsService);
   private readonly matches = inject(MatchesService);
-  private readonly rateService = inject(RateService);
+  private readonly rateType$ = inject(RateService).type;
 
+  private readonly markets = new Map<Market['id'], Observable<ShownMarket>>();
   private readonly states = new Map<Selection['id'], Observable<RateButtonData>>();
+  /** What is told of each market on screen. Thousands of others may change meanwhile. */
+  private readonly news = new Map<Market['id'], Subject<Market>>();
 
-  /** While somebody shows the selection, all others get the same state: it follows the records of the first of them. */
+  constructor() {
+    this.matches.marketUpdater
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ market }) => this.news.get(market.id)?.next(market));
+  }
+
+  /**
+   * How the selection stands, at once and at each change, and what a press on it hands to the betslip. The records are
+   * those of the list that shows it: where the offer has told more since, that counts.
+   */
   getRateButtonSubject(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
-    return defer(() => this.states.get(selection.id) ?? this.share(match, market, selection));
-  }
-
-  private share(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
-    const state$ = this.follow(match, market, selection).pipe(
-      finalize(() => this.states.delete(selection.id)),
-      shareReplay({ bufferSize: 1, refCount: true }),
+    return whileShown(this.states, selection.id, () =>
+      combineLatest([
+        whileShown(this.markets, market.id, () => this.followMarket({ match, market })),
+        this.isInBetslip(selection.id),
+        this.rateType$,
+      ]).pipe(
+        scan(
+          (state: RateButtonData | undefined, [shown, isActive, rateType]) =>
+            createRateButtonData(shown, state?.betslipSelection?.selection ?? selection, { isActive, rateType }, state),
+          undefined,
+        ),
+        map((state) => state!),
+      ),
     );
-    this.states.set(selection.id, state$);
-    return state$;
   }
 
-  private follow(match: Match, market: Market, selection: Selection): Observable<RateButtonData> {
-    const first = this.createState(match, market, selection);
-    return merge(
-      this.followRateType(),
-      this.followBetslip(),
-      this.followMatch(match, market, selection),
-      this.followMarkets(),
+  private followMarket(listed: ShownMarket): Observable<ShownMarket> {
+    const { loadedMatch$, markets, wsService } = this.matches;
+    const { id } = listed.market;
+    const isItsMatch = (match: Match) => match.id === listed.match.id;
+    const find = (list: readonly Market[] = []) => list.find((market) => market.id === id);
+    const renew =
+      (match: Match, list?: readonly Market[]): Change =>
+      ({ market }) => ({ match, market: find(list) ?? market });
+    const ownNews$ = new Subject<Market>();
+    this.news.set(id, ownNews$);
+
+    const first = { ...listed, market: find(markets.value) ?? listed.market };
+    const latest$ = merge<Change[]>(
+      this.matches.getMatchSubject(listed.match.id).pipe(map((match) => renew(match, match.primaryMarkets))),
+      loadedMatch$.pipe(
+        filter(isItsMatch),
+        map((match) => renew(match, match.markets)),
+      ),
+      wsService.matchTold.pipe(filter(isItsMatch), map(renewState)),
+      ownNews$.pipe(map((market) => ({ match }) => ({ match, market }))),
     ).pipe(
-      scan((state, change) => change(state), first),
-      startWith(first),
+      scan((shown, change) => change(shown), first),
       distinctUntilChanged(),
     );
+    // What is known already isn't news: the first record would only make it look like a change.
+    return merge(latest$, of(first).pipe(takeUntil(latest$))).pipe(finalize(() => this.news.delete(id)));
   }
 
-  private createState(match: Match, market: Market, selection: Selection): RateButtonData {
-    return {
-      isActive: this.betslip.getBets().some((bet) => bet.selection.id === selection.id),
-      ...stateOf(selection, match, market),
-      name: selection.name,
-      selectionId: selection.id,
-      rateType: this.rateService.type.value,
-      betslipSelection: null,
-    };
-  }
-
-  private followRateType(): Observable<Change> {
-    return this.rateService.type.pipe(map((rateType) => (state) => ({ ...state, rateType })));
-  }
-
-  private followBetslip(): Observable<Change> {
-    return this.betslip.changeSelection.pipe(
-      map((ids) => (state) => {
-        const isActive = Object.hasOwn(ids ?? {}, state.selectionId);
-        return isActive === state.isActive ? state : { ...state, isActive };
-      }),
-    );
-  }
-
-  /** The records themselves take the news too: a press hands them to the betslip. */
-  private followMatch({ id }: Match, market: Market, selection: Selection): Observable<Change> {
-    return this.matches.getMatchSubject(id).pipe(
-      map((match) => (state) => {
-        const newMarket = match.primaryMarkets?.find((other) => other.id === market.id);
-        Object.assign(market, newMarket);
-        const newSelection = newMarket?.selections?.find((other) => other.id === selection.id);
-        if (!newSelection?.rate) {
-          return state;
-        }
-        Object.assign(selection, newSelection);
-        return {
-          ...state,
-          ...stateOf(selection, match, market),
-          name: selection.name,
-          selectionId: selection.id,
-        };
-      }),
-    );
-  }
-
-  private followMarkets(): Observable<Change> {
-    return this.matches.marketUpdater.pipe(
-      map(({ market }) => (state) => {
-        const selection = market.selections?.find(({ id }) => id === state.selectionId);
-        return selection ? { ...state, ...stateOf(selection, market) } : state;
-      }),
+  private isInBetslip(id: Selection['id']): Observable<boolean> {
+    return this.bets.betsChanged.pipe(
+      startWith(undefined),
+      map(() => Object.hasOwn(this.bets.selectionsIds, id)),
+      distinctUntilChanged(),
     );
   }
 }
 
-function stateOf(selection: Selection, ...parents: readonly (Match | Market | undefined)[]) {
-  const { rate } = selection;
-  return {
-    isSuspended: [selection, ...parents].some((record) => !!record?.isSuspended),
-    isIncreased: rate?.isIncreased,
-    isDecreased: rate?.isDecreased,
-    rate,
+/** The socket doesn't tell all of a match. */
+function renewState({ isLive, isPre, isSuspended, isVisible }: Match): Change {
+  return (shown) => {
+    const { match } = shown;
+    const isSame = match.isSuspended === isSuspended && match.isVisible === isVisible && match.isLive === isLive;
+    return isSame ? shown : { ...shown, match: { ...match, isLive, isPre, isSuspended, isVisible } };
   };
+}
+
+/** One stream for all who follow the same. It outlasts a turn, in which a list may let go of it and take it up again. */
+function whileShown<Id, State>(
+  streams: Map<Id, Observable<State>>,
+  id: Id,
+  create: () => Observable<State>,
+): Observable<State> {
+  return defer(() => {
+    const shared$ =
+      streams.get(id) ??
+      create().pipe(
+        finalize(() => streams.delete(id)),
+        share({ connector: () => new ReplaySubject(1), resetOnRefCountZero: () => timer(0) }),
+      );
+    streams.set(id, shared$);
+    return shared$;
+  });
 }

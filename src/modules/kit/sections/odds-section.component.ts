@@ -1,7 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
@@ -95,11 +94,7 @@ export class OddsSectionComponent {
   }
 
   private follow(match: Match, market: Market): Observable<RateButtonData>[] {
-    return market.selections.map((selection) =>
-      this.rateButtons
-        .getRateButtonSubject(match, market, selection)
-        .pipe(tap((data) => (data.betslipSelection = new BetslipSelection(selection, match, market)))),
-    );
+    return market.selections.map((selection) => this.rateButtons.getRateButtonSubject(match, market, selection));
   }
 }
 

@@ -55,15 +55,16 @@ export class FollowedMarkets {
 
   /**
    * The markets of other open matches stay. What the socket has told since `askedAt` holds over the answer to a request
-   * that left then.
+   * that left then. Gives the markets as they stand now.
    */
-  replaceMarkets(matchId: Match['id'], markets: readonly Market[], askedAt = Infinity): void {
+  replaceMarkets(matchId: Match['id'], markets: readonly Market[], askedAt = Infinity): Market[] {
     const news = this.news.since(askedAt);
     const current = markets.map((market) => {
       const told = news.get(String(market.id));
       return told ? updateMarket(market, told) : market;
     });
     this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...current]);
+    return current;
   }
 
   /** The betslip learns of the first change at once, and of the whole record with its names when that is loaded. */

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { defer, Observable, tap } from 'rxjs';
+import { defer, Observable, Subject, tap } from 'rxjs';
 import { FollowedMarkets } from './followed-markets';
 import { isMatchChanged } from './match-changes';
 import { MatchesLists } from './matches-lists';
@@ -27,6 +27,8 @@ export class MatchesService extends MatchesLists {
   readonly betslipMarketUpdater = this.followedMarkets.betslipMarketUpdater;
   /** Of all open matches. */
   readonly markets = this.followedMarkets.markets;
+  /** Each match that has been loaded with its markets, as they stand now. */
+  readonly loadedMatch$ = new Subject<Match>();
 
   constructor() {
     super();
@@ -45,7 +47,8 @@ export class MatchesService extends MatchesLists {
       return this.requestMatch(id, true).pipe(
         tap((match) => {
           if (match.markets) {
-            this.followedMarkets.replaceMarkets(match.id, match.markets, askedAt);
+            const markets = this.followedMarkets.replaceMarkets(match.id, match.markets, askedAt);
+            this.loadedMatch$.next({ ...match, markets });
           }
         }),
       );
