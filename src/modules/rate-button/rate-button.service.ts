@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';

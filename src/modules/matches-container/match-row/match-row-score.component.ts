@@ -15,7 +15,7 @@ import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchRowScoreComponent {
-  readonly matchStatsSocket = input<MatchStatsApi2>();
+  readonly matchStatsSocket = input<Pick<MatchStatsApi2, 'scoreHome' | 'scoreAway'>>();
   /** Set by some lists; it changes nothing. */
   readonly match = input<MatchApi2>();
 }

@@ -1,10 +1,49 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { MatchRowScoreComponent } from '@modules/matches-container/match-row/match-row-score.component';
+import { formatDate } from '@modules/shared/helpers/date';
+import { NearScreen } from '@modules/shared/helpers/near-screen';
+import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
+import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { Match } from '@modules/shared/models/match';
+import { Stats } from '@modules/shared/models/stats';
+import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { PageService } from '@modules/shared/services/page/page.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Subscription } from 'rxjs';
+import { MarketSelectionsComponent } from './market-selections.component';
 
-/** One match of a first-generation list. It follows its clock, its score and its odds by itself. */
+/**
+ * One match of a first-generation list. While it is near the screen it follows its clock, its score and its odds; far
+ * from it, it has no odds.
+ */
 @Component({
   selector: 'match-item',
-  template: '',
+  imports: [
+    MarketSelectionsComponent,
+    MatchPeriodTypeComponent,
+    MatchRowScoreComponent,
+    MatchTimeComponent,
+    RouterLink,
+    UrlTreePipe,
+    ZvkIconComponent,
+  ],
+  templateUrl: './match-item.component.html',
+  styleUrl: '../../matches-container/match-row/match-row.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchItemComponent {
@@ -16,4 +55,68 @@ export class MatchItemComponent {
   readonly showLeague = input(false);
   /** The row leads to the match within the live section. */
   readonly conferenceView = input(false);
+
+  private readonly matches = inject(MatchesService);
+  private readonly singleMatchView = inject(SingleMatchViewService);
+  private readonly userCountry = toSignal(inject(AuthorizationService).getUserCountryIP());
+  /** Who goes on from the e-sport section stays in it. */
+  protected readonly linkParams = inject(PageService).subPage === 'esport' ? { fromEsport: 'true' } : undefined;
+
+  protected readonly isNear = signal(false);
+  private readonly told = signal<Match | undefined>(undefined);
+  private following?: Subscription;
+
+  /** As it stands now. */
+  protected readonly match = computed(() => this.told() ?? this.matchData());
+  protected readonly sportsGroups = computed(() => this.match().sportsGroups);
+  protected readonly stats = computed(() => {
+    const { stats, sportsGroups } = this.match();
+    const latest = stats && new Stats(stats);
+    latest?.getPeriodDependedData(sportsGroups[0]?.label ?? '');
+    return latest;
+  });
+  protected readonly score = computed(() => {
+    const { home: scoreHome = '', away: scoreAway = '' } = this.match().stats?.score ?? {};
+    return { scoreHome, scoreAway };
+  });
+  protected readonly market = computed(() => {
+    const [column] = this.marketsIds();
+    return this.match().primaryMarkets?.find(
+      ({ primaryColumn, isVisible, selections }) => primaryColumn === column && isVisible && selections.length > 0,
+    );
+  });
+  protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
+  protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));
+  /** Who can watch the match needs no drawing of it. */
+  protected readonly mark = computed(() => {
+    const { tvStreamExist, tvStreamCountries, livescoreproId, scoreframeId } = this.match();
+    const country = this.userCountry();
+    if (tvStreamExist && country && tvStreamCountries?.includes(country)) {
+      return 'tv';
+    }
+    return (this.live() ? livescoreproId : scoreframeId) ? 'vizu' : undefined;
+  });
+  protected readonly linkToMatch = computed(() => {
+    const { isLive, participants } = this.match();
+    const { ids, names } = this.singleMatchView.getOpenMatchDetails(this.match());
+    const parentType = this.conferenceView() ? SingleMatchViewParentType.liveConference : undefined;
+    return this.singleMatchView.getLinkToMatch(!!isLive, ids, names, participants, undefined, parentType);
+  });
+
+  constructor() {
+    const row = inject<ElementRef<Element>>(ElementRef).nativeElement;
+    const stop = inject(NearScreen).watch(row, ({ isIntersecting }) => this.setNear(isIntersecting));
+    inject(DestroyRef).onDestroy(() => {
+      stop();
+      this.following?.unsubscribe();
+    });
+  }
+
+  private setNear(isNear: boolean): void {
+    this.following?.unsubscribe();
+    this.following = isNear
+      ? this.matches.getMatchSubject(this.matchData().id).subscribe((match) => this.told.set(match))
+      : undefined;
+    this.isNear.set(isNear);
+  }
 }

@@ -4,11 +4,12 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { Subject } from 'rxjs';
 import { MarketChooserData } from './market-chooser-data';
+import { MarketOptionsComponent } from './market-options.component';
 
 /** The sheet in which the market of a list is chosen. */
 @Component({
   selector: 'market-chooser-mobile-modal',
-  imports: [ModalComponent],
+  imports: [MarketOptionsComponent, ModalComponent],
   template: `
     <app-modal
       cssClasses="sb-modal--market-selection"
@@ -18,21 +19,12 @@ import { MarketChooserData } from './market-chooser-data';
     >
       <ng-container modal-title>Escolher o tipo de aposta</ng-container>
       @if (marketChooserData?.data?.length) {
-        <div modal-content-type="standard">
-          <p class="sb-modal__headline">alterar o tipo de aposta na seleção</p>
-          @for (column of marketChooserData?.data; track column.id) {
-            @let isActive = column.id === marketChooserSelectedData?.id;
-            <button
-              type="button"
-              class="btn btn--big btn--bg-primary"
-              [class.is-active]="isActive"
-              [attr.aria-pressed]="isActive"
-              (click)="choose(column.id)"
-            >
-              {{ column.name }}
-            </button>
-          }
-        </div>
+        <market-options
+          modal-content-type="standard"
+          [options]="marketChooserData!.data"
+          [activeId]="marketChooserSelectedData?.id"
+          (choose)="choose($event)"
+        />
       }
     </app-modal>
   `,

@@ -7,8 +7,8 @@ import { hasVersusColumn } from './has-versus-column';
 /** Whose odds stand at each place, for those who hear a button without the caption above it. */
 export function namePlaces(
   { participants }: Pick<MatchApi2, 'participants'>,
-  { line }: Pick<MarketApi2, 'line'>,
-  column: PrimaryColumn,
+  { line }: Partial<Pick<MarketApi2, 'line'>>,
+  column: Pick<PrimaryColumn, 'columns' | 'hasLine'>,
 ): readonly string[] {
   const { home, away } = participants;
   const match = new ParticipantsPipe().transform(participants);

@@ -12,5 +12,5 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PrimaryColumnMarkersComponent {
-  readonly primaryColumnConfig = input<PrimaryColumn | null>();
+  readonly primaryColumnConfig = input<Pick<PrimaryColumn, 'columns'> | null>();
 }
