@@ -1,3 +1,4 @@
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 
 /**
@@ -6,18 +7,17 @@ import { Market } from '@modules/shared/models/market';
  */
 export class HeldMarkets {
   private markets: ReadonlyMap<Market['id'], Market> = new Map();
-  /** When the socket has told of each one last, on the clock of `performance.now()`. */
-  private readonly toldAt = new Map<Market['id'], number>();
+  private readonly news = new RecentChanges<Market>();
 
   /** What the socket has told since the request left is newer than its answer. */
   answer(markets: readonly Market[], askedAt: number): readonly Market[] {
-    const former = this.markets;
-    const isNewer = ({ id }: Market) => (this.toldAt.get(id) ?? -Infinity) >= askedAt;
-    const answered = markets.map((market): [Market['id'], Market] => {
-      const held = former.get(market.id);
-      return [market.id, held && isNewer(held) ? held : renew(held, market)];
-    });
-    this.markets = new Map([...answered, ...[...former].filter(([, held]) => isNewer(held))]);
+    const latest = new Map([
+      ...markets.map((market) => [String(market.id), market] as const),
+      ...this.news.since(askedAt),
+    ]);
+    this.markets = new Map(
+      [...latest.values()].map((market) => [market.id, renew(this.markets.get(market.id), market)]),
+    );
     return [...this.markets.values()];
   }
 
@@ -25,7 +25,7 @@ export class HeldMarkets {
   tell(market: Market): readonly Market[] | undefined {
     const held = this.markets.get(market.id);
     const latest = renew(held, market);
-    this.toldAt.set(market.id, performance.now());
+    this.news.add(String(market.id), market);
     if (latest === held) {
       return undefined;
     }
@@ -34,7 +34,7 @@ export class HeldMarkets {
   }
 }
 
-/** The record belongs to whoever tells of it, and may change there: a copy is held. */
+/** Others read the record that is told, too: a copy takes the odds. */
 function renew(held: Market | undefined, market: Market): Market {
   if (!held || !isSameButForOdds(held, market)) {
     return { ...market, selections: market.selections.map((selection) => ({ ...selection })) };

@@ -151,7 +151,8 @@ export class SingleMatchPictures {
 
   private firstChoice(): VisualizationType {
     const match = this.match();
-    const isUserKnown = this.isLoggedIn() !== undefined && (!match?.tvStreamExist || this.country() !== undefined);
+    const isLoggedIn = this.isLoggedIn();
+    const isUserKnown = isLoggedIn === false || (isLoggedIn && (!match?.tvStreamExist || this.country() !== undefined));
     if (!match || !isUserKnown) {
       return none;
     }

@@ -1,15 +1,16 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, effect, inject, Injectable, linkedSignal, Provider, Signal, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { updateMatch, withPeriod } from '@modules/core/api/classic/match-changes';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MarketsOfGroup } from '@modules/core/api/classic/sort-markets-by-group';
 import { Loader } from '@modules/core/loading/loader';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { Stats } from '@modules/shared/models/stats';
 import { differenceInDays } from 'date-fns';
 import {
   catchError,
@@ -66,8 +67,7 @@ export class SingleMatchStore {
   private readonly markets = signal<readonly Market[]>([]);
   private readonly goneId = signal<number | undefined>(undefined);
   private heldMarkets = new HeldMarkets();
-  /** What the socket has told last of the match itself, and when. */
-  private news?: { readonly at: number; readonly told: Match };
+  private readonly news = new RecentChanges<Match>();
 
   /** A new object for each change. Nothing while the match that was asked for is still to come. */
   readonly match = computed(() => {
@@ -77,12 +77,7 @@ export class SingleMatchStore {
   /** The operator doesn't know the match, or it was over long ago. */
   readonly isGone = computed(() => this.goneId() !== undefined && this.goneId() === this.matchId());
   /** With what the sport makes of its period. */
-  readonly stats = computed(() => {
-    const { stats, sportsGroups } = this.match() ?? {};
-    const latest = stats && new Stats(stats);
-    latest?.getPeriodDependedData(sportsGroups?.[0]?.label ?? '');
-    return latest;
-  });
+  readonly stats = computed(() => this.match()?.stats);
 
   private readonly isVisible = computed(() => !!this.match()?.isVisible);
   /** All that the user may see. Groups and markets stay the same objects while nothing but their odds changes. */
@@ -164,8 +159,8 @@ export class SingleMatchStore {
       this.heldMarkets = new HeldMarkets();
     }
     this.markets.set(this.heldMarkets.answer(match.markets ?? [], this.loader.askedAt));
-    const { at, told } = this.news ?? {};
-    this.latest.set(told?.id === match.id && at! >= this.loader.askedAt ? renew(match, told) : match);
+    const news = this.news.since(this.loader.askedAt).get(String(match.id));
+    this.latest.set(news ? updateMatch(match, news) : withPeriod(match));
   }
 
   private followSocket({ id, sportsGroups }: Match): Observable<unknown> {
@@ -184,8 +179,8 @@ export class SingleMatchStore {
         wsService.matchTold.pipe(
           filter((told) => told.id === id),
           tap((told) => {
-            this.news = { at: performance.now(), told };
-            this.latest.update((match) => match && renew(match, told));
+            this.news.add(String(id), told);
+            this.latest.update((match) => match && updateMatch(match, told));
           }),
         ),
         marketUpdater.pipe(
@@ -211,10 +206,6 @@ export class SingleMatchStore {
       untracked(() => (container === ScenicViewContainer.first ? first : second).next([...labels]));
     }
   }
-}
-
-function renew(match: Match, { isPre, isLive, isSuspended, isVisible, stats }: Match): Match {
-  return { ...match, isPre, isLive, isSuspended, isVisible, stats };
 }
 
 /** The newer groups, with the former object for each one that holds the same markets: so it isn't drawn again. */

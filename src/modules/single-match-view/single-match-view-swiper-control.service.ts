@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { LeagueSwiper } from '@modules/match-details/widgets/league-swiper';
+import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { uniqueByProperty } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { SingleMatchViewService } from './single-match-view.service';
@@ -9,6 +10,7 @@ import { SingleMatchViewService } from './single-match-view.service';
 export class SingleMatchViewSwiperControlService extends LeagueSwiper<Match> {
   private readonly matches = inject(MatchesService);
   private readonly singleMatchView = inject(SingleMatchViewService);
+  private readonly sorter = inject(SortMatchesService);
 
   private currentLeagueId?: number;
 
@@ -33,12 +35,7 @@ export class SingleMatchViewSwiperControlService extends LeagueSwiper<Match> {
       return;
     }
     if (answer) {
-      this.preAndLiveMatches = answer
-        .flat()
-        .filter(uniqueByProperty('id'))
-        .sort(
-          (a, b) => Date.parse(a.date) - Date.parse(b.date) || a.participants.home.localeCompare(b.participants.home),
-        );
+      this.preAndLiveMatches = this.sorter.sortMatchesByDate(answer.flat().filter(uniqueByProperty('id')));
     } else {
       // The next match of the league asks again.
       this.currentLeagueId = undefined;
