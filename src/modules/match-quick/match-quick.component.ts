@@ -1,10 +1,18 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { classicMatchId } from '@modules/core/api/classic/classic-match-id';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { EsportService } from '@modules/esport/esport.service';
+import { Match } from '@modules/shared/models/match';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { take } from 'rxjs';
+import { catchError, defaultIfEmpty, from, map, Observable, of, switchMap, take, timeout } from 'rxjs';
+
+/** Whether a match is one of e-sport decides no more than a mark in the address: nobody waits longer for it. */
+const ESPORT_LIMIT = 2000;
 
 /** Leads from a match's id alone to its page. */
 @Component({
@@ -23,17 +31,66 @@ import { take } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchQuickComponent {
+  private readonly router = inject(Router);
+  private readonly pages = inject(SingleMatchViewService);
+  private readonly matches = inject(MatchesService);
+  private readonly repository = inject(MatchesRepository);
+  private readonly esport = inject(EsportService);
+  private readonly destroyRef = inject(DestroyRef);
+
   constructor() {
-    const router = inject(Router);
-    const pages = inject(SingleMatchViewService);
     const matchId: string = inject(ActivatedRoute).snapshot.params['matchId'];
-    inject(MatchesRepository)
-      .getMatchById(matchId)
-      .pipe(take(1), takeUntilDestroyed())
+    if (inject(EnvironmentHelper).environment.api2Enabled) {
+      this.getMatchAPI2AndNavigate(matchId);
+    } else {
+      // Links from the other generation bear its ids.
+      this.getMatchAPI1AndNavigate(classicMatchId(matchId));
+    }
+  }
+
+  /** The back button would lead here, and so to the match again: the match takes this page's place. */
+  private getMatchAPI2AndNavigate(id: string): void {
+    this.repository
+      .getMatchById(id)
+      .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe({
-        // The back button would lead here, and so to the match again.
-        next: (match) => pages.openMatchApi2(match, { replaceUrl: true }),
-        error: () => void router.navigateByUrl('/404', { replaceUrl: true }),
+        next: (match) => this.pages.openMatchApi2(match, { replaceUrl: true }),
+        error: () => this.navigateToNotFound(),
       });
+  }
+
+  private getMatchAPI1AndNavigate(id: number): void {
+    from(this.matches.getMatch(id))
+      .pipe(
+        switchMap((match) =>
+          match?.isVisible ? this.isEsport(match).pipe(map((isEsport) => ({ match, isEsport }))) : of(undefined),
+        ),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (found) => {
+          if (found) {
+            const queryParams = found.isEsport ? { fromEsport: 'true' } : undefined;
+            this.pages.openMatch(found.match, { queryParams, replaceUrl: true });
+          } else {
+            this.navigateToNotFound();
+          }
+        },
+        error: () => this.navigateToNotFound(),
+      });
+  }
+
+  private isEsport({ sportsGroups }: Match): Observable<boolean> {
+    return this.esport.getDisciplinesIds().pipe(
+      take(1),
+      map((ids) => sportsGroups.some(({ id }) => ids.includes(id))),
+      timeout(ESPORT_LIMIT),
+      defaultIfEmpty(false),
+      catchError(() => of(false)),
+    );
+  }
+
+  private navigateToNotFound(): void {
+    void this.router.navigateByUrl('/404', { replaceUrl: true });
   }
 }
