@@ -11,6 +11,8 @@ export interface Offer {
   readonly markets: string;
   /** Names the market of a list, and opens the choice of others. */
   readonly marketChoice: string;
+  /** Where the app asks for one match: its id follows. */
+  readonly matchRecord: string;
   /** Where the app asks for live matches, and where it hears of changes. */
   readonly liveMatches: string;
   readonly socket: string;
@@ -24,6 +26,7 @@ export const SECOND_GENERATION: Offer = {
   matchPage: 'match-details',
   markets: 'match-markets-view',
   marketChoice: 'market-chooser',
+  matchRecord: '/op/offer/matches/',
   liveMatches: '/op/offer/matches/conference-view/',
   socket: '/op/sockets/offer',
   idOf: (id) => id,
@@ -36,6 +39,7 @@ export const FIRST_GENERATION: Offer = {
   matchPage: 'single-match-view',
   markets: 'markets-group',
   marketChoice: 'market-select-modal-button',
+  matchRecord: '/op/classic/_api/v1/offer/matches/full/',
   liveMatches: '/op/classic/_api/v1/offer/matches/?is_live=true',
   socket: '/op/sockets/classic',
   idOf: (id) => String(marketNumber(id)),
