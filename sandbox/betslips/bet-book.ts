@@ -6,11 +6,14 @@ import { World, finishedMatches, outcomeOf } from '../world';
 import { betRecord, statusOf } from './bet-record';
 import { firstTickets } from './first-tickets';
 import { Pick, Ticket, TicketDraft, picksOf, uuidOf } from './ticket';
+import { UnprintedCoupons } from './unprinted-coupons';
 
 /** The bets of all players. A new world begins with new ones. */
 export class BetBook {
   /** Bets that were just paid out, by the login of their player. */
   readonly paid$ = new Subject<{ readonly login: string; readonly ticket: Ticket }>();
+
+  readonly unprinted = new UnprintedCoupons();
 
   private world?: World;
   private byLogin = new Map<string, Ticket[]>();

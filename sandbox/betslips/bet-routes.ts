@@ -31,6 +31,22 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
     return isOwn ? recordOf(ticket) : { ...recordOf(ticket), active: false, earlyAmount: 0 };
   });
 
+  /** What waits for a machine's printer; the machine says what has come out. */
+  app.get('/details/unprinted', withHeaders, async (request) => {
+    const { login } = operator.sessions.require(request).details;
+    return operator.bets.unprinted.of(login);
+  });
+  app.route<{ Params: { id: string } }>({
+    method: generation === 1 ? 'PUT' : 'DELETE',
+    url: generation === 1 ? '/:id' : '/unprinted/:id',
+    ...withHeaders,
+    handler: async (request) => {
+      const { login } = operator.sessions.require(request).details;
+      known(operator.bets.unprinted.confirm(login, request.params.id) || undefined);
+      return {};
+    },
+  });
+
   app.get('/cashout/early/info', withHeaders, async (request) => ({
     count: ownBets(operator, request, generation).filter(({ active }) => active).length,
   }));

@@ -59,7 +59,11 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
       purse.book('deposit', stakeOf(draft), operator.time());
     }
     purse.book('stake', stakeOf(draft), operator.time(), money);
-    return betRecord(bets.add(details.login, draft), offer.world, generation);
+    const record = betRecord(bets.add(details.login, draft), offer.world, generation);
+    if (info.user_type === UserType.terminal) {
+      bets.unprinted.add(details.login, record);
+    }
+    return record;
   });
 }
 

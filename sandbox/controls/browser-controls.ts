@@ -1,3 +1,4 @@
+import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { PlannedAnswer } from '../http/planned-answers';
@@ -48,9 +49,16 @@ export const browserControls: Service = async (app, { operator }) => {
     },
   );
 
-  /** Tells the signed-in user who asks about bets or the account, on whichever socket the app listens. */
+  /**
+   * Tells the signed-in user who asks about bets or the account, on whichever socket the app listens. What has an id, but
+   * isn't about a bet that the user knows, is a coupon for a machine's printer.
+   */
   app.post<{ Body: { type?: string; data: unknown } }>('/user-events', async (request) => {
-    const { id } = operator.sessions.require(request);
+    const { id, info, details } = operator.sessions.require(request);
+    const data = Object(request.body.data) as { readonly id?: number; readonly betslipId?: number };
+    if (info.user_type === UserType.terminal && data.id && !data.betslipId) {
+      operator.bets.unprinted.add(details.login, { ...data, id: data.id });
+    }
     operator.connections.publish('/op/sockets/', `user_${id}`, request.body);
   });
 

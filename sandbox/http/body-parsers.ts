@@ -12,5 +12,17 @@ export function addBodyParsers(server: FastifyInstance): void {
       return Object.fromEntries(form);
     },
   );
+  // Some requests name JSON as their type, and send none.
+  server.addContentTypeParser(
+    'application/json',
+    { parseAs: 'string' },
+    async (_request: FastifyRequest, body: string) => {
+      try {
+        return body ? JSON.parse(body) : undefined;
+      } catch {
+        throw Object.assign(new Error('The body is not JSON.'), { statusCode: 400 });
+      }
+    },
+  );
   server.addContentTypeParser('*', { parseAs: 'string' }, async (_request: FastifyRequest, body: string) => body);
 }

@@ -12,6 +12,8 @@ import { PrinterMobileDeviceService } from './printer-mobile-device.service';
 const DEBUG_COUPON_WIDTH = 500;
 /** In milliseconds. What draws coupons comes over the network once; a coupon waits for it. */
 const RETRY_TIME = 10_000;
+/** A voucher is somebody's money: two minutes without a network must not cost it. */
+const IMAGE_TRIES = 12;
 
 /** Draws coupons for whoever is signed in, as wide as the printer's paper. */
 @Injectable({ providedIn: 'root' })
@@ -54,6 +56,27 @@ export class CouponDrawingService {
     );
   }
 
+  /** Nothing if there is no such picture. */
+  async loadImage(address: string): Promise<HTMLImageElement | undefined> {
+    const { loadImage } = await this.load();
+    for (let tries = 1; tries < IMAGE_TRIES; tries++) {
+      const image = await loadImage(address);
+      if (image) {
+        return image;
+      }
+      await pause();
+    }
+    return loadImage(address);
+  }
+
+  async drawImage(image: HTMLImageElement | undefined): Promise<DrawnCoupon> {
+    const { drawImage } = await this.load();
+    if (!image) {
+      throw new Error('The picture has not come');
+    }
+    return { picture: drawImage(image), hasShortForm: false };
+  }
+
   /** A machine does it ahead of its first coupon, which then comes even if the network has gone. */
   async load(): Promise<typeof import('./draw-coupon')> {
     try {
@@ -61,8 +84,12 @@ export class CouponDrawingService {
       await drawing.loadTools(this.edition.environment.terminal.barcodeType);
       return drawing;
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
+      await pause();
       return this.load();
     }
   }
+}
+
+function pause(): Promise<unknown> {
+  return new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
 }

@@ -40,10 +40,9 @@ export class CouponService {
   }
 
   /** A finished picture, such as a payment provider's voucher. It waits its turn like any coupon. */
-  async addImageToQueue(address: string): Promise<boolean> {
-    const { loadImage, drawImage } = await import('./draw-image');
-    const image = await loadImage(address);
-    return !!image && this.add(() => Promise.resolve({ picture: drawImage(image), hasShortForm: false }));
+  addImageToQueue(address: string): Promise<boolean> {
+    const image = this.drawing.loadImage(address);
+    return this.add(async () => this.drawing.drawImage(await image));
   }
 
   private add(draw: QueueEntry['draw']): Promise<boolean> {

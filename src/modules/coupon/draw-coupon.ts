@@ -9,6 +9,8 @@ import { createLayout } from './layouts/create-layout';
 import { loadCouponImages } from './layouts/load-coupon-images';
 import type { CouponData } from './models/coupon-data';
 
+export { drawImage, loadImage } from './draw-image';
+
 const MINIMAL_COUPON_HEIGHT = 510;
 const COUPON_BOTTOM_MARGIN = 20;
 /** Printers take a picture in strips of this height. */

@@ -37,7 +37,10 @@ describe('the bets that the server wants printed', () => {
         { provide: CouponService, useValue: { addCouponDataToQueue } },
         { provide: CouponPrinterService, useValue: { isAvailable: true } },
         { provide: WebsocketService, useValue: { personalWs$ } },
-        { provide: SettingsService, useValue: { settings: { terminal: { unprintedIntervalSeconds: 10 } } } },
+        {
+          provide: SettingsService,
+          useValue: { getSettings: async () => ({ terminal: { unprintedIntervalSeconds: 10 } }) },
+        },
       ],
     });
     const bets = TestBed.inject(PersonalWebsocketService);

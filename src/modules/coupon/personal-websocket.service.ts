@@ -4,7 +4,7 @@ import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, EMPTY, exhaustMap, Observable, of, startWith, switchMap, timer } from 'rxjs';
+import { catchError, EMPTY, exhaustMap, from, map, Observable, startWith, switchMap, timer } from 'rxjs';
 import { CouponService } from './coupon.service';
 import type { MyBetCouponData } from './models/coupon-data';
 import { CouponPrinterService } from './printers/coupon-printer.service';
@@ -69,9 +69,12 @@ export class PersonalWebsocketService extends BaseApiService {
 
   /** At once, and then as often as the operator wants it. */
   private followUnprinted(): Observable<readonly MyBetCouponData[]> {
-    const seconds$ = of(this.settings.settings?.terminal?.unprintedIntervalSeconds);
-    return seconds$.pipe(
-      switchMap((seconds) => (seconds ? timer(1000 * seconds, 1000 * seconds).pipe(startWith(0)) : of(0))),
+    const intervals$ = from(this.settings.getSettings()).pipe(
+      map(({ terminal }) => 1000 * (terminal?.unprintedIntervalSeconds ?? 0)),
+      switchMap((interval) => (interval ? timer(interval, interval) : EMPTY)),
+    );
+    return intervals$.pipe(
+      startWith(0),
       exhaustMap(() => this.unprinted().pipe(catchError(() => EMPTY))),
     );
   }
