@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
-import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
+import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
@@ -27,7 +27,7 @@ const STREAM_BUTTONS: Readonly<Record<string, PictureButton>> = {
 /** The bar above the names of a match: its clock or start, and the buttons for all that can be shown. */
 @Component({
   selector: 'match-actions',
-  imports: [DateFormatPipe, FavouritesToggleButtonV2Component, MatchPeriodTypeComponent, ZvkIconComponent],
+  imports: [DateFormatPipe, FavouritesToggleButtonV2Component, MatchClockComponent, ZvkIconComponent],
   templateUrl: './match-actions.component.html',
   host: { class: 'scorebox__bar' },
   changeDetection: ChangeDetectionStrategy.Default,
@@ -44,12 +44,10 @@ export class MatchActionsComponent {
   protected readonly uiHandler = inject(MatchDetailsUiHandler);
   private readonly isMobileApp = inject(MatchDetailsHelper).isMobileApp;
 
-  /** The minute, or what is left of the period as "12:34". */
-  protected readonly time = computed(() => {
-    const { currentMinute, remainingTime } = this.matchStats() ?? {};
-    return [currentMinute && `${currentMinute}\``, remainingTime?.slice(3, 8)].filter((part) => !!part).join(' ');
+  protected readonly groups = computed(() => {
+    const { discipline, region, league } = this.match();
+    return [discipline, region, league];
   });
-  protected readonly period = computed(() => this.matchStats()?.periodOrderNumeral ?? undefined);
   protected readonly hasInfo = computed(() => !!this.matchStats()?.info || !!this.matchSocket()?.info);
 
   protected readonly pictureButtons = computed(() => {

@@ -1,21 +1,8 @@
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { ScoreValue } from '@modules/shared/models/stats';
-
-/** What the statistics table of a match shows: two rows, home first. */
-export interface StatsTable {
-  readonly nameHead: string;
-  readonly head: readonly string[];
-  /** The columns' heads are icons with these names. */
-  readonly hasIcons?: boolean;
-  /** The points of the current game stand first. */
-  readonly hasPoints?: boolean;
-  readonly rows: readonly (readonly ScoreValue[])[];
-}
-
-const numbers = (count: number): string[] => Array.from({ length: count }, (_, index) => String(index + 1));
+import { numbers, StatsTable, tableOfShots } from '@modules/shared/stats-table/stats-table';
 
 const LAYOUTS: Readonly<Record<string, (stats: MatchStatsApi2) => StatsTable | undefined>> = {
-  'basketball-shots': () => undefined,
+  'basketball-shots': (stats) => tableOfShots(stats.basketballShotsTableMatrix, stats.shotPointValue),
   football: ({ footballStatsTableMatrix: rows }) => ({
     nameHead: 'equipe',
     head: ['yellow-card', 'red-card', 'corner'],
