@@ -24,7 +24,6 @@ import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.
 import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { ScrollIntoStickyElementDirective } from '@modules/shared/directives/scroll-into-sticky-element.directive';
-import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -72,10 +71,6 @@ export class SingleMatchViewComponent {
   private readonly wantsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
 
   protected readonly showPlayerBets = computed(() => this.hasPlayerBets() && this.wantsPlayerBets());
-  /** The picture tells who plays. */
-  protected readonly showParticipants = computed(
-    () => this.pictures.selected() !== VisualizationType.statscore || this.pictures.hasStatisticsFailed(),
-  );
   protected readonly markets = computed(() => this.store.marketsGroups().flatMap(({ markets }) => markets));
   protected readonly tabs = computed(() =>
     this.store.marketsGroups().map(({ group: { id, name } }): MarketsTab => ({
