@@ -1,13 +1,35 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, TemplateRef } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
+import { RateButton4Component } from '@modules/rate-button/rate-button-4.component';
+import { RateButtonData } from '@modules/rate-button/rate-button-data';
+import { RateButtonService } from '@modules/rate-button/rate-button.service';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
+import { farHeight } from '@modules/shared/helpers/near-screen';
+import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { combineLatest, Observable, of, switchMap } from 'rxjs';
+import { FavouriteMarketsService } from './favourite-markets.service';
+import { isTwoColumnsMarket } from './is-two-columns-market';
 import { MarketSelection } from './market-selection';
 
-/** One first-generation market: its title, and its odds. */
+/** One first-generation market: its title, and its odds while they are near the screen. */
 @Component({
   selector: 'market-item',
-  template: '',
+  imports: [NgTemplateOutlet, RateButton4Component, ZvkIconComponent],
+  templateUrl: './market-item.component.html',
+  styles: ':host { display: block; }',
+  host: {
+    class: 'market-entry',
+    '[class.is-hidden]': '!isVisible()',
+    '[class.is-suspended]': 'match().isSuspended || market().isSuspended',
+    '[style.min-height.px]': 'farHeight()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MarketItemComponent {
@@ -15,13 +37,72 @@ export class MarketItemComponent {
   readonly market = input.required<Market>();
   /** In place of the market's own, where one entry holds several markets. */
   readonly selections = input<readonly MarketSelection[]>();
-  readonly rateType = input<RateFormat>('decimal');
   readonly showMarketName = input(true);
   /** Whether the market is one of several lines. */
   readonly hasSlider = input(false);
   /** Whether it stands for all of them. */
   readonly sliderVisible = input(false);
 
-  /** Gives the market's label when the user wants to see all lines, or one again. */
-  readonly hideSlider = output<string>();
+  /** Is drawn with the odds, below them. */
+  readonly belowOdds = input<TemplateRef<unknown>>();
+
+  /** The user wants to see all lines, or one again. */
+  readonly hideSlider = output();
+
+  private readonly betslip = inject(BetslipService);
+  private readonly favourites = inject(FavouriteMarketsService);
+  private readonly marketTypes = inject(PrimaryMarketTypesService).types;
+  private readonly rateButtons = inject(RateButtonService);
+  private readonly viewType = inject(SingleViewTypeService);
+  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+
+  protected readonly farHeight = farHeight();
+  protected readonly isVisible = computed(() => {
+    const [match, market] = [this.match(), this.market()];
+    return market.matchId === match.id && match.isVisible && market.isVisible;
+  });
+  protected readonly isPinned = computed(() => this.favourites.isMarketFavourite(this.market()));
+  protected readonly columnsCount = computed(() => {
+    const { label, selections } = this.market();
+    return selections.length > 2 && !isTwoColumnsMarket(label) ? 3 : 2;
+  });
+
+  private readonly shownSelections = computed<readonly MarketSelection[]>(() => {
+    const market = this.market();
+    return this.selections() ?? market.selections.map((selection) => ({ market, selection }));
+  });
+  protected readonly buttonLines = computed(() => Math.ceil(this.shownSelections().length / this.columnsCount()));
+  /** None while they are far from the screen. */
+  protected readonly rateButtonsData = toSignal(
+    toObservable(computed(() => (this.farHeight() === undefined ? this.follow(this.match()) : []))).pipe(
+      switchMap((states) => (states.length > 0 ? combineLatest(states) : of([]))),
+    ),
+    { initialValue: [] },
+  );
+  /** Those of the lists stand in place of the selections' names on the odds of the match's result. */
+  protected readonly columns = computed(() => {
+    const { label, primaryColumn } = this.market();
+    const type = label === 'match-result' && primaryColumn ? this.marketTypes().get(primaryColumn) : undefined;
+    return type?.columns.filter((name) => !!name) ?? [];
+  });
+
+  protected isMultiSingleView(): boolean {
+    return this.viewType.singleViewType === SingleViewType.multi;
+  }
+
+  protected toggleAsFavourite(): void {
+    this.favourites.toggleMarket(this.market());
+  }
+
+  protected onRateButtonClick({ betslipSelection }: RateButtonData): void {
+    if (betslipSelection) {
+      this.betslip.addSelection.next(betslipSelection);
+    }
+  }
+
+  private follow(match: Match): readonly Observable<RateButtonData>[] {
+    return this.shownSelections().map(({ market, selection }) =>
+      this.rateButtons.getRateButtonSubject(match, market, selection),
+    );
+  }
 }

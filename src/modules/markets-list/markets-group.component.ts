@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { Market, MarketGroup } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
@@ -9,9 +8,7 @@ import { MarketsListComponent } from './markets-list.component';
 @Component({
   selector: 'markets-group',
   imports: [MarketsListComponent],
-  template: `
-    <markets-list [match]="match()" [markets]="markets()" [rateType]="rateType()" [container]="container()" />
-  `,
+  template: ` <markets-list [match]="match()" [markets]="markets()" [container]="container()" /> `,
   host: { role: 'group', '[attr.aria-label]': 'group().name' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -19,6 +16,5 @@ export class MarketsGroupComponent {
   readonly match = input.required<Match>();
   readonly group = input.required<MarketGroup>();
   readonly markets = input.required<readonly Market[]>();
-  readonly rateType = input<RateFormat>('decimal');
   readonly container = input<ScenicViewContainer>();
 }

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
@@ -22,7 +22,6 @@ const OPEN = { isSuspended: false, isVisible: true };
 @Component({
   selector: 'odds-section',
   imports: [AsyncPipe, KitExampleComponent, RateButton4Component, RateButtonComponent, RateFormatTransformPipe],
-  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   templateUrl: './odds-section.component.html',
   styleUrl: './odds-section.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -15,7 +15,7 @@ import { MatchMarketsViewUiHandler } from './match-markets-view-ui-handler';
   selector: 'match-markets-row',
   imports: [MarketsListSliderComponent, OddsButtonsComponent, ZvkIconComponent],
   templateUrl: './match-markets-row.component.html',
-  styleUrl: './match-markets-row.component.scss',
+  styles: ':host { display: block; }',
   host: { '[style.min-height.px]': 'farHeight()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,11 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
+import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
+import { MarketsLineSliderData } from '@modules/markets-list/markets-line-slider-data';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { BehaviorSubject } from 'rxjs';
 import { keyOfRow } from './keep-same-groups';
-import { groupMarketsByLabelAndCheckLines, RowLines } from './lines-of-row';
 import { MarketsLabelGroup } from './markets-label-group';
 
 /** What one view of markets shares with its rows. */
@@ -18,8 +19,7 @@ export class MatchMarketsViewUiHandler {
   readonly toggleActiveMarketGroupedByLabel$ = new BehaviorSubject<readonly MarketsLabelGroup[] | undefined>(undefined);
 
   private readonly singleColumn = signal(true);
-  /** By row; they stay while another tab is open. */
-  private readonly lines = new Map<string, RowLines>();
+  private readonly lines = new LinesOfRows();
 
   /** The markets show only while they stand in one column. */
   get isSingleColumnActive(): boolean {
@@ -31,12 +31,8 @@ export class MatchMarketsViewUiHandler {
   }
 
   /** The row's own record: its slider moves the line in it. */
-  getLines(row: MarketsLabelGroup): RowLines {
-    const key = keyOfRow(row);
-    const former = this.lines.get(key);
-    const lines = groupMarketsByLabelAndCheckLines(row.markets, former);
-    this.lines.set(key, lines);
-    return lines;
+  getLines(row: MarketsLabelGroup): MarketsLineSliderData<MarketApi2> {
+    return this.lines.get(keyOfRow(row), row.markets);
   }
 
   toggleAsFavorite(market: MarketApi2): void {

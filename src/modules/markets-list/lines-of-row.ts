@@ -1,13 +1,20 @@
-import { MarketsLineSliderData } from '@modules/markets-list/markets-line-slider-data';
-import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { MarketsLineSliderData } from './markets-line-slider-data';
 
-export type RowLines = MarketsLineSliderData<MarketApi2>;
+/** What is read of a market, of either generation. */
+export interface LineMarket {
+  readonly id: number | string;
+  readonly line?: number | string | null;
+  readonly selections: readonly { readonly rate: { readonly decimal: number } }[];
+}
 
 /**
  * Which market stands for its row. One that stands already stays for as long as it is there; otherwise it is the one
  * whose two odds are closest.
  */
-export function groupMarketsByLabelAndCheckLines(markets: readonly MarketApi2[], former?: RowLines): RowLines {
+export function groupMarketsByLabelAndCheckLines<Market extends LineMarket>(
+  markets: readonly Market[],
+  former?: MarketsLineSliderData<Market>,
+): MarketsLineSliderData<Market> {
   const sliderReady =
     markets.length > 1 &&
     markets.some(({ line }) => Number(line ?? NaN) !== 0) &&
@@ -23,7 +30,7 @@ export function groupMarketsByLabelAndCheckLines(markets: readonly MarketApi2[],
   };
 }
 
-function findMostBalanced(markets: readonly MarketApi2[]): number {
+function findMostBalanced(markets: readonly LineMarket[]): number {
   const differences = markets.map(({ selections: [a, b] }) => Math.abs(a!.rate.decimal - b!.rate.decimal));
   return differences.indexOf(Math.min(...differences));
 }
