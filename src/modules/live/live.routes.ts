@@ -1,5 +1,5 @@
+import { environment } from '@environments';
 import { LiveConferenceViewComponent } from '@modules/live-conference-view/live-conference-view.component';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardEntry, guardSection } from '@modules/shared/routing/route-guards';
@@ -43,7 +43,17 @@ const pages: AppRoutes = [
   },
   { path: 'single', redirectTo: 'única' },
   matchPage('conference/:id'),
-  { path: 'multi-unica', label: 'Multi Visão Única', data, children: pagePlaceholder(data) },
+  environment.api2Enabled
+    ? { path: 'multi-unica', redirectTo: 'multiple--' }
+    : {
+        path: 'multi-unica',
+        label: 'Multi Visão Única',
+        data,
+        loadComponent: () =>
+          import('@modules/multi-single-match-view/multi-single-match-view.component').then(
+            (m) => m.MultiSingleMatchViewComponent,
+          ),
+      },
   { path: 'multi-single', redirectTo: 'multi-unica' },
   {
     path: '',

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
+import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
+import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
+import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
+import { Match } from '@modules/shared/models/match';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
+import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
+import { CompactBroadcastComponent } from './compact-broadcast.component';
+
+/** One of several live matches on a page: its score, one picture, and the markets of one tab. */
+@Component({
+  selector: 'compact-single-match-view',
+  imports: [
+    CompactBroadcastComponent,
+    DragableHorizontalScrollDirective,
+    MarketsGroupComponent,
+    MatchLoadingComponent,
+    ScoreboardComponent,
+    ZvkIconComponent,
+  ],
+  templateUrl: './compact-single-match-view.component.html',
+  styleUrl: './compact-single-match-view.component.scss',
+  providers: [provideSingleMatch()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompactSingleMatchViewComponent {
+  readonly multiSingleMatchId = input.required<Match['id']>();
+
+  protected readonly store = inject(SingleMatchStore);
+  private readonly ticks = inject(SidebarSportsCheckboxDataControllerService);
+
+  protected readonly place = computed(() =>
+    this.store
+      .match()
+      ?.sportsGroups.map(({ name }) => name)
+      .join(' - '),
+  );
+  protected readonly shownGroup = computed(() => this.store.chosenGroup() ?? this.store.marketsGroups()[0]);
+
+  constructor() {
+    this.store.follow(this.multiSingleMatchId);
+  }
+
+  protected removeMatch(): void {
+    this.ticks.removeMultiSingleMatch(this.multiSingleMatchId());
+  }
+}

@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { provideMatchesList, MatchesListStore } from '@modules/matches-list/matches-list.store';
+import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { BodyClass } from '@modules/shared/directives/body-class';
+import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
+import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { StoredMatches } from '@modules/shared/services/storage/stored-matches';
+import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
+import { from, map, Observable, of, switchMap } from 'rxjs';
+import { CompactSingleMatchViewComponent } from './compact-single-match-view.component';
+
+/** Live matches side by side: those that the address names, or those of the last visit. */
+@BodyClass(['sb-live-multi-view'])
+@Component({
+  selector: 'multi-single-match-view',
+  imports: [CompactSingleMatchViewComponent, LoadStateComponent],
+  templateUrl: './multi-single-match-view.component.html',
+  styleUrl: './multi-single-match-view.component.scss',
+  providers: [provideMatchesList()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MultiSingleMatchViewComponent {
+  private readonly list = inject(MatchesListStore);
+  private readonly stored = new StoredMatches(LocalStorageNamespace.MULTI_SINGLE_VIEW);
+  private readonly selectedSportsView = inject(SelectedSportsViewService);
+  private readonly ticks = inject(SidebarSportsCheckboxDataControllerService);
+
+  private readonly ids = toSignal(this.followAddress());
+  /** In the order of the live list. Nothing until both the list and the address are known. */
+  protected readonly matches = computed(() => {
+    const ids = this.ids();
+    return ids && this.list.matches()?.filter(({ id }) => ids.includes(Number(id)));
+  });
+  private readonly shownIds = computed(() => this.matches()?.map(({ id }) => id), {
+    equal: (a, b) => a?.join() === b?.join(),
+  });
+
+  constructor() {
+    const viewType = inject(SingleViewTypeService);
+    viewType.singleViewType = SingleViewType.multi;
+    inject(DestroyRef).onDestroy(() => (viewType.singleViewType = SingleViewType.standard));
+    this.selectedSportsView.setSelectedMatches([]);
+    this.list.follow(() => ({ isLive: true, parentId: 1 }));
+    effect(() => {
+      const ids = this.shownIds();
+      if (ids) {
+        untracked(() => this.keep(ids));
+      }
+    });
+  }
+
+  /** The matches of the last visit take the place of those in the address, but only when the page opens. */
+  private followAddress(): Observable<readonly number[]> {
+    const router = inject(Router);
+    const query$ = queryOfPage();
+    const matches = this.stored.read();
+    const start$ = matches ? from(router.navigate([], { queryParams: { matches }, replaceUrl: true })) : of(true);
+    return start$.pipe(
+      switchMap(() => query$),
+      map((query) =>
+        (query.get('matches') ?? '')
+          .split(',')
+          .map(Number)
+          .filter((id) => id > 0),
+      ),
+    );
+  }
+
+  private keep(ids: readonly (number | string)[]): void {
+    this.selectedSportsView.setSelectedMatches(ids.map(String));
+    this.ticks.replaceMatches(SingleViewType.multi, this.matches()!);
+    this.stored.keep(ids);
+  }
+}
