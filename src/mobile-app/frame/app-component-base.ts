@@ -1,3 +1,4 @@
+import { ApplicationRef, inject, isDevMode } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { animationFrames } from 'rxjs';
 import type { LogoClockService } from '../services/logo-clock.service';
@@ -21,11 +22,20 @@ export abstract class AppComponentBase extends AppComponentCommon {
 
   /** Many services change their records in place and tell nobody: what they changed is on the screen one frame later. */
   private refreshEveryFrame(): void {
+    const app = inject(ApplicationRef);
     animationFrames()
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
-        this.services.frameQueue.beginFrame();
-        this.services.changeDetector.detectChanges();
+        try {
+          // What changes right after a tick is drawn without a timer and a frame of its own. A development build would
+          // complain here of whatever was changed in place.
+          if (!isDevMode()) {
+            app.tick();
+          }
+        } finally {
+          this.services.frameQueue.beginFrame();
+          this.services.changeDetector.detectChanges();
+        }
       });
   }
 }

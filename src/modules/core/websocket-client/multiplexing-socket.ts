@@ -35,7 +35,7 @@ export class MultiplexingSocket {
   readonly closed$ = new Subject<void>();
   /** When the channels are subscribed after a loss, or after a slow opening. */
   readonly reopened$ = new Subject<void>();
-  /** Each sign of life: an opening, or a message. */
+  /** Each sign of life: an opening, or messages. */
   readonly heard$ = new Subject<void>();
   /** Whether somebody listens to a channel. */
   readonly isFollowed$ = new BehaviorSubject(false);
@@ -48,6 +48,7 @@ export class MultiplexingSocket {
   private isHeldOpen = false;
   private wasClosed = false;
   private startedAt = 0;
+  private unread: string[] = [];
   private renewal?: ReturnType<typeof setTimeout>;
   private openingLimit?: ReturnType<typeof setTimeout>;
 
@@ -167,9 +168,18 @@ export class MultiplexingSocket {
     }
   }
 
+  /** On a busy afternoon there are a thousand a second. */
   private onMessage(text: string): void {
-    this.heard$.next();
-    this.frames.add(() => this.read(text));
+    if (this.unread.push(text) === 1) {
+      this.heard$.next();
+      this.frames.add(() => this.readAll());
+    }
+  }
+
+  private readAll(): void {
+    const texts = this.unread;
+    this.unread = [];
+    texts.forEach((text) => this.read(text));
   }
 
   private read(text: string): void {

@@ -8,10 +8,7 @@ it('keeps the last change of each record, as long as an answer may be on its way
   changes.add('b', 'open');
   vi.advanceTimersByTime(60_000);
   changes.add('a', 'closed');
-  expect([...changes.since(start - 1)]).toEqual([
-    ['b', 'open'],
-    ['a', 'closed'],
-  ]);
+  expect(Object.fromEntries(changes.since(start - 1))).toEqual({ a: 'closed', b: 'open' });
   expect([...changes.since(start)]).toEqual([['a', 'closed']]);
 
   vi.advanceTimersByTime(60_000);

@@ -8,18 +8,16 @@ const KEPT_TIME = 2 * 60_000;
 
 /** What the socket has told last of each record. An answer that was asked for earlier may be older than that. */
 export class RecentChanges<Change> {
-  /** The oldest first. */
   private readonly changes = new Map<string, TimedChange<Change>>();
+  private cleanedAt = performance.now();
 
+  /** Is called a thousand times a second on a busy afternoon. */
   add(id: string, change: Change): void {
     const time = performance.now();
-    this.changes.delete(id);
     this.changes.set(id, { change, time });
-    for (const [oldId, old] of this.changes) {
-      if (time - old.time < KEPT_TIME) {
-        break;
-      }
-      this.changes.delete(oldId);
+    if (time - this.cleanedAt >= KEPT_TIME) {
+      this.cleanedAt = time;
+      this.forgetOld(time);
     }
   }
 
@@ -31,5 +29,12 @@ export class RecentChanges<Change> {
   since(time: number): ReadonlyMap<string, Change> {
     const recent = [...this.changes].filter(([, entry]) => entry.time > time);
     return new Map(recent.map(([id, { change }]) => [id, change]));
+  }
+  private forgetOld(time: number): void {
+    for (const [id, old] of this.changes) {
+      if (time - old.time >= KEPT_TIME) {
+        this.changes.delete(id);
+      }
+    }
   }
 }
