@@ -24,6 +24,7 @@ import { ScenicService } from '@modules/scenic-view/scenic.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { distinctUntilChanged, EMPTY, filter, interval, merge, startWith, switchMap, take, tap } from 'rxjs';
 import { exitAddress } from './exit-address';
@@ -58,6 +59,7 @@ export class MobileScenicViewV2Component {
   private readonly panel = inject(ToggleService);
   private readonly orientation = inject(OrientationService);
   private readonly esport = inject(EsportService);
+  private readonly modalOutlet = inject(ModalOutletService);
 
   private readonly params = toSignal(this.route.paramMap, { requireSync: true });
   protected readonly streams = toSignal(inject(EsportStreamV2Controller).streamsApi2$);
@@ -103,10 +105,13 @@ export class MobileScenicViewV2Component {
     });
   }
 
-  /** The betslip is used upright, so it gets the screen for as long as it is open. */
+  /**
+   * The betslip is used upright, so it gets the screen for as long as it is open. A dialog may be answered upright, too:
+   * leaving the view would take it away.
+   */
   private takeScreen(): void {
     const leaveWhenUpright$ = interval(ORIENTATION_CHECK_INTERVAL).pipe(
-      filter(() => this.orientation.isPortrait),
+      filter(() => this.orientation.isPortrait && !this.modalOutlet.isOpen()),
       take(1),
       tap(() => this.exit()),
     );
