@@ -6,6 +6,9 @@ import type { Controls } from '../../e2e/controls';
 import type { Offer } from '../../e2e/offers';
 import { barePageAddress } from '../app-copy';
 
+/** In the first generation, rows that are far from the screen have none. */
+const ODDS_OF_A_SCREEN = 18;
+
 /** One odds button of the page. */
 export interface ShownOdds {
   /** Of the selection. */
@@ -30,10 +33,8 @@ export async function openApp(page: Page, sandbox: Controls, offer: Offer, match
   let lists = 0;
   page.on('requestfinished', (request) => (lists += Number(request.url().includes(offer.liveMatches))));
   await page.goto('/br/ao vivo/');
-  await page
-    .locator(`${offer.row} .odds`)
-    .nth(2 * matchCount)
-    .waitFor({ state: 'attached' });
+  const oddsCount = offer.edition === 'classic' ? ODDS_OF_A_SCREEN : 2 * matchCount;
+  await page.locator(`${offer.row} .odds`).nth(oddsCount).waitFor({ state: 'attached' });
   await page
     .locator(offer.row)
     .nth(matchCount - 1)
@@ -77,7 +78,8 @@ async function readOdds(page: Page, sandbox: Controls, offer: Offer): Promise<Sh
       ),
     })),
   );
-  return rows.map(({ matchId, texts }) => {
+  const rowsWithOdds = rows.filter(({ texts }) => texts.length > 0);
+  return rowsWithOdds.map(({ matchId, texts }) => {
     const shown = markets
       .get(decodeURIComponent(matchId))
       ?.find(({ selections }) => selections?.map(({ rate }) => String(rate?.decimal)).join() === texts.join());

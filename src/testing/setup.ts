@@ -20,6 +20,7 @@ window.matchMedia ??= (media) => Object.assign(new EventTarget(), { ...mediaQuer
 const doNothing = () => undefined;
 class StillObserver {
   observe = doNothing;
+  unobserve = doNothing;
   disconnect = doNothing;
 }
 window.IntersectionObserver ??= StillObserver as unknown as typeof IntersectionObserver;
