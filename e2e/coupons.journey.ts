@@ -1,3 +1,5 @@
+import type { NetworkPrinter, NetworkPrinterConnection } from '@modules/coupon/printers/network-printers';
+import { PANEL, player } from './betslip';
 import { readCodes } from './printed-codes';
 import { visitor } from './visitor';
 
@@ -27,4 +29,41 @@ it('prints a code on each coupon that a scanner has to read', async () => {
     'entrada de caixa': 'merchant:Y2FtaWxhOmpvw6NvLTQ3MTE=',
     'saque do terminal': '7HQ2MXR9TKA',
   });
+});
+
+it("prints a bet on a shop's network printer", async () => {
+  const { page, matches } = await player();
+  await page.addInitScript(() => {
+    const nothing = (): void => undefined;
+    let picture = '';
+    const printer: NetworkPrinter = {
+      ALIGN_CENTER: 'center',
+      addTextAlign: nothing,
+      addText: nothing,
+      addImage: ({ canvas }) => void (picture = canvas.toDataURL()),
+      send: () => document.body.setAttribute('data-paper', picture),
+    };
+    class Connection implements NetworkPrinterConnection {
+      readonly DEVICE_TYPE_PRINTER = 'printer';
+      connect = (_host: string, _port: number, onResult: (result: string) => void): void => onResult('OK');
+      createDevice = (
+        _id: string,
+        _type: string,
+        _options: object,
+        onCreated: (device: NetworkPrinter) => void,
+      ): void => {
+        document.body.setAttribute('data-paper', '');
+        onCreated(printer);
+      };
+    }
+    window.epson = { ePOSDevice: Connection };
+  });
+  await page.reload();
+  const paper = page.locator('body[data-paper]');
+  await paper.waitFor();
+  await PANEL.pick(page, matches[0]!);
+  await PANEL.open(page, '10');
+  await PANEL.button(page).click();
+  await page.locator('body[data-paper^="data:"]').waitFor();
+  expect(await readCodes(page, [(await paper.getAttribute('data-paper')) ?? ''])).toEqual(['K0000990001']);
 });

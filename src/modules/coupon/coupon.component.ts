@@ -5,8 +5,9 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { isFilled } from '@modules/shared/helpers/value-tests';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { filter } from 'rxjs';
+import { filter, first } from 'rxjs';
 import { CouponDrawingService } from './coupon-drawing.service';
 import { PersonalWebsocketService } from './personal-websocket.service';
 
@@ -24,6 +25,9 @@ export class CouponComponent {
         const withCopy = merchantBetCopy !== BetCopyTypes.NONE && authorization.isLoggedInAsMerchant();
         void bets.printPlacedBet({ ...bet, tax: settings.getTax() }, withCopy);
       });
-    void inject(CouponDrawingService).load();
+    const drawing = inject(CouponDrawingService);
+    inject(FirstPageService)
+      .isShown$.pipe(first(Boolean), takeUntilDestroyed())
+      .subscribe(() => void drawing.load());
   }
 }

@@ -27,6 +27,7 @@ describe('the bets that the server wants printed', () => {
       queued.push(id);
       return new Promise<boolean>((resolve) => (hand = resolve));
     };
+    const addCouponDataCopyToQueue = ({ id }: MyBetCouponData) => queued.push(-id);
     const user = new TestUser();
     TestBed.configureTestingModule({
       providers: [
@@ -34,7 +35,7 @@ describe('the bets that the server wants printed', () => {
         provideHttpClientTesting(),
         provideEdition({ environment: { gatewaysUrl: { sportsBookApiV2Betslips: BETS } } }),
         provideUser(user),
-        { provide: CouponService, useValue: { addCouponDataToQueue } },
+        { provide: CouponService, useValue: { addCouponDataToQueue, addCouponDataCopyToQueue } },
         { provide: CouponPrinterService, useValue: { isAvailable: true } },
         { provide: WebsocketService, useValue: { personalWs$ } },
         {
@@ -77,6 +78,14 @@ describe('the bets that the server wants printed', () => {
     expect(queued).toEqual([7]);
     user.leave();
     await vi.advanceTimersByTimeAsync(60_000);
+  });
+
+  it("prints the shop's copy with a bet that was placed here, and only then", () => {
+    const { bets } = start(UserType.merchant);
+    void bets.printPlacedBet(bet, true);
+    void bets.printPlacedBet(bet, true);
+    personalWs$.next({ ...bet, id: 8 });
+    expect(queued).toEqual([7, -7, 8]);
   });
 
   it('asks for none while nobody but a player is signed in', async () => {

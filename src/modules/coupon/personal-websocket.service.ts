@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BaseApiService } from '@modules/core/api/base/base-api.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
@@ -23,12 +24,15 @@ export class PersonalWebsocketService extends BaseApiService {
 
   constructor() {
     super();
-    inject(WebsocketService).personalWs$.subscribe(
-      (record) => void this.printCoupon(record as unknown as MyBetCouponData),
-    );
+    inject(WebsocketService)
+      .personalWs$.pipe(takeUntilDestroyed())
+      .subscribe((record) => void this.printCoupon(record as unknown as MyBetCouponData));
     // It speaks with each renewal of what is known about the user.
     this.authorization.lastLoginAt$
-      .pipe(switchMap(() => (this.authorization.isUserTypeTerminal() ? this.followUnprinted() : EMPTY)))
+      .pipe(
+        switchMap(() => (this.authorization.isUserTypeTerminal() ? this.followUnprinted() : EMPTY)),
+        takeUntilDestroyed(),
+      )
       .subscribe((records) => records.forEach((record) => void this.printCoupon(record)));
   }
 

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { filter } from 'rxjs';
 import { networkPrinters, NetworkPrinter, NetworkPrinterConnection } from './network-printers';
@@ -18,7 +19,7 @@ export class EpsonPrinterService {
   private printer?: NetworkPrinter;
 
   constructor() {
-    this.settings.printerIp$.pipe(filter(Boolean)).subscribe((host) => this.connect(host));
+    this.settings.printerIp$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe((host) => this.connect(host));
     this.settings.getPrinterIp();
   }
 
