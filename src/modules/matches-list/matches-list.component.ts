@@ -208,15 +208,12 @@ export class MatchesListComponent {
     });
   }
 
-  /** A match that begins joins the list of its sport, or that of all sports where its sport is listed already. */
+  /** A match that begins joins the list of its sport, or that of all sports. */
   private readonly admits = ({ sportsGroups }: Match): boolean =>
     untracked(() => {
-      const sportId = sportsGroups[SPORT]?.id;
+      const sportId = this.routeId();
       const isOpen = this.live() && !this.limit() && this.filterByMatchesIds().length === 0 && !!this.arranged().groups;
-      return (
-        isOpen &&
-        (sportId === this.routeId() || this.passing().some((match) => match.sportsGroups[SPORT]?.id === sportId))
-      );
+      return isOpen && (!sportId || sportsGroups[SPORT]?.id === sportId);
     });
 
   private passOverSingleMatch(): void {

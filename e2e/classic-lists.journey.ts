@@ -1,0 +1,33 @@
+import { type Match, odds, row, selection, subscriptions } from './match-list';
+import { FIRST_GENERATION } from './offers';
+import { visitor } from './visitor';
+
+const { edition, matchPage, socket } = FIRST_GENERATION;
+const REGION = '/br/pre-jogos/futebol/brasil/--/5/2101/';
+const LEAGUE = '/br/pre-jogos/futebol/brasil/taca litoral/--/5/2101/504/';
+const LEAGUE_ID = 504;
+
+const isComing = ({ state, sports_groups_ids: ids }: Match) => state.is_pre && ids[2] === LEAGUE_ID;
+
+it('passes over a league with a single match, on the way there and back', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition });
+  const [single, ...others] = (await sandbox.get<Match[]>('matches')).filter(isComing) as [Match, ...Match[]];
+  await Promise.all(others.map(({ match_id }) => sandbox.patch(`matches/${match_id}`, { status: 'closed' })));
+  await page.goto(REGION);
+  await row(page, single).waitFor();
+  await page.locator(`a[href*="/${LEAGUE_ID}"]`).first().click();
+  await page.locator(matchPage).getByText(single.home[0]!).first().waitFor();
+  await page.goBack();
+  await row(page, single).waitFor();
+  expect(decodeURI(new URL(page.url()).pathname)).toBe(REGION);
+});
+
+it('has the odds that changed while the socket was lost', async () => {
+  const { page, sandbox } = await visitor(LEAGUE, { edition });
+  const match = (await sandbox.get<Match[]>('matches')).find(isComing)!;
+  await odds(page, match).first().waitFor();
+  await expect.poll(() => subscriptions(sandbox)).toContain(`matches_${LEAGUE_ID}`);
+  await sandbox.post('sockets/drop', { address: socket });
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 77 });
+  await expect.poll(() => odds(page, match).first().innerText()).toBe('77');
+});
