@@ -16,6 +16,6 @@ export interface MatchesListOptions {
   readonly parentId?: number;
   readonly dateFrom?: DateBound;
   readonly dateTo?: DateBound;
-  /** Whether a match that begins while the list is shown joins it; all do, unless a limit is set. */
+  /** Narrows which matches of these sports groups join the list when they begin. */
   readonly admits?: (match: Match) => boolean;
 }

@@ -31,7 +31,6 @@ import { MatchesListStore, provideMatchesList } from './matches-list.store';
 import { arrangeMatches } from './services/arrange-matches';
 import { selectPromotedMatches } from './services/filter-matches';
 import { MatchesListFilters } from './services/matches-list-filters';
-import { SPORT } from './services/match-order';
 import { Promoted, SortMatchesService } from './services/sort-matches.service';
 import { SingleMatchNavigation } from './single-match-navigation.service';
 
@@ -208,13 +207,9 @@ export class MatchesListComponent {
     });
   }
 
-  /** A match that begins joins the list of its sport, or that of all sports. */
-  private readonly admits = ({ sportsGroups }: Match): boolean =>
-    untracked(() => {
-      const sportId = this.routeId();
-      const isOpen = this.live() && !this.limit() && this.filterByMatchesIds().length === 0 && !!this.arranged().groups;
-      return isOpen && (!sportId || sportsGroups[SPORT]?.id === sportId);
-    });
+  /** Chosen matches stay alone, and what isn't grouped keeps its order. */
+  private readonly admits = (): boolean =>
+    untracked(() => this.filterByMatchesIds().length === 0 && !!this.arranged().groups);
 
   private passOverSingleMatch(): void {
     const navigation = inject(SingleMatchNavigation);

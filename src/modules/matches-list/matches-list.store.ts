@@ -64,7 +64,15 @@ export class MatchesListStore {
           .pipe(map((list) => ({ list, matches: groups.map((group) => ({ id: String(group) })) }))),
       )
       .pipe(map(({ list }) => ({ matches: list, askedAt: this.loader.askedAt })));
-    const admits = options.admits ?? (() => !!options.isLive && !options.limit);
-    return this.matchesService.followList(answers$, { groups, admits });
+    return this.matchesService.followList(answers$, { groups, admits: (match) => isWanted(match, options) });
   }
+}
+
+/** Whether a match that begins belongs to the list. */
+function isWanted(
+  match: Match,
+  { isLive, limit, sportsGroupsId = [], admits = () => true }: MatchesListOptions,
+): boolean {
+  const isInGroups = sportsGroupsId.length === 0 || match.sportsGroups.some(({ id }) => sportsGroupsId.includes(id));
+  return !!isLive && !limit && isInGroups && admits(match);
 }

@@ -25,7 +25,7 @@ import { map, switchMap } from 'rxjs';
       <prematches-list-container [selectedLeagueId]="sportsGroupsId()" />
     } @else {
       @defer (on immediate) {
-        <matches-list sortBy="dateNotGrouped" [sportsGroupsId]="[sportsGroupsId()]" />
+        <matches-list sortBy="dateNotGrouped" groupByLeagues [sportsGroupsId]="[sportsGroupsId()]" />
       } @error {
         <code-failed />
       }
