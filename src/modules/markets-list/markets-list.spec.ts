@@ -1,6 +1,7 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { NearScreen } from '@modules/shared/helpers/near-screen';
@@ -104,8 +105,9 @@ describe('the markets of a match', () => {
     expect(await show([line(4, [2, 2], 0.5), ...lines])).toEqual(['⟷ 3.5+ 3.5-']);
     expect(await show([lines[1], lines[2]])).toEqual(['⟷ 3.5+ 3.5-']);
     expect([element().querySelector('input') === slider, slider!.value]).toEqual([true, '1']);
-    // Its line moves.
-    expect(await show([lines[1], line(3, [2.6, 1.5], 4.5)])).toEqual(['⟷ 4.5+ 4.5-']);
+    const moved = line(3, [2.6, 1.5], 4.5);
+    TestBed.inject(MatchesService).marketUpdater.next({ action: 'update', visibilityChanged: false, market: moved });
+    expect(await show([lines[1], moved])).toEqual(['⟷ 4.5+ 4.5-']);
     expect(await show([lines[0], lines[1]])).toEqual(['⟷ 2.5+ 2.5-']);
   });
 

@@ -1,13 +1,14 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EsportService } from '@modules/esport/esport.service';
+import { FavouritesV2Service } from '@modules/favourites/favourites-v2.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { Participants } from '@modules/shared/models/participants';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Score, Stats } from '@modules/shared/models/stats';
 import { SingleMatchStore } from '@modules/single-match-view/single-match-store';
-import { of } from 'rxjs';
+import { BehaviorSubject, of } from 'rxjs';
 import { ScoreboardStatsComponent } from './scoreboard-stats.component';
 import { ScoreboardComponent } from './scoreboard.component';
 
@@ -29,7 +30,15 @@ function matchOf(groups: string, changes: Partial<Match> = {}): Match {
 
 beforeEach(() => {
   const esports: Pick<EsportService, 'getDisciplinesIds'> = { getDisciplinesIds: () => of([ESPORT]) };
-  TestBed.configureTestingModule({ providers: [{ provide: EsportService, useValue: esports }] });
+  const favourites: Pick<FavouritesV2Service, 'favoritesData$'> = {
+    favoritesData$: new BehaviorSubject({ leagues: [], matches: [] }),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: EsportService, useValue: esports },
+      { provide: FavouritesV2Service, useValue: favourites },
+    ],
+  });
 });
 
 describe('the figures of a live match', () => {
