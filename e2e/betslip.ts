@@ -1,10 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
 import { type Match, odds, type Selection, selection } from './match-list';
+import { type Offer, SECOND_GENERATION } from './offers';
 import { visitor, type Visitor, type VisitorOptions } from './visitor';
-
-/** Where bets are placed. Addresses of other requests begin so, too. */
-const ADDRESS = '/op/betslips/';
 
 /** One way to place what was picked. */
 export interface WayOfPlacing {
@@ -150,9 +148,12 @@ export async function pick(page: Page, ...matches: readonly Match[]): Promise<re
 }
 
 /** The requests that wanted to place a bet, whatever became of them. */
-export async function placements(sandbox: Controls): Promise<readonly Placement[]> {
-  const { requests } = await sandbox.get<{ requests: readonly Placement[] }>(`requests?method=POST&address=${ADDRESS}`);
-  return requests.filter(({ address }) => address === ADDRESS);
+export async function placements(
+  sandbox: Controls,
+  { bets }: Offer = SECOND_GENERATION,
+): Promise<readonly Placement[]> {
+  const { requests } = await sandbox.get<{ requests: readonly Placement[] }>(`requests?method=POST&address=${bets}`);
+  return requests.filter(({ address }) => address === bets);
 }
 
 interface Placement {
@@ -161,8 +162,8 @@ interface Placement {
 }
 
 /** Orders what the next placement meets. */
-export const planAnswer = (sandbox: Controls, answer: object): Promise<unknown> =>
-  sandbox.post('answers', { address: ADDRESS, exact: true, method: 'POST', ...answer });
+export const planAnswer = (sandbox: Controls, answer: object, { bets }: Offer = SECOND_GENERATION): Promise<unknown> =>
+  sandbox.post('answers', { address: bets, exact: true, method: 'POST', ...answer });
 
 /** The stakes that the operator has taken from the user's money, one for each ticket. */
 export async function paidStakes(sandbox: Controls, login = 'marina'): Promise<readonly number[]> {

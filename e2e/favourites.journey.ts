@@ -1,11 +1,13 @@
 import { FOOTBALL, type Match, row } from './match-list';
+import { OFFERS } from './offers';
 import { visitor } from './visitor';
 
-it('gathers what was marked with a heart, and counts what is open', async () => {
-  const { page, sandbox } = await visitor();
+it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (edition $edition)', async (offer) => {
+  const { page, sandbox } = await visitor(undefined, offer);
   await sandbox.post('world', { live: 0 });
   const match = await sandbox.post<Match>('matches', { disciplineId: FOOTBALL });
   await page.goto('/br/favoritos/');
+  await page.getByRole('button', { name: 'Ligas' }).click();
   await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();
   await page.getByRole('button', { name: 'Eventos' }).click();
   await page.getByText('Marque um jogo com o coração para vê-lo aqui').waitFor();
@@ -27,7 +29,10 @@ it('gathers what was marked with a heart, and counts what is open', async () => 
   await page.getByRole('link', { name: 'Favoritos (2)' }).click();
   await page.getByRole('button', { name: 'Ligas' }).click();
   await row(page, match).first().waitFor();
-  await page.getByRole('button', { name: /^favoritos: / }).click();
+  await page
+    .getByRole('button', { name: /^favoritos: / })
+    .first()
+    .click();
   await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();
 
   await page.getByRole('button', { name: 'Eventos' }).click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { OFFERS } from './offers';
+import { FIRST_GENERATION, type Offer, OFFERS } from './offers';
 
 export interface Selection {
   readonly selection_id: string;
@@ -40,17 +40,39 @@ export function selection({ markets }: Match, index = 0): Selection {
   return markets[0]!.selections[index]!;
 }
 
+/** Names the market of a list, and opens the choice of others. */
+export const MARKET_CHOICE = '.markets-select__title';
+
+interface Socket {
+  readonly address: string;
+  readonly subscriptions: readonly string[];
+}
+
 export async function subscriptions(sandbox: Controls): Promise<string[]> {
-  const sockets = await sandbox.get<{ subscriptions: string[] }[]>('sockets');
+  const sockets = await sandbox.get<Socket[]>('sockets');
   return sockets.flatMap((socket) => socket.subscriptions).sort();
 }
 
-/** A change that comes earlier is only seen when the list is loaded again. */
-export async function waitUntilFollowed(sandbox: Controls, { match_id }: Match): Promise<void> {
-  await expect.poll(() => subscriptions(sandbox)).toContain(`markets_${match_id}`);
+/**
+ * A change that comes earlier is only seen when the list is loaded again. In the second generation each match has a
+ * channel, in the first one lists have.
+ */
+export async function waitUntilFollowed(sandbox: Controls, ...matches: readonly Match[]): Promise<void> {
+  const isFollowed = async () => {
+    const sockets = await sandbox.get<Socket[]>('sockets');
+    const channels = sockets.flatMap((socket) => socket.subscriptions);
+    const lists = sockets.filter(({ address }) => address.startsWith(FIRST_GENERATION.socket));
+    return (
+      lists.some((socket) => socket.subscriptions.some((channel) => channel.startsWith('matches_'))) ||
+      matches.every(({ match_id }) => channels.includes(`markets_${match_id}`))
+    );
+  };
+  await expect.poll(isFollowed).toBe(true);
 }
 
-/** Those of single matches: their markets and their statistics. */
-export async function matchChannels(sandbox: Controls): Promise<string[]> {
-  return (await subscriptions(sandbox)).filter((channel) => !channel.startsWith('matches_'));
+/** In the background nothing is followed, but for the first generation, whose menu shows live matches. */
+export async function waitUntilLeft(sandbox: Controls, { edition }: Offer): Promise<void> {
+  if (edition !== FIRST_GENERATION.edition) {
+    await expect.poll(() => subscriptions(sandbox)).toEqual([]);
+  }
 }

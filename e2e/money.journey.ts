@@ -17,7 +17,7 @@ import {
   STREAM_KEYPAD,
   type WayOfPlacing,
 } from './betslip';
-import { visitor } from './visitor';
+import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
 
 /** Every way to place a bet has to hold to the same. */
 const WAYS: readonly WayOfPlacing[] = [PANEL, KEYPAD, QUICK_BET, STREAM_KEYPAD];
@@ -37,15 +37,21 @@ async function fillInSignIn(page: Page): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-describe.each(WAYS)('a bet placed by $name', (way) => {
+/** In the first generation the same betslip asks other addresses. */
+const PLACES = [
+  ...WAYS.map((way) => ({ way, name: way.name, offer: SECOND_GENERATION })),
+  ...WAYS_OF_GUESTS.map((way) => ({ way, name: `${way.name} in the first generation`, offer: FIRST_GENERATION })),
+];
+
+describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
   it('is one, however often the button is pressed and however slow the answer is, and leaves the betslip', async () => {
-    const { page, sandbox, matches } = await player();
+    const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
     await way.pick(page, matches[0]!);
     await way.open(page, '12.5');
-    await planAnswer(sandbox, { carriedOut: 'first', hang: true });
+    await planAnswer(sandbox, { carriedOut: 'first', hang: true }, offer);
     await way.button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
     await way.processing(page).waitFor();
-    expect(await placements(sandbox)).toHaveLength(1);
+    expect(await placements(sandbox, offer)).toHaveLength(1);
 
     await sandbox.post('answers/release');
     await way.placed(page).waitFor();
@@ -59,17 +65,17 @@ describe.each(WAYS)('a bet placed by $name', (way) => {
   });
 
   it('may have been taken when the connection breaks, so the user is sent to look, and decides', async () => {
-    const { page, sandbox, matches } = await player();
+    const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
     await way.pick(page, matches[0]!);
     for (const carriedOut of ['first', 'never']) {
       await way.open(page);
-      await planAnswer(sandbox, { carriedOut, cut: 5 });
+      await planAnswer(sandbox, { carriedOut, cut: 5 }, offer);
       await way.button(page).click();
       await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
       await way.processing(page).waitFor({ state: 'detached' });
       expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, [10]]);
     }
-    expect(await placements(sandbox)).toHaveLength(2);
+    expect(await placements(sandbox, offer)).toHaveLength(2);
     await way.open(page);
     await way.button(page).click();
     await way.placed(page).waitFor();
@@ -77,7 +83,7 @@ describe.each(WAYS)('a bet placed by $name', (way) => {
   });
 
   it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
-    const { page, sandbox, matches } = await player();
+    const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
     await way.pick(page, matches[0]!);
     await way.open(page);
     await sandbox.patch(`markets/${matches[0]!.markets[0]!.market_id}`, { status: 'suspended', silent: true });
@@ -274,13 +280,4 @@ it('pays a system as the sum of its combinations, beside the page of a wide wind
   expect(await paidStakes(sandbox)).toEqual([9]);
   await ticket(page).getByRole('button', close).click();
   await page.getByText('Seu boletim de apostas está vazio.').waitFor();
-});
-
-it.each([PANEL, QUICK_BET])('places bets of the first generation by $name', async ({ open, button, placed }) => {
-  const { page, sandbox } = await visitor('/kit/', { edition: 'classic', user: 'marina' });
-  await page.locator('[data-e2e=live-odds] button').first().click();
-  await open(page);
-  await button(page).click();
-  await placed(page).waitFor();
-  expect(await paidStakes(sandbox)).toEqual([10]);
 });

@@ -9,13 +9,15 @@ export interface Offer {
   /** All of a match's page, and its markets alone. */
   readonly matchPage: string;
   readonly markets: string;
-  /** Names the market of a list, and opens the choice of others. */
-  readonly marketChoice: string;
   /** Where the app asks for one match: its id follows. */
   readonly matchRecord: string;
+  /** The live page without any match. */
+  readonly nothingLive: string;
   /** Where the app asks for live matches, and where it hears of changes. */
   readonly liveMatches: string;
   readonly socket: string;
+  /** Where bets are placed. Addresses of other requests begin so, too. */
+  readonly bets: string;
   /** What the app calls the records that the sandbox's controls name by their texts. */
   idOf(matchId: string): string;
   selectionIdOf(selectionId: string): string | number;
@@ -25,10 +27,11 @@ export const SECOND_GENERATION: Offer = {
   row: 'match-row',
   matchPage: 'match-details',
   markets: 'match-markets-view',
-  marketChoice: 'market-chooser',
   matchRecord: '/op/offer/matches/',
+  nothingLive: 'Não há eventos disponíveis',
   liveMatches: '/op/offer/matches/conference-view/',
   socket: '/op/sockets/offer',
+  bets: '/op/betslips/',
   idOf: (id) => id,
   selectionIdOf: (id) => id,
 };
@@ -38,10 +41,11 @@ export const FIRST_GENERATION: Offer = {
   row: 'match-item',
   matchPage: 'single-match-view',
   markets: 'markets-group',
-  marketChoice: 'market-select-modal-button',
   matchRecord: '/op/classic/_api/v1/offer/matches/full/',
+  nothingLive: 'no momento não há Jogos ao Vivo',
   liveMatches: '/op/classic/_api/v1/offer/matches/?is_live=true',
   socket: '/op/sockets/classic',
+  bets: '/op/classic/_api/v1/betslip/',
   idOf: (id) => String(marketNumber(id)),
   selectionIdOf: selectionNumber,
 };

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { APIResponse, Page, Route } from 'playwright-core';
 
 /** Sends the app to the background, or brings it back. */
 export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
@@ -25,4 +25,14 @@ export async function breakDown(page: Page, ...addresses: readonly string[]): Pr
     (route) => (isDown ? route.fulfill({ status: 500 }) : route.continue()),
   );
   return () => (isDown = false);
+}
+
+/** The operator's answer to a request that a journey holds up. Only browsers find the hosts of the other editions. */
+export function answerTo(route: Route): Promise<APIResponse> {
+  return route.fetch({
+    url: route
+      .request()
+      .url()
+      .replace(/[\w-]+\.localhost/, 'localhost'),
+  });
 }

@@ -1,7 +1,8 @@
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
 import type { Page, Request } from 'playwright-core';
-import { answerOddsQuestion, typeStake } from './betslip';
+import { answerOddsQuestion, openBetslip, PANEL, pick as takeOdds, player, typeStake } from './betslip';
 import { type Match, odds, row, selection } from './match-list';
+import { OFFERS } from './offers';
 import { visitor, type VisitorOptions } from './visitor';
 
 /** Presses the first odds of so many live matches, and opens the betslip. */
@@ -74,4 +75,17 @@ it('are placed as a system with a banker, as the screen shows it', async () => {
   ]);
   await page.getByRole('button', { name: 'fechar', exact: true }).click();
   expect(await sandbox.get('accounts/marina/bookings')).toMatchObject([{ kind: 'stake', amount: 5.04 }]);
+});
+
+it.each(OFFERS)('have the odds of now though no page shows their match (edition $edition)', async (offer) => {
+  const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
+  const [picked] = await takeOdds(page, matches[0]!);
+  await page.getByRole('link', { name: 'eSport', exact: true }).click();
+  await row(page, matches[0]!).waitFor({ state: 'detached' });
+  await sandbox.patch(`selections/${picked!.selection_id}`, { decimal: 7 });
+  await openBetslip(page);
+  await page.locator('betslip-rate').filter({ hasText: '7' }).first().waitFor();
+  await answerOddsQuestion(page, 'aceitar quaisquer mudanças nas odds');
+  await PANEL.button(page).click();
+  await PANEL.placed(page).getByText('70.00 BRL').waitFor();
 });

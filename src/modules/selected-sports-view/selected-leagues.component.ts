@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 import { defer, switchMap } from 'rxjs';
 
@@ -11,6 +12,24 @@ import { defer, switchMap } from 'rxjs';
   selector: 'selected-leagues',
   imports: [MatchesListComponent],
   template: `
+    @if (specialEvents(); as special) {
+      <header class="sb-headline">
+        <h1 class="sb-headline__title">{{ special.name }}</h1>
+      </header>
+      @if (special.cmsPromotedEventsTransformed; as events) {
+        @if (events.eventId.length > 0) {
+          <matches-list isFilteredView [allowRedirectWhenSingleMatch]="false" [filterByMatchesIds]="events.eventId" />
+        }
+        @if (events.leagueId.length > 0) {
+          <matches-list
+            sortBy="position"
+            isFilteredView
+            [allowRedirectWhenSingleMatch]="false"
+            [filterByLeagues]="events.leagueId"
+          />
+        }
+      }
+    }
     @if (leaguesIds().length > 0) {
       <matches-list sortBy="promoted-leagues-cms" isFilteredView [filterByLeagues]="leaguesIds()" />
     }
@@ -19,6 +38,14 @@ import { defer, switchMap } from 'rxjs';
 })
 export class SelectedLeaguesComponent {
   readonly leaguesIds = input.required<readonly number[]>();
+  /** Whether the page also shows what the operator has put together for a special occasion. */
+  readonly isRecommended = input(false);
+
+  private readonly special = toSignal(inject(PromotedEventsService).getSpecialEvents().pipe(catchToEmpty()));
+  protected readonly specialEvents = computed(() => {
+    const special = this.special();
+    return this.isRecommended() && special?.name ? special : undefined;
+  });
 
   constructor() {
     const sportsGroups = inject(SportsGroupsService);

@@ -20,7 +20,10 @@ import { SelectedSportsViewService } from './selected-sports-view.service';
       <selected-sports-view-container [selectedLeaguesIds]="selection()?.leaguesIds" />
     } @else {
       @defer (on immediate) {
-        <selected-leagues [leaguesIds]="selection()?.leaguesIds ?? []" />
+        <selected-leagues
+          [leaguesIds]="selection()?.leaguesIds ?? []"
+          [isRecommended]="selection()?.isRecommended ?? false"
+        />
       } @error {
         <code-failed />
       }
