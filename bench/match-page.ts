@@ -163,7 +163,7 @@ async function readOddsInSight(page: Page): Promise<ShownOdds[][]> {
   const matches = await sandbox.get<{ state: { is_live: boolean }; markets: readonly MarketJson[] }[]>('matches');
   const markets = matches.find(({ state }) => state.is_live)?.markets ?? [];
   const rows = await page
-    .locator(`${offer.markets} odds-buttons`)
+    .locator(`${offer.markets} .market-entry__odds`)
     .evaluateAll((elements) =>
       elements
         .filter((row) => row.getBoundingClientRect().top < innerHeight)

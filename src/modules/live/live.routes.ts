@@ -48,7 +48,7 @@ const pages: AppRoutes = [
     : {
         path: 'multi-unica',
         label: 'Multi Visão Única',
-        data,
+        data: { ...data, hideBreadcrumb: true },
         loadComponent: () =>
           import('@modules/multi-single-match-view/multi-single-match-view.component').then(
             (m) => m.MultiSingleMatchViewComponent,

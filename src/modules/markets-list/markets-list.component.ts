@@ -6,6 +6,7 @@ import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { FavouriteMarketsService } from './favourite-markets.service';
+import { ListsInTurn } from './lists-in-turn.service';
 import { MarketsRowComponent } from './markets-row.component';
 import { groupMarketsByLabel, MarketsRow } from './rows-of-markets';
 
@@ -41,7 +42,9 @@ export class MarketsListComponent {
   private readonly rows = computed(() =>
     this.showsPinnedOnly() ? this.allRows().filter((row) => this.favourites.isMarketFavourite(row)) : this.allRows(),
   );
-  private readonly drawnSteps = drawInSteps(computed(() => Math.ceil(this.rows().length / ROWS_IN_A_STEP)));
+  private readonly steps = computed(() => Math.ceil(this.rows().length / ROWS_IN_A_STEP));
+  private readonly isItsTurn = inject(ListsInTurn).join(() => this.drawnSteps() >= this.steps());
+  private readonly drawnSteps = drawInSteps(() => (this.isItsTurn() ? this.steps() : 0));
   protected readonly drawnRows = computed(() => this.rows().slice(0, this.drawnSteps() * ROWS_IN_A_STEP));
 
   private showsPinnedOnly(): boolean {

@@ -14,6 +14,7 @@ import { SingleViewTypeService } from '@modules/shared/services/page/single-view
 import { provideRouterState } from '@store/router-state.providers';
 import { FavouriteMarketsService } from './favourite-markets.service';
 import { LinesOfRows } from './lines-of-rows.service';
+import { ListsInTurn } from './lists-in-turn.service';
 import { MarketItemComponent } from './market-item.component';
 import { MarketsListComponent } from './markets-list.component';
 
@@ -41,7 +42,7 @@ beforeEach(() => {
     },
   };
   TestBed.configureTestingModule({
-    providers: [provideRouterState(), LinesOfRows, { provide: NearScreen, useValue: nearScreen }],
+    providers: [provideRouterState(), LinesOfRows, ListsInTurn, { provide: NearScreen, useValue: nearScreen }],
   });
 });
 

@@ -4,17 +4,18 @@ import { RouterLink } from '@angular/router';
 import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { Score } from '@modules/shared/models/stats';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { periodRemark } from './period-remark';
-import { PictureButtonsComponent } from './picture-buttons.component';
 import { ScoreboardStatsComponent } from './scoreboard-stats.component';
+
+const { statscore, tvStream, video } = VisualizationType;
 
 /** The head of a first-generation match page: who plays, how it stands, and what can be watched. */
 @Component({
@@ -22,13 +23,12 @@ import { ScoreboardStatsComponent } from './scoreboard-stats.component';
   imports: [
     DateFormatPipe,
     FavouritesToggleButtonV2Component,
+    IconToggleComponent,
     MatchClockComponent,
     ParticipantsPipe,
-    PictureButtonsComponent,
     RouterLink,
     ScoreboardStatsComponent,
     UrlTreePipe,
-    ZvkIconComponent,
   ],
   templateUrl: './scoreboard.component.html',
   styles: `
@@ -53,22 +53,36 @@ export class ScoreboardComponent {
   private readonly pages = inject(SingleMatchViewService);
   private readonly playerBets = inject(PlayerBetsService);
 
+  protected readonly pictures = this.store.pictures;
   protected readonly match = this.store.match;
   protected readonly stats = this.store.stats;
   protected readonly hasPlayerBets = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
   protected readonly showsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
 
+  /** One for each picture that the match has. Pressed again it takes the picture away. */
+  protected readonly pictureButtons = computed(() =>
+    [
+      { isThere: this.pictures.hasTvStream(), icon: 'tv', label: 'TV', type: tvStream },
+      {
+        isThere: this.pictures.hasStatistics(),
+        icon: 'vizu',
+        label: 'Estatísticas',
+        type: statscore,
+      },
+      { isThere: this.pictures.hasVideo(), icon: 'twitch', label: 'Vídeo', type: video },
+    ].filter(({ isThere }) => isThere),
+  );
   /** Another picture closes it. */
   protected readonly isInfoVisible = linkedSignal({
-    source: this.store.pictures.selected,
+    source: this.pictures.selected,
     computation: () => false,
   });
   /** The provider's picture tells who plays, and how it stands. */
   protected readonly isCovered = computed(
-    () => this.store.pictures.selected() === VisualizationType.statscore && !this.store.pictures.hasStatisticsFailed(),
+    () => !this.isCompact() && this.pictures.selected() === statscore && !this.pictures.hasStatisticsFailed(),
   );
   protected readonly showStats = computed(() => {
-    const { hasStatistics, hasStatisticsFailed, hasVideo } = this.store.pictures;
+    const { hasStatistics, hasStatisticsFailed, hasVideo } = this.pictures;
     const hasPicture = hasVideo() || (hasStatistics() && !hasStatisticsFailed());
     const isHidden = this.forceHideScoreboardStats() || (this.isCompact() ? hasPicture : this.isCovered());
     return !!this.match()?.isLive && !isHidden;

@@ -7,6 +7,7 @@ import { MarketsOfGroup } from '@modules/core/api/classic/sort-markets-by-group'
 import { Loader } from '@modules/core/loading/loader';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
+import { ListsInTurn } from '@modules/markets-list/lists-in-turn.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
@@ -43,7 +44,7 @@ export interface SingleMatchOptions {
 
 /** For the component that shows the match. Its `load-state` tells how the loading goes. */
 export function provideSingleMatch(): Provider[] {
-  return [Loader, LinesOfRows, SingleMatchStore];
+  return [Loader, LinesOfRows, ListsInTurn, SingleMatchStore];
 }
 
 /**

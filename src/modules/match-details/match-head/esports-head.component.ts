@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AbiosgamingConfig } from '../widgets/abiosgaming-config';
 import { MatchAbiosIframesComponent } from '../widgets/match-abios-iframes.component';
 import { MatchDetailsUiHandler } from '../widgets/match-details-ui-handler';
@@ -11,7 +11,7 @@ import { MatchPictures } from './match-pictures';
 /** The head of an e-sports match whose data provider draws score, statistics and stream. */
 @Component({
   selector: 'esports-head',
-  imports: [FavouritesToggleButtonV2Component, MatchAbiosIframesComponent, ZvkIconComponent],
+  imports: [FavouritesToggleButtonV2Component, IconToggleComponent, MatchAbiosIframesComponent],
   templateUrl: './esports-head.component.html',
   host: { class: 'scorebox', '[class.is-live]': 'match().state.isLive' },
   changeDetection: ChangeDetectionStrategy.Default,

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { MatchDetailsHelper } from '../widgets/match-details-helper';
 import { MatchDetailsUiHandler } from '../widgets/match-details-ui-handler';
 import { MatchPictures } from './match-pictures';
@@ -27,7 +27,7 @@ const STREAM_BUTTONS: Readonly<Record<string, PictureButton>> = {
 /** The bar above the names of a match: its clock or start, and the buttons for all that can be shown. */
 @Component({
   selector: 'match-actions',
-  imports: [DateFormatPipe, FavouritesToggleButtonV2Component, MatchClockComponent, ZvkIconComponent],
+  imports: [DateFormatPipe, FavouritesToggleButtonV2Component, IconToggleComponent, MatchClockComponent],
   templateUrl: './match-actions.component.html',
   host: { class: 'scorebox__bar' },
   changeDetection: ChangeDetectionStrategy.Default,
