@@ -15,11 +15,13 @@ export function leaveWhenSignedOut(): void {
         event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
     ),
   );
-  inject(AuthorizationService)
-    .isLoggedIn.pipe(
+  const authorization = inject(AuthorizationService);
+  authorization.isLoggedIn
+    .pipe(
       // Who signs in over somebody else stays.
       debounceTime(0),
-      filter((isLoggedIn) => isLoggedIn === false),
+      // A terminal's user is still known while only the network is away.
+      filter((isLoggedIn) => isLoggedIn === false && !authorization.userType),
       // Who is leaving already needs no other way.
       switchMap(() => (router.currentNavigation() ? navigationSettled$ : of(null))),
       takeUntilDestroyed(),
