@@ -43,6 +43,11 @@ export class Shop {
     emulatedMachines.forEach((name) => this.map(name, keysOf('development').publicKey));
   }
 
+  /** Also one that is still to be mapped. */
+  isMachine(name: string): boolean {
+    return this.isMapped(name) || machines.some((machine) => machine === name);
+  }
+
   isMapped(name: string): boolean {
     return this.publicKeys.has(name);
   }

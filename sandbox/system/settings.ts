@@ -57,7 +57,7 @@ function withProvider(settings: SystemSettings, origin: string): SystemSettings 
 
 /** The machines of shops have some of their own, which tests can change as well. */
 function settingsFor(machine: string, { settings, shop, machineSettings }: Operator): SystemSettings {
-  return shop.isMapped(machine) ? mergeSettings(settings, { terminal: machineSettings }) : settings;
+  return shop.isMachine(machine) ? mergeSettings(settings, { terminal: machineSettings }) : settings;
 }
 
 /** Both generations of the system API have them. */

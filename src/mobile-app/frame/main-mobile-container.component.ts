@@ -15,6 +15,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsPanelService } from '@modules/betslip-my-bets/my-bets-panel.service';
 import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-winnings-info.component';
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
+import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportService } from '@modules/esport/esport.service';
@@ -118,6 +119,8 @@ export class MainMobileContainerComponent implements OnInit {
       delete window.TerminalPrinterWidth;
     }
     this.injector.get(FakeTerminalApiService).initTerminalFakeApiIfNeeded();
+    // The operator has other ones for a terminal, which it knows by its name.
+    await this.injector.get(SettingsService).getSettings(true);
     this.authorization.refreshSession();
   }
 }

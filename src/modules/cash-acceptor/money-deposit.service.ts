@@ -72,6 +72,8 @@ export class MoneyDepositService implements TerminalMoney {
   private latest?: DepositInfo;
   private listeners = new Subscription();
   private withdrawal?: Promise<void>;
+  /** Of several that wait for the settings, only the last one counts. */
+  private lastUpdate = 0;
   /** The acceptor is off meanwhile, whatever the sums are. */
   private isPayingOut = false;
 
@@ -133,7 +135,8 @@ export class MoneyDepositService implements TerminalMoney {
   /** Only the terminal's own session takes notes: they are booked on its account. */
   async updateCashAcceptor(): Promise<void> {
     this.isLoggedInAsTerminal.next(this.authorization.isLoggedInAsTerminal());
-    if (!(await this.isEnabled()) || !this.isAvailableAPI()) {
+    const update = ++this.lastUpdate;
+    if (!(await this.isEnabled()) || !this.isAvailableAPI() || update !== this.lastUpdate) {
       return;
     }
     this.listeners.unsubscribe();

@@ -12,8 +12,10 @@ const { PRINTER } = LocalStorageNamespace;
 export class PrinterSettingsService {
   private readonly storage = inject(LocalStorageService);
 
+  /** The one that stands in every shop. */
+  readonly builtInPrinter = inject(EnvironmentHelper).environment.terminal.printerDefaultIp;
   /** Of the network printer: a host name or an IP address. */
-  printerIp = inject(EnvironmentHelper).environment.terminal.printerDefaultIp;
+  printerIp = this.builtInPrinter;
   /** Empty until somebody has asked for the address. */
   readonly printerIp$ = new BehaviorSubject('');
   readonly selectedTerminalPrinterType$ = new BehaviorSubject(TerminalPrinterType.local);

@@ -38,11 +38,6 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
     }
   }
 
-  /** Registers the device with the public key that belongs to its signatures. */
-  mapNewTerminal(name: string, publicKey: string): Observable<{ readonly name: string }> {
-    return this.accounts.post(`${this.authUrl}map/`, { name, public_key: publicKey }, JSON_BODY);
-  }
-
   /** As the host of a terminal signs. */
   generateSignedId(token: unknown, name: string, privateKey: string): Promise<SignedId> {
     return signId(token, name, privateKey);
@@ -111,6 +106,7 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
     this.beginVisit();
     this.terminalAuthResponse = answer;
     this.terminalAuthResponse$.next(answer);
+    this.terminalAuthErrorResponse$.next(null);
     this.userType = wantedUserType;
     this.isLoggedIn.next(true);
     this.refreshSession(false, true);

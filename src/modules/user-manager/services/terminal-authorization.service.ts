@@ -45,7 +45,7 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
 
   /** A cashier's machine. */
   get isSellpointTerminal(): boolean {
-    return this.settings.terminalSerialNumber.includes('sellpoint');
+    return !!window.TerminalSerialNumber?.().includes('sellpoint');
   }
 
   emulateTerminal(): void {

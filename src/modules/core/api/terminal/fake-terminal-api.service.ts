@@ -56,7 +56,7 @@ export class FakeTerminalApiService {
     if (this.authorization instanceof TerminalAuthorizationService) {
       this.authorization.emulateTerminal();
     }
-    this.mappingSettings.disableInputs = false;
+    this.mappingSettings.disableInputs.set(false);
     this.isFakeApiActive = true;
   }
 

@@ -1,7 +1,7 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 
 /** Whether the terminal's own data can be changed on the page that maps it. */
 @Injectable({ providedIn: 'root' })
 export class MappingSettingsService {
-  disableInputs = true;
+  readonly disableInputs = signal(true);
 }

@@ -1,0 +1,158 @@
+import { TestBed } from '@angular/core/testing';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlacedBet } from '@modules/betslip/models/place-bet';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
+import { CouponService } from '@modules/coupon/coupon.service';
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { defer, of, throwError } from 'rxjs';
+import { provideSettings } from '../../testing/betslip';
+import { provideEdition } from '../../testing/provide-edition';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { DepositInfo, DepositInfoSource } from './deposit-info';
+import { MoneyDepositService } from './money-deposit.service';
+import { writePlacedBetValue } from './placed-bet-value';
+
+/** A terminal's acceptor with the notes in it. */
+class Acceptor {
+  takesNotes = false;
+  stakes: unknown = false;
+  notes: { transaction_id: string; deposit_value: string; server_confirmed?: boolean }[] = [];
+
+  readonly host: TerminalHost = {
+    TerminalEnableMoneyDeposit: () => (this.takesNotes = true),
+    TerminalPauseMoneyDeposit: () => (this.takesNotes = false),
+    TerminalDisableMoneyDeposit: () => (this.takesNotes = false),
+    TerminalServerConfirmedMoneyTransaction: (id) =>
+      this.notes.filter((note) => note.transaction_id === id).forEach((note) => (note.server_confirmed = true)),
+    TerminalGetMoneyDepositStatus: () =>
+      this.notes.map((note) => ({ signed_data: JSON.stringify(note), signature: '' })),
+    TerminalGetMoneyDepositHardware: () => ({ deposit_supported: true }),
+    TerminalPrinterWidth: () => 576,
+    TerminalSave: (_key, value) => {
+      this.stakes = value;
+      return true;
+    },
+    TerminalLoad: () => this.stakes,
+  };
+
+  insert(value: number, fields: { server_confirmed?: boolean } = { server_confirmed: false }): void {
+    this.notes.push({ transaction_id: `note-${this.notes.length}`, deposit_value: String(value), ...fields });
+    window.onTerminalMoneyDepositStatus?.(this.host.TerminalGetMoneyDepositStatus!());
+  }
+}
+
+describe('MoneyDepositService', () => {
+  const navigation = { blockTerminal: vi.fn(), unblockTerminal: vi.fn() };
+  const send = vi.fn();
+  let acceptor: Acceptor;
+  let user: TestUser;
+  let realMoney: number;
+  let isAway: boolean;
+  let deposit: MoneyDepositService;
+  let latest: DepositInfo | undefined;
+
+  const start = async (backendCorrectionDeposit = true) => {
+    user = Object.assign(new TestUser(), { getBalance: () => Promise.resolve() });
+    TestBed.configureTestingModule({
+      providers: [
+        provideUser(user),
+        provideSettings({ terminal: { cashAcceptor: true } }),
+        provideEdition({ environment: { terminal: { balanceLimit: 500, backendCorrectionDeposit } } }),
+        { provide: NavigationService, useValue: navigation },
+        { provide: CouponService, useValue: {} },
+        { provide: HttpUserManagerService, useValue: { put: (url: string, body: unknown) => answer(url, body) } },
+      ],
+    });
+    deposit = TestBed.inject(MoneyDepositService);
+    deposit.depositInfo.subscribe((info) => (latest = info));
+    user.become({ user_type: UserType.terminal, last_login_at: '1' });
+    await settle();
+  };
+  const answer = (url: string, notes: unknown) =>
+    defer(() => {
+      send(url.split('/').at(-2), notes);
+      const transactions = (notes as { signed_data: string }[]).map(({ signed_data: text }) => ({
+        transactionId: JSON.parse(text).transaction_id,
+        status: 'confirmed',
+      }));
+      return isAway ? throwError(() => new Error('away')) : of({ transactions, realMoney, currency: 'BRL' });
+    });
+  const settle = (time = 0) => vi.advanceTimersByTimeAsync(time);
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'log').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    [send, navigation.blockTerminal, navigation.unblockTerminal].forEach((spy) => spy.mockReset());
+    acceptor = new Acceptor();
+    Object.assign(window, acceptor.host);
+    realMoney = 0;
+    isAway = false;
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+    Object.keys(acceptor.host).forEach((name) => Reflect.deleteProperty(window, name));
+  });
+
+  it('blocks the terminal when it is full, and then not again before it was empty', async () => {
+    await start();
+    const steps: unknown[] = [];
+    for (const money of [450, 500, 450, 510, 0, 500]) {
+      realMoney = money;
+      window.onTerminalMoneyDepositStatus?.([]);
+      await settle();
+      steps.push([money, acceptor.takesNotes, navigation.blockTerminal.mock.calls.length]);
+    }
+    expect(steps).toEqual([
+      [450, true, 0],
+      [500, false, 1],
+      [450, true, 1],
+      [510, false, 1],
+      [0, true, 1],
+      [500, false, 2],
+    ]);
+    expect(deposit.checkIfTerminalBlocked()).toBe(true);
+    deposit.unblockTerminal();
+    expect([deposit.checkIfTerminalBlocked(), navigation.unblockTerminal.mock.calls.length]).toEqual([false, 1]);
+  });
+
+  it('asks again after 1, 2 and 3 seconds while the operator is away, until somebody else is signed in', async () => {
+    await start();
+    isAway = true;
+    acceptor.insert(50);
+    await settle();
+    expect(latest).toEqual({ sum: 50, unconfirmedSum: 50, currency: 'BRL', source: DepositInfoSource.Terminal });
+    const counts = [];
+    for (const time of [0, 999, 1, 1999, 1, 2999, 1]) {
+      await settle(time);
+      counts.push(send.mock.calls.length);
+    }
+    expect(counts).toEqual([2, 2, 3, 3, 4, 4, 5]);
+
+    user.become({ user_type: UserType.player, login: 'marina', last_login_at: '2' });
+    await settle(60_000);
+    expect([send.mock.calls.length, acceptor.takesNotes]).toEqual([5, false]);
+  });
+
+  it('adds the notes up itself where the operator doesn’t correct it', async () => {
+    acceptor.insert(50, { server_confirmed: true });
+    acceptor.insert(20, { server_confirmed: true });
+    writePlacedBetValue(10);
+    await start(false);
+    expect(latest).toMatchObject({ sum: 60, unconfirmedSum: 0 });
+    TestBed.inject(PlacementNoticesService).placed$.next({ totalStake: { gross: 20 } } as PlacedBet);
+    await settle();
+    expect(latest).toMatchObject({ sum: 40, unconfirmedSum: 0 });
+
+    acceptor.insert(5, {});
+    realMoney = 900;
+    await settle();
+    expect(latest).toMatchObject({ sum: 45, unconfirmedSum: 5 });
+    expect(send.mock.lastCall).toEqual(['acceptor-transactions', []]);
+    expect(navigation.blockTerminal).not.toHaveBeenCalled();
+    expect(() => writePlacedBetValue('20' as unknown as number)).toThrow('Value is not a number');
+  });
+});
