@@ -109,3 +109,15 @@ it('prints a betslip without placing it, under the number that it is stored with
   await expectCodes(page, [id ?? cache_id]);
   expect(await machine.bookings()).toEqual([]);
 });
+
+it('prints the voucher for the money that is taken out, once there is paper', async () => {
+  const machine = await kiosk();
+  const { page, money } = machine;
+  await machine.insert(50);
+  await expect.poll(() => money.innerText(), wait).toContain('50.00');
+  await page.evaluate(() => (window.scriptedTerminal!.failures.printer = 'Sem papel'));
+  await money.click();
+  await page.getByText('Sem papel').waitFor();
+  await page.evaluate(() => delete window.scriptedTerminal!.failures.printer);
+  await expectCodes(page, [expect.stringMatching(/^![A-Z0-9]{11}$/)]);
+});

@@ -8,6 +8,8 @@ export type CodeDrawer = (text: string, size: number) => CouponItem;
 /** Around a code, in modules: scanners need it empty. The paper beside the code is white, too. */
 const QUIET_ZONE = 2;
 const BAR_CODE_HEIGHT = 100;
+/** What the narrowest paper has between its edges. */
+const MAX_WIDTH = 468;
 
 /** The library for bar codes loads only where they are printed. */
 export async function loadCodeDrawer(type: BarcodeType): Promise<CodeDrawer> {
@@ -59,7 +61,7 @@ class CouponBarCode extends CouponItem {
     size: number,
   ) {
     super();
-    this.scale = Math.max(2, Math.floor(size / bars.length));
+    this.scale = Math.max(2 * bars.length > MAX_WIDTH ? 1 : 2, Math.floor(size / bars.length));
   }
 
   override get width(): number {
