@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { FOOTBALL, type Match } from './match-list';
-import { signInByPassword } from './sign-in-dialog';
+import { type Offer, OFFERS } from './offers';
+import { signInByPassword, signOut } from './sign-in-dialog';
 import { visitor, type VisitorOptions } from './visitor';
 
 const withoutStream = { enabled: false, countries: [], stream_provider: null };
@@ -35,14 +36,47 @@ it('shows the statistics of a match until they are switched off, for later match
   await statistics(page).waitFor();
 });
 
-it('shows the score of a match to visitors, and plays its stream once they have signed in', async () => {
-  const { page } = await visitMatch(isFootball, { streams: streamOf('br'), integrations: { livescorepro_id: null } });
-  await page.locator('.scorebox__score').waitFor();
-  await page.getByRole('button', { name: 'TV' }).click();
-  await signInByPassword(page, 'marina');
-  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
-  await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
-  await page.getByRole('button', { name: 'Veja & Aposte' }).waitFor();
+it.each<Offer>(OFFERS)(
+  'shows the score of a match to visitors, and plays its stream while they are signed in (edition $edition)',
+  async ({ edition }) => {
+    const changes = { streams: streamOf('br'), integrations: { livescorepro_id: null } };
+    const { page } = await visitMatch(isFootball, changes, { edition });
+    await page.locator('.scorebox__score').waitFor();
+    await page.getByRole('button', { name: 'TV' }).click();
+    await signInByPassword(page, 'marina');
+    const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+    await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
+    await page.getByRole('button', { name: 'Veja & Aposte' }).waitFor();
+
+    await signOut(page);
+    await page.locator('.scorebox__score').waitFor();
+    await expect.poll(() => page.locator('video').count()).toBe(0);
+  },
+);
+
+it('keeps a stream in sight that is scrolled away, until it is closed', async () => {
+  const { page } = await visitMatch(isFootball, { streams: streamOf('bc') }, { edition: 'classic', user: 'marina' });
+  const small = page.locator('.has-tv.is-fixed');
+  await page.locator('video').waitFor();
+  expect(await small.count()).toBe(0);
+  await page.locator('markets-row').nth(12).scrollIntoViewIfNeeded();
+  await small.getByRole('button', { name: 'Fechar vídeo' }).click();
+  await small.waitFor({ state: 'detached' });
+});
+
+it('asks for a deposit when the operator shows a stream only to users with money', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic', user: 'marina' });
+  const match = (await sandbox.get<Match[]>('matches')).find((live) => live.state.is_live && isFootball(live))!;
+  await sandbox.patch(`matches/${match.match_id}`, { streams: streamOf('br') });
+  await sandbox.post('answers', {
+    address: '/op/classic/_api/v1/offer/matches/tv-stream-v2/',
+    status: 400,
+    body: { status: 400, title: 'Empty wallet' },
+  });
+  await page.goto(`/br/match-quick/${match.match_id}`);
+  await page.getByText('Faça um depósito para assistir a este jogo.').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'depósito', exact: true }).click();
+  await page.waitForURL('/br/pagamentos/**');
 });
 
 it("offers to play in the phone's browser what can't play in the phone app", async () => {

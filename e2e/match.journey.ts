@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Controls } from './controls';
 import { type Match, row, waitUntilFollowed } from './match-list';
-import { OFFERS } from './offers';
+import { FIRST_GENERATION, OFFERS } from './offers';
+import { setHidden } from './page-conditions';
+import { swipe } from './swipe';
 import { address, visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
@@ -15,6 +17,11 @@ describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, match
     const matches = await sandbox.get<Match[]>('matches');
     const [match, other] = matches.filter(({ state }) => state.is_live) as [Match, Match];
     // Without any picture the score stands in the page itself.
+    await page.addInitScript(() => {
+      if (window === top) {
+        localStorage.setItem('visu_off', '{"off":true}');
+      }
+    });
     for (const { match_id: id } of [match, other]) {
       await sandbox.patch(`matches/${id}`, {
         streams: { enabled: false, countries: [], stream_provider: null },
@@ -77,6 +84,41 @@ describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, match
     await page.goBack();
     await row(page, match).waitFor();
   });
+});
+
+it('leads by swipes to the next match of the league, and tells where the league ends', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic' });
+  await sandbox.post('world', { live: 2, markets: 3 });
+  const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  const [first, second] = matches as [Match, Match];
+  for (const [index, { match_id }] of [first, second].entries()) {
+    await sandbox.patch(`matches/${match_id}`, { date: new Date(Date.now() - (90 - index) * 60_000) });
+  }
+  const isOpen = async ({ match_id }: Match) => {
+    await page.waitForURL(new RegExp(`/${FIRST_GENERATION.idOf(match_id)}/?$`));
+    await page.locator('markets-row').first().waitFor();
+  };
+  await page.goto(`/br/match-quick/${first.match_id}`);
+  await isOpen(first);
+  await expect.poll(() => sandbox.countRequests('/op/classic/_api/v1/offer/matches/?is_live=true')).toBeGreaterThan(0);
+  await swipe(page, 320);
+  await page.getByText('Nenhum evento anterior').waitFor();
+  await swipe(page, -320);
+  await isOpen(second);
+});
+
+it('shows the odds of now when the app comes back from the background', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic' });
+  await sandbox.post('world', { live: 1, markets: 3 });
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await page.goto(`/br/match-quick/${match.match_id}`);
+  const odds = page.locator('markets-row .odds').first();
+  await odds.waitFor();
+  await setHidden(page, true);
+  // Nobody tells the app.
+  await sandbox.patch(`selections/${match.markets[0]!.selections[0]!.selection_id}`, { decimal: 77, silent: true });
+  await setHidden(page, false);
+  await odds.getByText('77', { exact: true }).waitFor({ timeout: 5_000 });
 });
 
 it('leads from an old address with four ids to the match', async () => {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { paidStakes, player, STREAM_KEYPAD, streamKeypad } from './betslip';
 import type { Match } from './match-list';
+import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
 import { swipe } from './swipe';
 import { address } from './visitor';
 
@@ -11,8 +12,8 @@ const button = (page: Page, name: string) => screenOf(page).getByRole('button', 
 const header = (page: Page) => page.locator('.header').getByText(' BRL');
 
 /** Signed in, on the page of a live match, from where the stream takes the screen. */
-async function watch(size: '844x390' | '390x844' | '1366x800') {
-  const { page, sandbox, matches } = await player({ user: 'marina', size });
+async function watch(size: '844x390' | '390x844' | '1366x800', edition?: string) {
+  const { page, sandbox, matches } = await player({ user: 'marina', size, edition });
   const byStart = [...matches].sort((a, b) => Date.parse(a.date) - Date.parse(b.date));
   for (const { match_id: id } of matches) {
     await sandbox.patch(`matches/${id}`, { streams: stream });
@@ -23,12 +24,17 @@ async function watch(size: '844x390' | '390x844' | '1366x800') {
   return { page, sandbox, matches: byStart };
 }
 
-const isPageOf = ({ match_id: id }: Match) => new RegExp(`^/br/ao vivo/.*/${id}/?$`);
+const isPageOf = ({ match_id: id }: Pick<Match, 'match_id'>) => new RegExp(`^/br/ao vivo/.*/${id}/?$`);
 
-it.each(['844x390', '390x844', '1366x800'] as const)(
-  'places the odds that were pressed last beside the picture, and gives the page back (%s)',
-  async (size) => {
-    const { page, sandbox, matches } = await watch(size);
+it.each([
+  ['844x390', SECOND_GENERATION],
+  ['390x844', SECOND_GENERATION],
+  ['1366x800', SECOND_GENERATION],
+  ['844x390', FIRST_GENERATION],
+] as const)(
+  'places the odds that were pressed last beside the picture, and gives the page back (%s, $1.edition)',
+  async (size, { edition, idOf }) => {
+    const { page, sandbox, matches } = await watch(size, edition);
     const time = () =>
       screenOf(page)
         .locator('video')
@@ -56,7 +62,7 @@ it.each(['844x390', '390x844', '1366x800'] as const)(
     await odds(page).first().waitFor();
     await button(page, 'fechar').click();
     await header(page).waitFor();
-    expect(address(page)).toMatch(isPageOf(matches[0]!));
+    expect(address(page)).toMatch(isPageOf({ match_id: idOf(matches[0]!.match_id) }));
     expect([await screenOf(page).count(), await page.locator('.odds.is-active').count()]).toEqual([0, 0]);
     await expect.poll(() => page.locator('betslip-panel .betslip').count()).toBe(size === '390x844' ? 0 : 1);
   },
@@ -114,4 +120,17 @@ it('leads by swipes to the next stream, and takes no pick along', async () => {
   await page.goBack();
   await header(page).waitFor();
   expect(address(page)).toMatch(isPageOf(third));
+});
+
+it('leads by swipes to the next stream of the first generation, and then to its page', async () => {
+  const { page, matches } = await watch('390x844', FIRST_GENERATION.edition);
+  const [, second] = matches as [Match, Match];
+  await button(page, 'mercados').click();
+  await odds(page).first().click();
+  await streamKeypad(page).waitFor();
+  await swipe(page, -320);
+  await odds(page).filter({ hasText: second.home[0] }).first().waitFor();
+  expect(await streamKeypad(page).count()).toBe(0);
+  await button(page, 'fechar').click();
+  await expect.poll(() => address(page)).toMatch(isPageOf({ match_id: FIRST_GENERATION.idOf(second.match_id) }));
 });
