@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { FOOTBALL, type Match } from './match-list';
 import { type Offer, OFFERS } from './offers';
-import { signInByPassword, signOut } from './sign-in-dialog';
+import { signInByPassword } from './sign-in-dialog';
 import { visitor, type VisitorOptions } from './visitor';
 
 const withoutStream = { enabled: false, countries: [], stream_provider: null };
@@ -40,7 +40,7 @@ it.each<Offer>(OFFERS)(
   'shows the score of a match to visitors, and plays its stream while they are signed in (edition $edition)',
   async ({ edition }) => {
     const changes = { streams: streamOf('br'), integrations: { livescorepro_id: null } };
-    const { page } = await visitMatch(isFootball, changes, { edition });
+    const { page, sandbox } = await visitMatch(isFootball, changes, { edition });
     await page.locator('.scorebox__score').waitFor();
     await page.getByRole('button', { name: 'TV' }).click();
     await signInByPassword(page, 'marina');
@@ -48,9 +48,12 @@ it.each<Offer>(OFFERS)(
     await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);
     await page.getByRole('button', { name: 'Veja & Aposte' }).waitFor();
 
-    await signOut(page);
+    await sandbox.delete('accounts/marina/session');
+    // Each return to the app asks for the balance, and so finds out.
+    const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+    const hasEnded = () => comeBack().then(async () => (await page.locator('video').count()) === 0);
+    await expect.poll(hasEnded, { timeout: 15_000, interval: 500 }).toBe(true);
     await page.locator('.scorebox__score').waitFor();
-    await expect.poll(() => page.locator('video').count()).toBe(0);
   },
 );
 

@@ -27,13 +27,13 @@ async function watch(size: '844x390' | '390x844' | '1366x800', edition?: string)
 const isPageOf = ({ match_id: id }: Pick<Match, 'match_id'>) => new RegExp(`^/br/ao vivo/.*/${id}/?$`);
 
 it.each([
-  ['844x390', SECOND_GENERATION],
-  ['390x844', SECOND_GENERATION],
-  ['1366x800', SECOND_GENERATION],
-  ['844x390', FIRST_GENERATION],
+  { size: '844x390', ...SECOND_GENERATION },
+  { size: '390x844', ...SECOND_GENERATION },
+  { size: '1366x800', ...SECOND_GENERATION },
+  { size: '844x390', ...FIRST_GENERATION },
 ] as const)(
-  'places the odds that were pressed last beside the picture, and gives the page back (%s, $1.edition)',
-  async (size, { edition, idOf }) => {
+  'places the odds that were pressed last beside the picture, and gives the page back ($size, edition $edition)',
+  async ({ size, edition, idOf }) => {
     const { page, sandbox, matches } = await watch(size, edition);
     const time = () =>
       screenOf(page)
@@ -46,14 +46,13 @@ it.each([
     await odds(page).first().click();
     await button(page, '50.00 BRL').click();
     await button(page, 'Voltar').click();
-    const name = await odds(page).nth(1).locator('.odds__name').innerText();
-    const value = Number(await odds(page).nth(1).locator('.odds__value').innerText());
+    const value = await odds(page).nth(1).locator('.odds__value').innerText();
     await odds(page).nth(1).click();
-    await streamKeypad(page).getByText(name, { exact: true }).waitFor();
+    await streamKeypad(page).getByText(value, { exact: true }).waitFor();
     expect(await STREAM_KEYPAD.button(page).isDisabled()).toBe(true);
     await STREAM_KEYPAD.open(page, '4.35');
     await streamKeypad(page)
-      .getByText(`${(4.35 * value).toFixed(2)} BRL`)
+      .getByText(`${(4.35 * Number(value)).toFixed(2)} BRL`)
       .waitFor();
     await STREAM_KEYPAD.button(page).click();
     await STREAM_KEYPAD.placed(page).waitFor();
