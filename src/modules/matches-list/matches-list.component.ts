@@ -21,7 +21,6 @@ import { Match } from '@modules/shared/models/match';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
 import { catchError, map, of, take, timer } from 'rxjs';
 import { LiveFiltersComponent } from './live-filters/live-filters.component';
 import { MatchesGroupComponent } from './matches-group/matches-group.component';
@@ -30,6 +29,7 @@ import { MatchesListSortBy } from './matches-list-sort-by.enum';
 import { MatchesListStore, provideMatchesList } from './matches-list.store';
 import { arrangeMatches } from './services/arrange-matches';
 import { selectPromotedMatches } from './services/filter-matches';
+import { MatchesListRenderService } from './services/matches-list-render.service';
 import { MatchesListFilters } from './services/matches-list-filters';
 import { Promoted, SortMatchesService } from './services/sort-matches.service';
 import { SingleMatchNavigation } from './single-match-navigation.service';
@@ -51,7 +51,7 @@ export class MatchesListComponent {
   /** Usually leagues. An `id` in the address takes their place. */
   readonly sportsGroupsId = input<readonly number[]>();
   readonly live = input(false, { transform: booleanAttribute });
-  /** A list of the home page, which tells the start screen when it stands. */
+  /** A list of the home page. */
   readonly top = input(false, { transform: booleanAttribute });
   /** Says nothing when it is empty. */
   readonly isFavourites = input(false, { transform: booleanAttribute });
@@ -178,8 +178,20 @@ export class MatchesListComponent {
   });
   private readonly drawn = drawInSteps(() => this.blocks().length);
   protected readonly shownBlocks = computed(() => this.blocks().slice(0, this.drawn()));
+  private readonly hasOdds = toSignal(
+    inject(MatchesListRenderService)
+      .onRenderRateButtonLast()
+      .pipe(map(() => true)),
+  );
+  /** Whatever groups are to be shown. */
+  protected readonly hasNothing = computed(() => {
+    const { matches, groups = [{ matches }] } = this.arranged();
+    return !groups.some((group) => group.matches.length > 0);
+  });
   /** The list stands, or says that it can't. */
-  readonly isSettled = computed(() => !!this.hasFailed() || (this.isReady() && this.drawn() >= this.blocks().length));
+  readonly isSettled = computed(
+    () => !!this.hasFailed() || (this.isReady() && (this.hasNothing() || !!this.hasOdds())),
+  );
 
   protected readonly hasHeaders = computed(() => this.headersVisible() && !!this.arranged().groups);
   protected readonly isInPosition = computed(() =>
@@ -193,7 +205,6 @@ export class MatchesListComponent {
     announceMatchesList();
     this.store.follow(this.options);
     this.passOverSingleMatch();
-    this.announceToSplash();
     effect(() => {
       if (this.isFilteredView()) {
         untracked(() => this.timeFilters.resetFilters());
@@ -225,15 +236,6 @@ export class MatchesListComponent {
       }
       // What the list becomes while the user reads it leads nowhere.
       isAnswered = !!matches;
-    });
-  }
-
-  private announceToSplash(): void {
-    const splash = inject(SplashLoaderService);
-    effect(() => {
-      if (this.top() && this.isSettled()) {
-        splash[this.live() ? 'setTopFiveLiveReady' : 'setTopFiveReady'](true);
-      }
     });
   }
 }
