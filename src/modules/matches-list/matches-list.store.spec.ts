@@ -74,3 +74,13 @@ it.each<[string, MatchesListOptions, boolean]>([
   }
   await vi.waitFor(() => expect(ids()).toEqual(isTaken ? [3] : []));
 });
+
+it('a list with a limit is filled again when one of its sports has no match left', async () => {
+  const { tell, answer, ids } = start({ isLive: true, top: true, limit: 2 });
+  const tennis = { sportsGroups: [new SportsGroup({ id: 10 })] };
+  answer('/matches/top/live/', [match(1, LEAGUE, tennis), match(2)]);
+  expect(ids()).toEqual([1, 2]);
+  tell(match(1, LEAGUE, { isLive: false, isVisible: false }));
+  await vi.waitFor(() => answer('/matches/top/live/', [match(2), match(3)]), { timeout: 4000 });
+  await vi.waitFor(() => expect(ids()).toEqual([2, 3]));
+});

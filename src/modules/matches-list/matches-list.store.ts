@@ -2,10 +2,12 @@ import { computed, inject, Injectable, Provider, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Loader } from '@modules/core/loading/loader';
+import { sportsRunOut } from '@modules/core/loading/sports-run-out';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
-import { map, Observable, of, startWith, switchMap } from 'rxjs';
+import { connect, ignoreElements, map, merge, Observable, of, startWith, switchMap, tap } from 'rxjs';
 import { MatchesListOptions } from './matches-list-options';
+import { SPORT } from './services/match-order';
 import { MatchesListService } from './services/matches-list.service';
 import { MatchesListRenderService } from './services/matches-list-render.service';
 
@@ -64,7 +66,19 @@ export class MatchesListStore {
           .pipe(map((list) => ({ list, matches: groups.map((group) => ({ id: String(group) })) }))),
       )
       .pipe(map(({ list }) => ({ matches: list, askedAt: this.loader.askedAt })));
-    return this.matchesService.followList(answers$, { groups, admits: (match) => isWanted(match, options) });
+    const list$ = this.matchesService.followList(answers$, { groups, admits: (match) => isWanted(match, options) });
+    return options.limit
+      ? list$.pipe(connect((shared$) => merge(shared$, this.askForOthers(shared$, options).pipe(ignoreElements()))))
+      : list$;
+  }
+
+  /** The server alone knows which matches belong into a limited list. */
+  private askForOthers(list$: Observable<readonly Match[]>, { isLive }: MatchesListOptions): Observable<unknown> {
+    const isShown = (match: Match) => match.isVisible && (isLive ? match.isLive : match.isPre);
+    const sports$ = list$.pipe(
+      map((matches) => new Set(matches.filter(isShown).flatMap(({ sportsGroups }) => sportsGroups[SPORT]?.id ?? []))),
+    );
+    return sportsRunOut(sports$).pipe(tap(() => this.reload()));
   }
 }
 

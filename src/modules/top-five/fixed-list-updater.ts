@@ -2,28 +2,14 @@ import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { Loader } from '@modules/core/loading/loader';
+import { sportsRunOut } from '@modules/core/loading/sports-run-out';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { CommonUpdater } from '@modules/matches-container/updaters/common-updater';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
-import {
-  asyncScheduler,
-  combineLatest,
-  filter,
-  interval,
-  map,
-  merge,
-  NEVER,
-  Observable,
-  pairwise,
-  subscribeOn,
-  switchMap,
-} from 'rxjs';
-
-/** How often a list without matches looks for new ones, in milliseconds. */
-const EMPTY_LIST_INTERVAL = 60_000;
+import { asyncScheduler, combineLatest, filter, map, Observable, subscribeOn } from 'rxjs';
 
 /**
  * Feeds a list that shows the matches of its package and takes in no others until the next package. It asks for that
@@ -53,16 +39,11 @@ export abstract class FixedListUpdater {
   protected abstract requestPackage(): Observable<FullPackageApi2>;
 
   private needsMatches(): Observable<unknown> {
-    const sports$ = combineLatest([this.provider.getMatches(), this.provider.isDataLoaded()]).pipe(
-      filter(([, isLoaded]) => isLoaded),
-      map(([matches]) => new Set(matches.map(({ discipline }) => discipline.id))),
-    );
-    return merge(
-      sports$.pipe(
-        pairwise(),
-        filter(([former, sports]) => [...former].some((id) => !sports.has(id))),
+    return sportsRunOut(
+      combineLatest([this.provider.getMatches(), this.provider.isDataLoaded()]).pipe(
+        filter(([, isLoaded]) => isLoaded),
+        map(([matches]) => new Set(matches.map(({ discipline }) => discipline.id))),
       ),
-      sports$.pipe(switchMap(({ size }) => (size > 0 ? NEVER : interval(EMPTY_LIST_INTERVAL)))),
     );
   }
 }
