@@ -1,7 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateButton4Component } from '@modules/rate-button/rate-button-4.component';
@@ -14,7 +12,6 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { from, map, mergeMap, Observable, of, tap } from 'rxjs';
 import { KitExampleComponent } from '../kit-example.component';
 
 const OPEN = { isSuspended: false, isVisible: true };
@@ -30,7 +27,6 @@ export class OddsSectionComponent {
   private readonly matches = inject(MatchesService);
   private readonly rateButtons = inject(RateButtonService);
   private readonly modalOutlet = inject(ModalOutletService);
-  private readonly betslip = inject(BetslipService);
   protected readonly rateType$ = inject(RateService).type;
 
   protected readonly states: readonly { readonly name: string; readonly data: RateButtonData | null }[] = [
@@ -56,9 +52,9 @@ export class OddsSectionComponent {
     sportsGroups: [],
   });
 
-  /** The betslip takes only what the operator offers. */
-  private readonly isOffered = !inject(EnvironmentHelper).environment.api2Enabled;
-  protected readonly live$ = this.isOffered ? this.offerOfOneMatch() : of(this.follow(this.match, this.market));
+  protected readonly live = this.market.selections.map((selection) =>
+    this.rateButtons.getRateButtonSubject(this.match, this.market, selection),
+  );
 
   protected changeOdds(step: number): void {
     for (const selection of this.selections) {
@@ -72,28 +68,8 @@ export class OddsSectionComponent {
     this.changeOdds(0);
   }
 
-  protected choose({ betslipSelection }: RateButtonData): void {
-    if (this.isOffered && betslipSelection) {
-      this.betslip.addSelection.next(betslipSelection);
-    }
-  }
-
   protected openFormats(): void {
     void this.modalOutlet.open('rate-format-settings');
-  }
-
-  /** The first-generation lists come later: until then these are their only odds. */
-  private offerOfOneMatch(): Observable<readonly Observable<RateButtonData>[]> {
-    return from(this.matches.getMatches()).pipe(
-      mergeMap((matches) => matches.filter(({ isSuspended }) => !isSuspended).slice(0, 1)),
-      mergeMap(({ id }) => this.matches.matchSubscription(id)),
-      tap(({ id }) => this.matches.subscribeChannel('markets', Number(id))),
-      map((match) => match.markets?.slice(0, 3).flatMap((market) => this.follow(match, market)) ?? []),
-    );
-  }
-
-  private follow(match: Match, market: Market): Observable<RateButtonData>[] {
-    return market.selections.map((selection) => this.rateButtons.getRateButtonSubject(match, market, selection));
   }
 }
 
