@@ -19,8 +19,12 @@ export async function loadCodeDrawer(type: BarcodeType): Promise<CodeDrawer> {
   const { default: JsBarcode } = await import('jsbarcode');
   return (text, size) => {
     const target: { encodings?: readonly { readonly data: string }[] } = {};
-    JsBarcode(target, text, { format: 'CODE128' });
-    return new CouponBarCode((target.encodings ?? []).map(({ data }) => data).join(''), size);
+    // Unless it is told what to do, it throws the text itself, which no log may have.
+    JsBarcode(target, text, { format: 'CODE128', valid: () => undefined });
+    if (!target.encodings) {
+      throw new Error('A code has letters that bar codes lack');
+    }
+    return new CouponBarCode(target.encodings.map(({ data }) => data).join(''), size);
   };
 }
 

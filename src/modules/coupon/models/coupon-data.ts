@@ -32,9 +32,9 @@ export interface MyBetCouponData
 export interface PreviewCouponData extends BaseCouponData, BetslipCouponData {
   readonly type: BetCouponType;
   readonly uuid?: undefined;
-  /** The code of the stored betslip. Set by the queue. */
+  /** The code of the stored betslip. */
   readonly cacheId?: string;
-  /** What the odds are multiplied with. Set by the queue. */
+  /** What the odds are multiplied with. */
   readonly boostValue?: string;
 }
 

@@ -1,6 +1,7 @@
 /**
- * The characters of a bet's identifier and, at the same positions, those that stand for them on printed tickets.
- * In capitals, which is how codes are typed. Printer and scanner share this pair, so tickets in use must be read with the one they were printed with.
+ * The characters of a bet's identifier and, at the same positions, those that stand for them on printed tickets; in
+ * capitals, as codes are typed. Printer and scanner share this pair, so tickets in use must be read with the one they
+ * were printed with.
  */
 export const HashTables = {
   plain: '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ',
