@@ -1,6 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
-import { type Match as ListedMatch, waitUntilFollowed } from './match-list';
+import { PANEL } from './betslip';
+import { type Match as ListedMatch, subscriptions } from './match-list';
+import { type Offer, OFFERS, SECOND_GENERATION } from './offers';
+import { openPlacedBets } from './placed-bets';
 import { swipe } from './swipe';
 import { visitor, type VisitorOptions } from './visitor';
 
@@ -16,22 +19,22 @@ interface Pages {
 }
 
 /** The page of the first match, on a wide screen with the betslip beside it. */
-async function visitMatch(options: VisitorOptions = { size: '1100x800' }): Promise<Pages> {
-  const { page, sandbox } = await visitor(undefined, options);
+async function visitMatch(options: VisitorOptions = { size: '1100x800' }, offer = SECOND_GENERATION): Promise<Pages> {
+  const { page, sandbox } = await visitor(undefined, { edition: offer.edition, ...options });
   await sandbox.post('world', { live: 3, markets: 30 });
   const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
   for (const [index, { match_id }] of matches.entries()) {
     await sandbox.patch(`matches/${match_id}`, { date: new Date(Date.now() - (90 - index) * 60_000) });
   }
   const [match] = matches as [Match];
-  await page.goto(`/br/match-quick/${match.match_id}`);
+  await page.goto(`/br/match-quick/${offer.idOf(match.match_id)}`);
   await market(page, 'Resultado final').waitFor();
-  await waitUntilFollowed(sandbox, match);
+  await expect.poll(() => subscriptions(sandbox)).toContain(`markets_${offer.idOf(match.match_id)}`);
   return { page, sandbox, matches: matches as [Match, Match, Match] };
 }
 
 const market = (page: Page, name: string): Locator =>
-  page.locator('match-markets-row').filter({ has: page.getByRole('heading', { name, exact: true }) });
+  page.locator('match-markets-row, markets-row').filter({ has: page.getByRole('heading', { name, exact: true }) });
 const openTab = (page: Page, name: string) => page.locator('.markets-bar').getByRole('button', { name }).click();
 
 interface Line {
@@ -52,45 +55,51 @@ async function chooseHighestLine(page: Page, { markets }: Match): Promise<{ goal
   return { goals, lines };
 }
 
-it('brings the line into the betslip that its odds show, also when the line has moved', async () => {
-  const { page, sandbox, matches } = await visitMatch();
-  const { goals, lines } = await chooseHighestLine(page, matches[0]);
-  await sandbox.patch(lines.at(-1)!.address, { line: 17.5 });
-  await goals.getByText('Mais de 17.5').click();
-  await page.locator('betslip').getByText('Mais de 17.5').waitFor();
-  expect(await goals.locator('.odds.is-active').innerText()).toContain('Mais de 17.5');
-});
+describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
+  it('brings the line into betslip and ticket that its odds show, also when the line has moved', async () => {
+    const { page, sandbox, matches } = await visitMatch({ size: '1100x800', user: 'marina' }, offer);
+    const { goals, lines } = await chooseHighestLine(page, matches[0]);
+    await sandbox.patch(lines.at(-1)!.address, { line: 17.5 });
+    await goals.getByText('Mais de 17.5').click();
+    await page.locator('betslip').getByText('Mais de 17.5').waitFor();
+    expect(await goals.locator('.odds.is-active').innerText()).toContain('Mais de 17.5');
+    await PANEL.button(page).click();
+    await PANEL.placed(page).getByRole('button', { name: 'fechar', exact: true }).click();
+    await openPlacedBets(page);
+    await page.locator('[betslip-my-bets-item]').first().getByText('Mais de 17.5').waitFor();
+  });
 
-it('keeps the line that the user has chosen while other lines open and close', async () => {
-  const { page, sandbox, matches } = await visitMatch();
-  const { goals, lines } = await chooseHighestLine(page, matches[0]);
-  const [lowest, highest] = [lines[0]!, lines.at(-1)!];
-  const lastPlace = () => goals.getByRole('slider').getAttribute('max');
-  await sandbox.patch(lowest.address, { status: 'closed' });
-  await expect.poll(lastPlace).toBe(String(lines.length - 2));
-  await sandbox.patch(lowest.address, { status: 'open' });
-  await expect.poll(lastPlace).toBe(String(lines.length - 1));
-  expect(await goals.locator('.odds__name').allInnerTexts()).toEqual([
-    `Mais de ${highest.line}`,
-    `Menos de ${highest.line}`,
-  ]);
-  expect(await goals.getByRole('slider').inputValue()).toBe(String(lines.length - 1));
-});
+  it('keeps the line that the user has chosen while other lines open and close', async () => {
+    const { page, sandbox, matches } = await visitMatch(undefined, offer);
+    const { goals, lines } = await chooseHighestLine(page, matches[0]);
+    const [lowest, highest] = [lines[0]!, lines.at(-1)!];
+    const lastPlace = () => goals.getByRole('slider').getAttribute('max');
+    await sandbox.patch(lowest.address, { status: 'closed' });
+    await expect.poll(lastPlace).toBe(String(lines.length - 2));
+    await sandbox.patch(lowest.address, { status: 'open' });
+    await expect.poll(lastPlace).toBe(String(lines.length - 1));
+    expect(await goals.locator('.odds__name').allInnerTexts()).toEqual([
+      `Mais de ${highest.line}`,
+      `Menos de ${highest.line}`,
+    ]);
+    expect(await goals.getByRole('slider').inputValue()).toBe(String(lines.length - 1));
+  });
 
-it('chooses nothing when the line closes under the finger', async () => {
-  const { page, sandbox, matches } = await visitMatch();
-  const { goals, lines } = await chooseHighestLine(page, matches[0]);
-  const highest = goals.getByText(`Mais de ${lines.at(-1)!.line}`);
-  await highest.hover();
-  await page.mouse.down();
-  await sandbox.patch(lines.at(-1)!.address, { status: 'closed' });
-  await highest.waitFor({ state: 'detached' });
-  await goals.getByText('Mais de').waitFor();
-  await page.mouse.up();
-  // What is pressed next is all that the betslip holds.
-  await goals.getByText('Menos de').click();
-  await page.locator('betslip bet-row').getByText('Menos de').waitFor();
-  expect(await page.locator('betslip bet-row').count()).toBe(1);
+  it('chooses nothing when the line closes under the finger', async () => {
+    const { page, sandbox, matches } = await visitMatch(undefined, offer);
+    const { goals, lines } = await chooseHighestLine(page, matches[0]);
+    const highest = goals.getByText(`Mais de ${lines.at(-1)!.line}`);
+    await highest.hover();
+    await page.mouse.down();
+    await sandbox.patch(lines.at(-1)!.address, { status: 'closed' });
+    await highest.waitFor({ state: 'detached' });
+    await goals.getByText('Mais de').waitFor();
+    await page.mouse.up();
+    // What is pressed next is all that the betslip holds.
+    await goals.getByText('Menos de').click();
+    await page.locator('betslip bet-row').getByText('Menos de').waitFor();
+    expect(await page.locator('betslip bet-row').count()).toBe(1);
+  });
 });
 
 it('leads by swipes past a match that can not load, and tells where the league ends', async () => {

@@ -17,7 +17,18 @@ import { ScenicViewService } from './scenic-view.service';
       (dblclick)="handleDoubleClick()"
     ></div>
   `,
-  styles: '.iframe-action-cover { position: absolute; inset: 0; }',
+  styles: `
+    .iframe-action-cover {
+      position: absolute;
+      inset: 0;
+    }
+
+    /* The player's own controls. */
+    .stream,
+    .video-tv {
+      bottom: 56px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScenicViewIframeActionCoverComponent {
