@@ -41,6 +41,7 @@ export class SidebarMatchPackageManager {
   private updateMatchInPackage({ sportsGroup, group }: SidebarSportsPackage, match: Match): void {
     const { id, isLive, stats, isVisible, isSuspended } = match;
     const listed = group.matches.find((other) => other.id === id);
+    const isCounted = isLive && !!listed && listed.isVisible === isVisible;
     if (!isLive) {
       group.matches = group.matches.filter((other) => other !== listed);
     } else if (listed) {
@@ -48,8 +49,10 @@ export class SidebarMatchPackageManager {
     } else if (isVisible) {
       group.matches.push({ ...match });
     }
-    sportsGroup.count ??= { live: 0, prematch: 0 };
-    sportsGroup.count.live = group.matches.filter((other) => other.isVisible).length;
+    if (!isCounted) {
+      sportsGroup.count ??= { live: 0, prematch: 0 };
+      sportsGroup.count.live = group.matches.filter((other) => other.isVisible).length;
+    }
     this.updated = true;
   }
 

@@ -119,7 +119,7 @@ describe('a match in a first-generation list', () => {
 
   it('follows clock, score and odds only near the screen', async () => {
     draw();
-    const stats = (home: number) => new Stats({ score: { home, away: 0 }, period: 2, eventType: 'period' });
+    const stats = (home: number) => new Stats({ score: { home, away: 0 }, periodOrderNumeral: 2 });
     tell({ stats: stats(1) });
     expect([texts('.indicator-live'), texts('.single-game-score__value')]).toEqual([['2 set'], ['1', '0']]);
     scroll(false);

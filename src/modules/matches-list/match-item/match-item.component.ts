@@ -17,7 +17,6 @@ import { NearScreen } from '@modules/shared/helpers/near-screen';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { Match } from '@modules/shared/models/match';
-import { Stats } from '@modules/shared/models/stats';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -69,14 +68,9 @@ export class MatchItemComponent {
   /** As it stands now. */
   protected readonly match = computed(() => this.told() ?? this.matchData());
   protected readonly sportsGroups = computed(() => this.match().sportsGroups);
-  protected readonly stats = computed(() => {
-    const { stats, sportsGroups } = this.match();
-    const latest = stats && new Stats(stats);
-    latest?.getPeriodDependedData(sportsGroups[0]?.label ?? '');
-    return latest;
-  });
+  protected readonly stats = computed(() => this.match().stats);
   protected readonly score = computed(() => {
-    const { home: scoreHome = '', away: scoreAway = '' } = this.match().stats?.score ?? {};
+    const { home: scoreHome = '', away: scoreAway = '' } = this.stats()?.score ?? {};
     return { scoreHome, scoreAway };
   });
   protected readonly market = computed(() => {
@@ -97,10 +91,11 @@ export class MatchItemComponent {
     return (this.live() ? livescoreproId : scoreframeId) ? 'vizu' : undefined;
   });
   protected readonly linkToMatch = computed(() => {
-    const { isLive, participants } = this.match();
-    const { ids, names } = this.singleMatchView.getOpenMatchDetails(this.match());
+    // A match that begins looks different in its list, which hands over a new record then.
+    const match = this.matchData();
+    const { ids, names } = this.singleMatchView.getOpenMatchDetails(match);
     const parentType = this.conferenceView() ? SingleMatchViewParentType.liveConference : undefined;
-    return this.singleMatchView.getLinkToMatch(!!isLive, ids, names, participants, undefined, parentType);
+    return this.singleMatchView.getLinkToMatch(!!match.isLive, ids, names, match.participants, undefined, parentType);
   });
 
   constructor() {

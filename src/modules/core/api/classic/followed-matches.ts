@@ -1,10 +1,9 @@
-import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
 import { FollowedList, FollowedListOptions } from './followed-list';
-import { isMatchChanged, newMarketsOf, updateMarket, updateMatch, withPeriod } from './match-changes';
+import { isMatchChanged, isSameNews, newMarketsOf, updateMarket, updateMatch, withPeriod } from './match-changes';
 import { MarketsBatch, WaitingEntries } from './markets-batch';
 import { Incoming } from './websocket-messages';
 
@@ -92,15 +91,15 @@ export class FollowedMatches {
     });
   }
 
-  tell(incoming: Incoming<Match>): void {
-    const { channel: _channel, ...news } = incoming;
+  tell(news: Incoming<Match>): void {
     const record = this.records.get(news.id);
     this.news.add(String(news.id), news);
-    if (record && !deepEqual(this.newsOfRecords.get(record), news)) {
+    const former = record && this.newsOfRecords.get(record);
+    if (record && !(former && isSameNews(former, news))) {
       this.matchUpdater.next({ action: 'update', match: this.keep(record, news) });
     }
     if (news.isLive && news.isVisible) {
-      [...this.lists].filter((list) => list.isOpenFor(incoming)).forEach((list) => this.addTo(list, news.id));
+      [...this.lists].filter((list) => list.isOpenFor(news)).forEach((list) => this.addTo(list, news.id));
     }
   }
 

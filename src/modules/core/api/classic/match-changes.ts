@@ -23,24 +23,49 @@ export function isMatchChanged(a: Match, b: Match): boolean {
 
 /** The match after the socket's news of it. Markets that are new to its columns are still missing. */
 export function updateMatch(match: Match, incoming: Match): Match {
-  const { isLive, isPre, isSuspended, isVisible, marketsCount, date, primaryMarkets = [] } = incoming;
-  const { countIncreased: _rise, countDecreased: _fall, ...kept } = match;
-  return withPeriod({
-    ...kept,
+  const { isLive, isPre, isSuspended, isVisible, marketsCount, date, stats, primaryMarkets = [] } = incoming;
+  const news: Partial<Match> = {
     isLive,
     isPre,
     isSuspended,
     isVisible,
     marketsCount,
-    ...(marketsCount > match.marketsCount && { countIncreased: true }),
-    ...(marketsCount < match.marketsCount && { countDecreased: true }),
+    countIncreased: marketsCount > match.marketsCount || undefined,
+    countDecreased: marketsCount < match.marketsCount || undefined,
     date,
-    stats: incoming.stats,
+    stats,
     primaryMarkets: (match.primaryMarkets ?? []).flatMap((market) => {
-      const news = primaryMarkets.find(({ id }) => id === market.id);
-      return news ? updateMarket(market, news) : [];
+      const told = primaryMarkets.find(({ id }) => id === market.id);
+      return told ? updateMarket(market, told) : [];
     }),
-  });
+  };
+  if (match.stats && stats && isLive === match.isLive && hasFields(match.stats, stats)) {
+    news.stats = match.stats;
+    return renew(match, news);
+  }
+  return withPeriod(renew(match, news));
+}
+
+/** Whether two news of a match tell the same: each comes once on every channel that is open for the match. */
+export function isSameNews(a: Match, b: Match): boolean {
+  return (
+    // These change most often, and tell soonest.
+    hasSameOdds(a.primaryMarkets, b.primaryMarkets) &&
+    a.isLive === b.isLive &&
+    a.isPre === b.isPre &&
+    a.isSuspended === b.isSuspended &&
+    a.isVisible === b.isVisible &&
+    a.marketsCount === b.marketsCount &&
+    a.date === b.date &&
+    deepEqual(a.stats, b.stats) &&
+    deepEqual(a.primaryMarkets, b.primaryMarkets)
+  );
+}
+
+function hasSameOdds(a: readonly Market[] = [], b: readonly Market[] = []): boolean {
+  return a.every(({ selections }, index) =>
+    selections.every(({ rate }, place) => rate.decimal === b[index]?.selections[place]?.rate.decimal),
+  );
 }
 
 /** The markets of the columns that the socket tells of and the match lacks. */
@@ -57,7 +82,12 @@ export function withPeriod(match: Match): Match {
   }
   const stats = new Stats(match.stats);
   stats.getPeriodDependedData(sport.label);
-  return { ...match, stats };
+  return renew(match, { stats });
+}
+
+/** Whether the record holds all that the news tell; it may hold more. */
+function hasFields(record: object, news: object): boolean {
+  return Object.entries(news).every(([field, value]) => deepEqual(record[field as keyof typeof record], value));
 }
 
 /**
@@ -66,38 +96,48 @@ export function withPeriod(match: Match): Match {
  */
 export function updateMarket(market: Market, incoming: Market): Market {
   const { isLive, isSuspended, isVisible, line = market.line } = incoming;
-  return {
-    ...market,
-    isLive,
-    isSuspended,
-    isVisible,
-    line,
-    name: incoming.name || market.name,
-    label: incoming.label || market.label,
-    selections: updateSelections(market.selections, incoming.selections),
-  };
+  const name = incoming.name || market.name;
+  const label = incoming.label || market.label;
+  const selections = updateSelections(market.selections, incoming.selections);
+  // Of a match's markets, most changes concern a single one.
+  const isSame =
+    selections === market.selections &&
+    isLive === market.isLive &&
+    isSuspended === market.isSuspended &&
+    isVisible === market.isVisible &&
+    line === market.line &&
+    name === market.name &&
+    label === market.label;
+  return isSame ? market : renew(market, { isLive, isSuspended, isVisible, line, name, label, selections });
 }
 
 /** The selections stay the ones that the market has. */
-function updateSelections(selections: readonly Selection[], incoming: readonly Selection[]): Selection[] {
-  return selections.map((selection) => {
+function updateSelections(selections: Selection[], incoming: readonly Selection[]): Selection[] {
+  const updated = selections.map((selection) => {
     const news = incoming.find(({ id }) => id === selection.id);
-    return news
-      ? {
-          ...selection,
-          isSuspended: news.isSuspended,
-          name: news.name || selection.name,
-          rate: updateRate(selection.rate, news.rate),
-        }
-      : selection;
+    return news ? updateSelection(selection, news) : selection;
   });
+  return updated.every((selection, index) => selection === selections[index]) ? selections : updated;
+}
+
+function updateSelection(selection: Selection, incoming: Selection): Selection {
+  const { isSuspended } = incoming;
+  const name = incoming.name || selection.name;
+  const rate = updateRate(selection.rate, incoming.rate);
+  const isSame = isSuspended === selection.isSuspended && name === selection.name && rate === selection.rate;
+  return isSame ? selection : renew(selection, { isSuspended, name, rate });
 }
 
 /** Marks odds that have risen or fallen until the next news. */
 function updateRate(rate: Rate, incoming: Rate): Rate {
-  const { isIncreased, isDecreased, ...kept } = rate;
   if (incoming.decimal === rate.decimal) {
-    return isIncreased || isDecreased ? kept : rate;
+    const isMarked = rate.isIncreased || rate.isDecreased;
+    return isMarked ? renew(rate, { isIncreased: undefined, isDecreased: undefined }) : rate;
   }
-  return { ...incoming, ...(incoming.decimal > rate.decimal ? { isIncreased: true } : { isDecreased: true }) };
+  return renew(incoming, incoming.decimal > rate.decimal ? { isIncreased: true } : { isDecreased: true });
+}
+
+/** On a busy afternoon a thousand times a second: the build writes `{ ...record, field }` in a slower way. */
+function renew<Model extends object>(record: Model, news: Partial<Model>): Model {
+  return Object.assign({}, record, news);
 }
