@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { FOOTBALL, type Match, odds, row, selection, subscriptions, waitUntilFollowed } from './match-list';
+import { FOOTBALL, type Match, odds, row, ROWS, selection, subscriptions, waitUntilFollowed } from './match-list';
+import { FIRST_GENERATION, OFFERS } from './offers';
 import { breakDown, prolongWaits, setHidden } from './page-conditions';
 import { signIn, visitor } from './visitor';
 
@@ -9,7 +10,7 @@ const RECOMMENDATIONS = '/op/offer/recommendations/';
 const TENNIS = 4;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const rows = (page: Page) => page.locator('match-row:visible');
+const rows = (page: Page) => page.locator(`:is(${ROWS}):visible`);
 const failure = (page: Page) => page.getByText('Não foi possível carregar os jogos.').filter({ visible: true });
 
 /** Opens one of the page's lists. The others are hidden a moment after the click. */
@@ -135,8 +136,8 @@ it('follows its matches, takes in no others, and is fresh after the background',
   await expect.poll(() => subscriptions(sandbox)).toEqual([]);
 });
 
-it('never runs out of live matches while it stays open', async () => {
-  const { page, sandbox } = await visitor('/br/');
+it.each(OFFERS)('never runs out of live matches while it stays open (edition $edition)', async (offer) => {
+  const { page, sandbox } = await visitor('/br/', offer);
   const live = async () => (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
   const [first] = await live();
   await rows(page).nth(9).waitFor();
@@ -149,13 +150,17 @@ it('never runs out of live matches while it stays open', async () => {
     .toHaveLength(before.length);
 });
 
-it('says in each list that it could not load, and tries again', async () => {
-  const { page } = await visitor();
+it.each(OFFERS)('says in each list that it could not load, and tries again (edition $edition)', async (offer) => {
+  const { page, sandbox } = await visitor(undefined, offer);
+  // At night there may be none.
+  const soon = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_pre)!;
+  await sandbox.patch(`matches/${soon.match_id}`, { date: new Date(Date.now() + 3_600_000).toISOString() });
   // Else the recommendations would come by themselves.
   await prolongWaits(page, 5000);
-  const repair = await breakDown(page, LIVE, SOON, RECOMMENDATIONS);
+  const repair = await breakDown(page, LIVE, SOON, RECOMMENDATIONS, '/op/classic/_api/v1/offer/matches/');
   await page.goto('/br/');
-  const tabs = ['ao vivo', 'em breve', 'popular'];
+  // The first generation's popular list knows no leagues to ask for: it fills by itself.
+  const tabs = offer === FIRST_GENERATION ? ['ao vivo', 'em breve'] : ['ao vivo', 'em breve', 'popular'];
   for (const tab of tabs) {
     await openList(page, tab);
     await failure(page).waitFor();
@@ -168,6 +173,10 @@ it('says in each list that it could not load, and tries again', async () => {
     await button(page, 'Tentar novamente').click();
     await rows(page).first().waitFor();
   }
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await openList(page, 'popular');
+  await rows(page).first().waitFor();
 });
 
 it('shows the odds as soon as it knows the markets of its columns', async () => {
@@ -182,13 +191,13 @@ it('shows the odds as soon as it knows the markets of its columns', async () => 
   await rows(page).getByRole('button').first().waitFor();
 });
 
-it('ends loading when the operator recommends nothing', async () => {
-  const { page, sandbox } = await visitor();
+it.each(OFFERS)('ends loading when the operator recommends nothing (edition $edition)', async (offer) => {
+  const { page, sandbox } = await visitor(undefined, offer);
   await sandbox.put('recommendations', []);
   await page.goto('/br/');
   await rows(page).first().waitFor();
   await openList(page, 'popular');
-  await page.locator('top-five discipline-matches').waitFor({ state: 'attached' });
+  await page.locator('top-five :is(discipline-matches, matches-list)').waitFor({ state: 'attached' });
   await page.locator('top-five .skeleton').waitFor({ state: 'detached' });
 });
 

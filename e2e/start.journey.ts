@@ -71,6 +71,9 @@ it("loads a feature's code with its first page, and the e-sport icons in a file 
 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await expect.poll(() => loaded(/routes$/)).toEqual(['live.routes']);
+  await page.locator('match-row').first().waitFor();
+  // The first generation of the offer has lists of its own.
+  expect(loaded(/matches-list|sport-matches|live-matches/)).toEqual([]);
 });
 
 it.each([

@@ -95,12 +95,10 @@ export class MatchesListComponent {
   private readonly routeId = toSignal(inject(ActivatedRoute).paramMap.pipe(map((params) => Number(params.get('id')))));
   private readonly hasFailed = toSignal(inject(Loader).failed$);
 
-  private readonly knownPromoted = toSignal(
-    this.promotedEvents.getEvents().pipe(
-      take(1),
-      catchError(() => of<Promoted>({})),
-    ),
-  );
+  private readonly promoted$ = this.promotedEvents.getEvents().pipe(catchError(() => of<Promoted>({})));
+  private readonly knownPromoted = toSignal(this.promoted$.pipe(take(1)));
+  /** What could not be loaded at first follows later. */
+  private readonly latestPromoted = toSignal(this.promoted$);
   private readonly hasWaited = toSignal(timer(PROMOTION_TIME));
   private readonly special = toSignal(
     this.promotedEvents.getSpecialEvents().pipe(
@@ -109,9 +107,10 @@ export class MatchesListComponent {
     ),
   );
   /** Without them a list is as good, only in another order; the promoted leagues' own list can't do without. */
-  private readonly promoted = computed(
-    (): Promoted | undefined =>
-      this.knownPromoted() ?? (this.hasWaited() === undefined || this.topPrePromotedMode() ? undefined : {}),
+  private readonly promoted = computed((): Promoted | undefined =>
+    this.topPrePromotedMode()
+      ? this.latestPromoted()
+      : (this.knownPromoted() ?? (this.hasWaited() === undefined ? undefined : {})),
   );
 
   private readonly options = computed((): MatchesListOptions | undefined => {

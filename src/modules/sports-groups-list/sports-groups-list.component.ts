@@ -65,7 +65,15 @@ const FROM_SINGLE_GROUP = { fragment: NavigateFromTypes.NAVIGATE_FROM_SINGLE_SPO
     ZvkIconComponent,
   ],
   templateUrl: './sports-groups-list.component.html',
-  styles: ':host { display: block; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    matches-list {
+      border-top: var(--kv-s2) solid var(--kv-band);
+    }
+  `,
   providers: [Loader, SingleEventNavigationManager, SportsGroupsGridViewPromotedUiHandler, SportsGroupsListData],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -27,15 +27,21 @@ export class TopLivePackage {
   private isAskedEarly = false;
 
   askEarly(): void {
-    if (this.environment.api2Enabled && isHomePage(this.location)) {
+    if (!isHomePage(this.location)) {
+      return;
+    }
+    // Whoever needs the answers hears of failures.
+    const ignoreFailure = { error: () => undefined };
+    if (this.environment.api2Enabled) {
       this.isAskedEarly = true;
-      // Whoever needs the answers hears of failures.
-      const ignoreFailure = { error: () => undefined };
       this.early.get('package', this.request()).subscribe(ignoreFailure);
       this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
-      // What is promoted comes first: known later, it would move the matches under the user's finger.
-      this.recommendations.getRecommendationsBySubcategory().pipe(take(1)).subscribe(ignoreFailure);
+    } else {
+      // The lists of the first generation are no part of the first script.
+      import('../first-generation/sport-matches.component').catch(() => undefined);
     }
+    // What is promoted comes first: known later, it would move the matches under the user's finger.
+    this.recommendations.getRecommendationsBySubcategory().pipe(take(1)).subscribe(ignoreFailure);
   }
 
   /** A fresh package at each call; the early one serves once. */
