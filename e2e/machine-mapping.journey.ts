@@ -46,3 +46,14 @@ it('keeps a kiosk to the sports, their leagues and their matches', async () => {
   await page.goto('/br/ao vivo/única/futebol/--/1');
   await page.waitForURL('/br/ao vivo/');
 });
+
+it('leads a cashier whose phone is new to the page that maps it, and lets her in there', async () => {
+  const { page } = await visitor(undefined, { edition: 'android', user: 'camila' });
+  await page.goto('/br/ajuda/');
+  await page.waitForURL(PAGE);
+  await page.getByText('Este terminal não está mapeado.').waitFor();
+  await page.getByRole('button', { name: 'mapear', exact: true }).click();
+  await page.getByText('O terminal foi mapeado.').waitFor();
+  await page.getByRole('button', { name: 'fechar' }).last().click();
+  await page.getByText('Autorizado.').waitFor();
+});

@@ -50,9 +50,13 @@ export class MachineTopComponent {
   );
 
   protected readonly balance = toSignal(this.authorization.balanceSource);
-  protected readonly deposited = toSignal(this.deposit.availableMoney$, { initialValue: 0 });
+  private readonly availableMoney = toSignal(this.deposit.availableMoney$);
   private readonly depositInfo = toSignal(this.deposit.depositInfo);
-  protected readonly unconfirmed = computed(() => this.depositInfo()?.unconfirmedSum);
+  protected readonly unconfirmed = computed(() => this.depositInfo()?.unconfirmedSum ?? 0);
+  /** Until the operator has spoken, what the machine knows to be booked. */
+  protected readonly deposited = computed(
+    () => this.availableMoney() ?? (this.depositInfo()?.sum ?? 0) - this.unconfirmed(),
+  );
   protected readonly currency = computed(() => this.depositInfo()?.currency || this.balance()?.currency || '');
 
   protected openHome(click: MouseEvent): void {
