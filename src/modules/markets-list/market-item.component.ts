@@ -7,9 +7,9 @@ import { RateButton4Component } from '@modules/rate-button/rate-button-4.compone
 import { RateButtonData } from '@modules/rate-button/rate-button-data';
 import { RateButtonService } from '@modules/rate-button/rate-button.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { farHeight } from '@modules/shared/helpers/near-screen';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { farHeight } from '@modules/shared/helpers/near-screen';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';

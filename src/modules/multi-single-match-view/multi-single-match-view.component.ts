@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { provideMatchesList, MatchesListStore } from '@modules/matches-list/matches-list.store';
+import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { Match } from '@modules/shared/models/match';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
@@ -36,9 +37,6 @@ export class MultiSingleMatchViewComponent {
     const ids = this.ids();
     return ids && this.list.matches()?.filter(({ id }) => ids.includes(Number(id)));
   });
-  private readonly shownIds = computed(() => this.matches()?.map(({ id }) => id), {
-    equal: (a, b) => a?.join() === b?.join(),
-  });
 
   constructor() {
     const viewType = inject(SingleViewTypeService);
@@ -47,9 +45,9 @@ export class MultiSingleMatchViewComponent {
     this.selectedSportsView.setSelectedMatches([]);
     this.list.follow(() => ({ isLive: true, parentId: 1 }));
     effect(() => {
-      const ids = this.shownIds();
-      if (ids) {
-        untracked(() => this.keep(ids));
+      const matches = this.matches();
+      if (matches) {
+        untracked(() => this.keep(matches));
       }
     });
   }
@@ -71,9 +69,11 @@ export class MultiSingleMatchViewComponent {
     );
   }
 
-  private keep(ids: readonly (number | string)[]): void {
-    this.selectedSportsView.setSelectedMatches(ids.map(String));
-    this.ticks.replaceMatches(SingleViewType.multi, this.matches()!);
+  /** With each list anew: for how long they are kept counts from the end of the visit. */
+  private keep(matches: readonly Match[]): void {
+    const ids = matches.map(({ id }) => String(id));
+    this.selectedSportsView.setSelectedMatches(ids);
+    this.ticks.replaceMatches(SingleViewType.multi, matches);
     this.stored.keep(ids);
   }
 }

@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
 import { FavouritesV2Service } from '@modules/favourites/favourites-v2.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
@@ -35,6 +36,7 @@ beforeEach(() => {
   };
   TestBed.configureTestingModule({
     providers: [
+      provideRouter([]),
       { provide: EsportService, useValue: esports },
       { provide: FavouritesV2Service, useValue: favourites },
     ],
@@ -107,12 +109,13 @@ describe('the scoreboard', () => {
 
   beforeEach(() => hasStatisticsFailed.set(false));
 
-  function show() {
+  function show(inputs: { isCompact?: boolean } = {}) {
     const no = signal(false);
     const pictures = { selected, hasStatisticsFailed, hasTvStream: no, hasStatistics: no, hasVideo: no };
     const store = { match, stats, pictures } as unknown as SingleMatchStore;
     TestBed.overrideProvider(SingleMatchStore, { useValue: store });
     const fixture = TestBed.createComponent(ScoreboardComponent);
+    fixture.componentRef.setInput('isCompact', !!inputs.isCompact);
     return {
       read(): string {
         fixture.detectChanges();
@@ -147,6 +150,25 @@ describe('the scoreboard', () => {
     stats.set(shown && new Stats(shown));
     selected.set(none);
     expect(show().read().trim()).toBe(text);
+  });
+
+  it.each<[string, Partial<Stats>, string]>([
+    ['football', { currentMinute: 67, periodOrderNumeral: 2 }, '67` / 2º tempo'],
+    ['football', { periodOrderNumeral: 1, extraInfo: 'endOfPeriod', period: 1 }, 'intervalo'],
+    ['basketball', { periodOrderNumeral: 2, extraInfo: 'endOfPeriod', period: 3 }, 'meio-tempo'],
+    ['tennis', { periodOrderNumeral: 1, extraInfo: 'endOfPeriod', period: 1 }, 'fim do período'],
+    [
+      'football',
+      { periodOrderNumeral: 1, extraInfo: 'extraTime', extraTimeScore: pair(1, 0) },
+      '1º tempo prorrogação 1 - 0',
+    ],
+    ['football', { periodOrderNumeral: 0, extraInfo: 'penalties' }, 'pênaltis'],
+    ['snooker', { periodOrderNumeral: 13 }, ''],
+  ])('tells beside other matches how far one of %s is: %o', (sport, changes, clock) => {
+    match.set(matchOf(sport));
+    stats.set(new Stats({ score: pair(0, 0), ...changes }));
+    selected.set(statscore);
+    expect(show({ isCompact: true }).read()).toBe(`${clock} | Avaí | 0 - 0 | Vitória | figures`);
   });
 
   it('leaves the score to the picture that tells it, unless that fails', () => {
