@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { BoostedMatchDirective } from './boosted-match.directive';
@@ -34,6 +35,7 @@ const SWAPPED_LEAGUES = [507, 1801, 69, 504, 8608, 9213];
 })
 export class BetBoosterWidgetComponent {
   private readonly betslip = inject(BetslipService);
+  private readonly latest = inject(MatchesService).markets;
 
   readonly match = input<Match>();
   readonly markets = input<readonly Market[]>([]);
@@ -56,7 +58,10 @@ export class BetBoosterWidgetComponent {
     const { detail } = event as CustomEvent<readonly [Market['id'], number | string] | null>;
     const [marketId, selectionId] = detail ?? [];
     const match = this.match();
-    const market = this.markets().find(({ id }) => id === marketId);
+    const isPicked = ({ id }: Market) => id === marketId;
+    const listed = this.markets().find(isPicked);
+    // The list knows the odds of its last other change.
+    const market = listed && (this.latest.value.find(isPicked) ?? listed);
     const selection = market?.selections.find(({ id }) => id === selectionId);
     if (match && market && selection) {
       this.betslip.addSelection.next(new BetslipSelection(selection, match, market));

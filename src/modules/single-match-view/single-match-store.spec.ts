@@ -2,6 +2,7 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { classic } from '@editions/classic';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Loader } from '@modules/core/loading/loader';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
@@ -67,8 +68,8 @@ it('draws groups anew when their markets change, but not for odds', async () => 
   const match = store.match();
 
   await patch(`selections/${selectionIdOf(Number(market!.selections[0]!.id))}`, { decimal: 77 });
-  await until(() => expect(market!.selections[0]!.rate.decimal).toBe(77));
-  expect(store.marketsGroups()).toEqual(groups);
+  const latest = () => TestBed.inject(MatchesService).markets.value.find(({ id }) => id === market!.id);
+  await until(() => expect(latest()?.selections[0]!.rate.decimal).toBe(77));
   expect(store.marketsGroups().every((group, index) => group === groups[index])).toBe(true);
 
   await patch(path, { status: 'suspended' });

@@ -10,23 +10,11 @@ import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
 import { ListsInTurn } from '@modules/markets-list/lists-in-turn.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
-import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { differenceInDays } from 'date-fns';
-import {
-  catchError,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  merge,
-  Observable,
-  switchMap,
-  tap,
-  throwError,
-} from 'rxjs';
-import { HeldMarkets } from './held-markets';
+import { catchError, EMPTY, filter, map, merge, Observable, switchMap, tap, throwError } from 'rxjs';
+import { keepSameGroups, keepSameMarkets, renewMarket } from './keep-same-markets';
 import { SingleMatchPictures } from './single-match-pictures';
 
 type MatchId = Match['id'];
@@ -68,7 +56,6 @@ export class SingleMatchStore {
   private readonly latest = signal<Match | undefined>(undefined);
   private readonly markets = signal<readonly Market[]>([]);
   private readonly goneId = signal<number | undefined>(undefined);
-  private heldMarkets = new HeldMarkets();
   private readonly news = new RecentChanges<Match>();
 
   /** A new object for each change. Nothing while the match that was asked for is still to come. */
@@ -82,7 +69,10 @@ export class SingleMatchStore {
   readonly stats = computed(() => this.match()?.stats);
 
   private readonly isVisible = computed(() => !!this.match()?.isVisible);
-  /** All that the user may see. Groups and markets stay the same objects while nothing but their odds changes. */
+  /**
+   * All that the user may see. Groups and markets stay the same objects while nothing but their odds changes: those of
+   * now are told by `RateButtonService`.
+   */
   readonly marketsGroups = linkedSignal<readonly MarketsOfGroup[], readonly MarketsOfGroup[]>({
     source: () => {
       const markets = this.markets();
@@ -106,12 +96,12 @@ export class SingleMatchStore {
 
   constructor() {
     this.loader
-      .followWithChannels((id) => this.request(id), toObservable(this.matchId).pipe(filterDefined()))
+      .followWithChannels((id) => this.request(id), toObservable(this.matchId))
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ match }) => this.hold(match));
+    toObservable(computed(() => this.match()?.id))
       .pipe(
-        map(({ match }) => match),
-        tap((match) => this.hold(match)),
-        distinctUntilChanged((a, b) => a.id === b.id),
-        switchMap((match) => this.followSocket(match)),
+        switchMap((id) => (id === undefined ? EMPTY : this.followSocket(Number(id)))),
         takeUntilDestroyed(),
       )
       .subscribe();
@@ -128,7 +118,10 @@ export class SingleMatchStore {
     this.chosenGroupId.set(groupId);
   }
 
-  private request(id: number): Observable<{ match: Match; matches: { id: string }[] }> {
+  private request(id: number | undefined): Observable<{ match: Match; matches: { id: string }[] }> {
+    if (id === undefined) {
+      return EMPTY;
+    }
     return this.matches.matchSubscription(id).pipe(
       filter((match) => !this.isOver(id, match)),
       map((match) => ({ match, matches: [{ id: String(match.id) }] })),
@@ -157,25 +150,22 @@ export class SingleMatchStore {
   }
 
   private hold(match: Match): void {
-    if (match.id !== this.latest()?.id) {
-      this.heldMarkets = new HeldMarkets();
-    }
-    this.markets.set(this.heldMarkets.answer(match.markets ?? [], this.loader.askedAt));
+    const latest = this.matches.markets.value.filter(({ matchId }) => matchId === match.id);
     const news = this.news.since(this.loader.askedAt).get(String(match.id));
+    this.markets.update((held) => keepSameMarkets(held, latest));
     this.latest.set(news ? updateMatch(match, news) : withPeriod(match));
   }
 
-  private followSocket({ id, sportsGroups }: Match): Observable<unknown> {
+  private followSocket(id: number): Observable<unknown> {
     const { marketUpdater, wsService } = this.matches;
+    const sportId = untracked(this.match)?.sportsGroups[0]?.id;
     return new Observable((subscriber) => {
-      const matchId = Number(id);
-      const [sport] = sportsGroups;
-      this.matches.subscribeChannel('markets', matchId);
+      this.matches.subscribeChannel('markets', id);
       // The record of this one match is enough: no list is kept for the sport.
-      wsService.subscribe('matches', sport?.id);
+      wsService.subscribe('matches', sportId);
       subscriber.add(() => {
-        this.matches.unsubscribeChannel('markets', matchId);
-        wsService.unsubscribe('matches', sport?.id);
+        this.matches.unsubscribeChannel('markets', id);
+        wsService.unsubscribe('matches', sportId);
       });
       return merge(
         wsService.matchTold.pipe(
@@ -187,12 +177,7 @@ export class SingleMatchStore {
         ),
         marketUpdater.pipe(
           filter(({ market }) => market.matchId === id),
-          tap(({ market }) => {
-            const markets = this.heldMarkets.tell(market);
-            if (markets) {
-              this.markets.set(markets);
-            }
-          }),
+          tap(({ market }) => this.markets.update((held) => renewMarket(held, market))),
         ),
       ).subscribe(subscriber);
     });
@@ -208,15 +193,4 @@ export class SingleMatchStore {
       untracked(() => (container === ScenicViewContainer.first ? first : second).next([...labels]));
     }
   }
-}
-
-/** The newer groups, with the former object for each one that holds the same markets: so it isn't drawn again. */
-function keepSameGroups(held: readonly MarketsOfGroup[], newer: readonly MarketsOfGroup[]): readonly MarketsOfGroup[] {
-  return newer.map((entry) => {
-    const former = held.find(({ group }) => group.id === entry.group.id);
-    const isSame =
-      former?.markets.length === entry.markets.length &&
-      former.markets.every((market, index) => market === entry.markets[index]);
-    return isSame ? former : entry;
-  });
 }
