@@ -33,6 +33,7 @@ it('shows chosen live matches side by side, and for some hours those that were l
   await cell(page, third).locator('.odds').first().waitFor();
   expect(await cells(page).count()).toBe(2);
 
+  await page.goto('/br/ajuda/');
   await page.clock.fastForward('07:00:00');
   await page.goto(MULTI_VIEW);
   await page.getByText('Clique no nome do evento').waitFor();
