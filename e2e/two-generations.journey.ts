@@ -73,3 +73,9 @@ it('shows in each list its own matches, however quickly the pages change', async
   await page.goBack();
   await expect.poll(() => rows.count()).toBe(home);
 });
+
+it('leads from the bet builder, which the first generation lacks, to the coming matches', async () => {
+  const { page } = await visitor('/br/betbuilder/', { edition });
+  await page.waitForURL('/br/pre-jogos/');
+  await page.getByText('Futebol').first().waitFor();
+});

@@ -44,6 +44,11 @@ import { FavouritesService } from './favourites.service';
       }
     }
   `,
+  styles: `
+    matches-list + matches-list {
+      border-top: var(--kv-s2) solid var(--kv-band);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FavouritesPageComponent {
