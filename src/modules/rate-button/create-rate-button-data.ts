@@ -20,10 +20,12 @@ export function createRateButtonData(
   const told = market.selections.find(({ id }) => id === known.id);
   const selection = told ?? known;
   const { id, name, rate } = selection;
-  const difference = before ? rate.decimal - before.rate.decimal : 0;
+  // The offer may lack the odds of a selection that it still names.
+  const difference = rate && before?.rate ? rate.decimal - before.rate.decimal : 0;
   return {
     isActive,
-    isSuspended: !told || market.isVisible === false || [selection, market, match].some((record) => record.isSuspended),
+    isSuspended:
+      !told || !rate || market.isVisible === false || [selection, market, match].some((record) => record.isSuspended),
     isIncreased: difference > 0 || (difference === 0 && before?.isIncreased),
     isDecreased: difference < 0 || (difference === 0 && before?.isDecreased),
     name,
