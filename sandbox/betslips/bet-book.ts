@@ -1,7 +1,6 @@
 import { filter, Subject } from 'rxjs';
 import { LivingWorld } from '../living-world';
 import type { Accounts } from '../user/accounts';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { World, finishedMatches, outcomeOf } from '../world';
 import { betRecord, statusOf } from './bet-record';
 import { firstTickets } from './first-tickets';
@@ -82,10 +81,9 @@ export class BetBook {
       if (!ticket.payout && net > 0 && picks.every(({ outcome }) => outcome)) {
         // A stake that comes back is what it was.
         const money = ticket.bonus && statusOf(ticket) === 'return' ? 'bonus' : 'real';
-        const account = this.accounts.find(login);
         // What a bet of a shop has won waits there for its coupon.
-        if (account?.info.user_type === UserType.player) {
-          account.purse.book('win', net, new Date(world.now).toISOString(), money);
+        if (!ticket.place) {
+          this.accounts.find(login)?.purse.book('win', net, new Date(world.now).toISOString(), money);
         }
       }
     }

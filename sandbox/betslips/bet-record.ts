@@ -1,6 +1,7 @@
 import type { MyBet, MyBetItem, MyBetPart, MyBetStatus } from '@modules/shared/models/my-bet';
 import { World, findSelection, groupNumber, marketNumber, selectionNumber } from '../world';
 import { rateOf } from '../world/offer/odds';
+import { payoutInfo } from '../shop/shop';
 import { earlyCashoutOf } from './early-cashout';
 import { Pick, Ticket, TicketPart, cents, picksOf, stakeOf } from './ticket';
 
@@ -20,12 +21,13 @@ export type Generation = 1 | 2;
 /** A bet as the API sends it. */
 export function betRecord(ticket: Ticket, world: World, generation: Generation): MyBet {
   const parts = ticket.parts.map((part, index) => partRecord(ticket, part, index, world, generation));
-  const payout = ticket.payout
-    ? withTax(ticket.payout.amount, ticket.payout.amount)
-    : withTax(
-        sum(parts, ({ payout: { gross } }) => gross),
-        sum(parts, ({ payout: { net } }) => net),
-      );
+  const payout =
+    ticket.payout?.label === 'early cashout'
+      ? withTax(ticket.payout.amount, ticket.payout.amount)
+      : withTax(
+          sum(parts, ({ payout: { gross } }) => gross),
+          sum(parts, ({ payout: { net } }) => net),
+        );
   const { active, amount } = earlyCashoutOf(ticket, world);
   const label = statusOf(ticket);
   return {
@@ -56,7 +58,9 @@ export function betRecord(ticket: Ticket, world: World, generation: Generation):
     rateType: ticket.rateType,
     couponFormat: 'sportsbook',
     isLive: picksOf(ticket).some(({ isLive }) => isLive),
-    isCashoutAvailable: label === 'won' || label === 'return',
+    // Online the money is in the player's purse already.
+    isCashoutAvailable: !!ticket.place && (label === 'won' || label === 'return'),
+    merchantData: ticket.paidAt ? payoutInfo(ticket.paidAt) : null,
     isPlaceBetEnabled: picksOf(ticket).every(({ selectionId }) => findSelection(world, selectionId)),
     bets: parts,
   };

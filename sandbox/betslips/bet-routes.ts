@@ -1,11 +1,13 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { FastifyInstance, FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
+import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { Query } from '../http/question';
 import { known, refuse } from '../http/refusals';
 import type { Operator } from '../operator';
 import { Generation, betRecord } from './bet-record';
 import { CashoutOrder, cashOut } from './cash-out';
+import { payOutInShop, voucherRecord } from '../shop/payouts';
 import { Ticket } from './ticket';
 
 interface BetRoute {
@@ -25,6 +27,10 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
 
   /** Whoever has the link of a shared bet may read it, but only its player is offered a cash-out. */
   app.get<BetRoute>('/details/:uuid', withHeaders, async (request) => {
+    const voucher = operator.shop.findVoucher(request.params.uuid);
+    if (voucher) {
+      return voucherRecord(voucher);
+    }
     const ticket = known(operator.bets.find(request.params.uuid));
     const { login = '' } = operator.sessions.of(request)?.details ?? {};
     const isOwn = operator.bets.of(login).includes(ticket);
@@ -64,27 +70,37 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
     url: '/cashout/:uuid',
     ...withHeaders,
     handler: async (request) => {
-      const { details, purse } = operator.sessions.require(request).account;
+      const { account, info } = operator.sessions.require(request);
+      if (info.user_type === UserType.merchant && request.body.early_amount === undefined) {
+        return payOutInShop(operator, request, generation);
+      }
+      const { details, purse } = account;
       const ticket = known(operator.bets.of(details.login).find(({ uuid }) => uuid === request.params.uuid));
-      if (!cashOut(ticket, request.body, operator.offer.world)) {
+      if (request.body.early_amount === undefined || !cashOut(ticket, request.body, operator.offer.world)) {
         refuse(refusal);
       }
-      // A shop pays out what the player's purse has got already.
-      if (ticket.payout?.label === 'early cashout') {
-        purse.book('cash-out', ticket.payout.amount, operator.time());
-      }
+      purse.book('cash-out', ticket.payout?.amount ?? 0, operator.time());
       operator.bets.paid$.next({ login: details.login, ticket });
       return recordOf(ticket);
     },
   });
 }
 
-/** The bets of the player who asks, the latest first; of one place, if the question names it. */
-export function ownBets({ bets, offer, sessions }: Operator, request: FastifyRequest, generation: Generation): MyBet[] {
-  const { login } = sessions.require(request).details;
+/**
+ * The bets of the player who asks, the latest first; a cashier's list has those of the shop's kiosks, too. Only those of
+ * one place, if the question names it.
+ */
+export function ownBets(
+  { accounts, bets, offer, sessions }: Operator,
+  request: FastifyRequest,
+  generation: Generation,
+): MyBet[] {
+  const { details, info } = sessions.require(request);
+  const kiosks = info.user_type === UserType.merchant ? accounts.ofType(UserType.terminal) : [];
   const { creation_terminal: wanted } = request.query as Query;
-  return bets
-    .of(login)
+  return [details.login, ...kiosks.map((kiosk) => kiosk.details.login)]
+    .flatMap((login) => bets.of(login))
+    .sort((a, b) => b.created.localeCompare(a.created))
     .filter(({ place }) => !wanted || place === wanted)
     .map((ticket) => betRecord(ticket, offer.world, generation));
 }

@@ -104,11 +104,6 @@ describe("the players' bets", () => {
     }
     expect((await details(offered.uuid)).payout.gross).toBe(offered.earlyAmount);
     expect(await bookings()).toHaveLength(1);
-    const won = (await list('&status=won')).data[0] as MyBet;
-    expect(await (await cashOut(won.uuid, { printer_width: 500, cashout_type: 'merchant' })).json()).toMatchObject({
-      status: { label: 'paid' },
-      payout: { gross: won.payout.gross },
-    });
   });
 
   it('tell their player when an early cash-out pays more or less', async () => {

@@ -45,6 +45,13 @@ const orders: Readonly<Record<string, readonly Order[]>> = {
     { type: 'single', stake: 2, picks: ['lost'], place: 'terminal' },
     { type: 'single', stake: 4, picks: ['won'], place: 'terminal' },
   ],
+  camila: [
+    { type: 'single', stake: 20, picks: ['won'], place: 'POS' },
+    { type: 'combi', stake: 10, picks: ['won', 'won'], place: 'POS' },
+    { type: 'single', stake: 15, picks: ['returned'], place: 'POS' },
+    { type: 'single', stake: 5, picks: ['lost'], place: 'POS' },
+    { type: 'single', stake: 25, picks: ['coming'], place: 'POS' },
+  ],
 };
 
 /** The players' bets by login. The same world gives the same bets. */

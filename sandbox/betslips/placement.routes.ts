@@ -10,7 +10,7 @@ import { Generation, betRecord } from './bet-record';
 import { BetslipType, isBetslipType } from './betslip-rules';
 import { checkLimits } from './check-limits';
 import { moneyFor, place } from './placement';
-import { picksOf, stakeOf } from './ticket';
+import { Ticket, picksOf, stakeOf } from './ticket';
 import { BetslipQuestion, validate } from './validation';
 
 interface ValidationRoute {
@@ -59,12 +59,18 @@ export function servePlacement(app: FastifyInstance, operator: Operator, generat
       purse.book('deposit', stakeOf(draft), operator.time());
     }
     purse.book('stake', stakeOf(draft), operator.time(), money);
-    const record = betRecord(bets.add(details.login, draft), offer.world, generation);
+    const ticket = bets.add(details.login, { ...draft, place: placeOf(info.user_type) });
+    const record = betRecord(ticket, offer.world, generation);
     if (info.user_type === UserType.terminal) {
       bets.unprinted.add(details.login, record);
     }
     return record;
   });
+}
+
+/** The shop's part in which somebody bets, if it isn't online. */
+function placeOf(type: string | undefined): Ticket['place'] {
+  return type === UserType.merchant ? 'POS' : type === UserType.terminal ? 'terminal' : undefined;
 }
 
 /** The parts of the query that are there stand in this order. */

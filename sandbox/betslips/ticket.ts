@@ -52,6 +52,8 @@ export interface Ticket {
   readonly bonus?: { readonly code: string; readonly multiplier: number };
   /** What the player took before or after the matches were over. */
   payout?: { readonly label: 'early cashout' | 'paid'; readonly amount: number };
+  /** When a cashier has handed the money over. */
+  paidAt?: string;
 }
 
 /** A bet that gets its number when it is taken. */

@@ -1,3 +1,4 @@
+import type { MyBet } from '@modules/shared/models/my-bet';
 import type { TerminalAuthResponse } from '@modules/user-manager/models/terminal-auth-response';
 import { createVerify, randomInt, randomUUID } from 'node:crypto';
 import type { Accounts } from '../user/accounts';
@@ -16,6 +17,11 @@ export const shopLocation: NonNullable<TerminalAuthResponse['location']> = {
   agent: 'Loja 51',
 };
 
+/** When and where a cashier has paid. */
+export function payoutInfo(date: string): NonNullable<MyBet['merchantData']> {
+  return { payoutInfo: { date, location: shopLocation.name } };
+}
+
 /** A text that a machine has signed. */
 export interface SignedText {
   readonly signed_data: string;
@@ -24,10 +30,21 @@ export interface SignedText {
 
 /** What stands on a printed voucher. Its bearer gets the money at any till, once. */
 export interface Voucher {
+  readonly id: number;
   readonly uuid: string;
   readonly amount: number;
   readonly currency: string;
   readonly created: string;
+  /** Once a cashier has paid it. */
+  paidAt?: string;
+}
+
+/** Money that a cashier has handed over. */
+export interface ShopPayout {
+  /** What for: winnings, a stake that comes back, or the money of a kiosk. */
+  readonly kind: 'bet' | 'return' | 'voucher';
+  readonly amount: number;
+  readonly time: string;
 }
 
 /** The operator's shop: it knows its machines by the keys that they were mapped with. */
@@ -36,6 +53,7 @@ export class Shop {
   private readonly tokens = new Set<string>();
   private readonly bookedNotes = new Set<string>();
   readonly vouchers = new Map<string, Voucher>();
+  readonly payouts: ShopPayout[] = [];
 
   constructor(private readonly accounts: Accounts) {
     this.map('santa-aurora-1', keysOf('santa-aurora-1').publicKey);
@@ -90,9 +108,14 @@ export class Shop {
   }
 
   createVoucher(amount: number, currency: string, created: string): Voucher {
-    const voucher = { uuid: createCode(), amount, currency, created };
+    const voucher = { id: 700_001 + this.vouchers.size, uuid: createCode(), amount, currency, created };
     this.vouchers.set(voucher.uuid, voucher);
     return voucher;
+  }
+
+  /** By its code, as it is printed or without the sign before it. */
+  findVoucher(code: string): Voucher | undefined {
+    return this.vouchers.get(code.replace(/^!/, ''));
   }
 
   isSignedBy(name: string, { signed_data: text, signature }: SignedText): boolean {

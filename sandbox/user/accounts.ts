@@ -5,6 +5,7 @@ import type { UserBalance } from '@modules/user-manager/models/user-balance';
 import type { UserDocuments } from '@modules/user-manager/models/user-documents';
 import type { UserInfo } from '@modules/user-manager/models/user-info';
 import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
+import type { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
 import { firstBonuses, firstFreeSpins } from './first-bonuses';
 import { firstDocuments } from './first-documents';
@@ -129,6 +130,10 @@ export class Accounts {
   /** By login or e-mail address. */
   find(name: string): Account | undefined {
     return this.byLogin.get(name) ?? [...this.byLogin.values()].find(({ details }) => details.email === name);
+  }
+
+  ofType(type: UserType): readonly Account[] {
+    return [...this.byLogin.values()].filter(({ info }) => info.user_type === type);
   }
 
   add(player: Player): void {
