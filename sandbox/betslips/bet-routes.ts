@@ -84,6 +84,19 @@ export function serveBets(app: FastifyInstance, operator: Operator, generation: 
       return recordOf(ticket);
     },
   });
+
+  /** Who has received the money of a bet. */
+  app.put<{ Params: { id: string }; Body: Readonly<Partial<Record<'first_name' | 'last_name' | 'pesel', string>>> }>(
+    '/confirmation_document/:id',
+    withHeaders,
+    async (request) => {
+      const { first_name: name, last_name: surname, pesel } = request.body;
+      const isCashier = operator.sessions.require(request).info.user_type === UserType.merchant;
+      return isCashier && name && surname && /^\d{11}$/.test(pesel ?? '')
+        ? {}
+        : refuse({ detail: 'The person is not understood.' });
+    },
+  );
 }
 
 /**

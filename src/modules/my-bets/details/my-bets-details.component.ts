@@ -1,15 +1,17 @@
 import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { Loader } from '@modules/core/loading/loader';
+import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { defer, distinctUntilChanged, filter, map, skip, tap } from 'rxjs';
+import { MyBetsDetailsCashierComponent } from '../payout/my-bets-details-cashier.component';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { EarlyCashoutSuccessComponent } from './early-cashout-success.component';
 import { MyBetsDetailsEarlyCashoutComponent } from './my-bets-details-early-cashout.component';
@@ -22,9 +24,11 @@ import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.
 @Component({
   selector: 'my-bets-details',
   imports: [
+    CodeFailedComponent,
     DatePipe,
     EarlyCashoutSuccessComponent,
     LoadStateComponent,
+    MyBetsDetailsCashierComponent,
     MyBetsDetailsEarlyCashoutComponent,
     MyBetsDetailsInfoComponent,
     MyBetsDetailsListComponent,
@@ -40,15 +44,24 @@ export class MyBetsDetailsComponent {
   private readonly filters = inject(MyBetsFiltersService);
   private readonly navigation = inject(NavigationService);
   private readonly loader = inject(Loader);
+  private readonly authorization = inject(AuthorizationService);
 
   /** Never the service's own record: that one changes in place, before the screen does. */
   protected readonly myBet = signal<MyBet | undefined>(undefined);
   /** The bet as it was when its user cashed it out here. */
   protected readonly cashedOutBet = signal<MyBet | undefined>(undefined);
 
+  /** The bet as it was paid out in a shop while the page was open. */
+  protected readonly payedOutMyBet = signal<MyBet | undefined>(undefined);
+  protected readonly redirectedFromScanner = signal(false);
+  protected readonly isCashier = toSignal(
+    this.authorization.isLoggedIn.pipe(map(() => this.authorization.isLoggedInAsMerchant())),
+  );
+
   constructor() {
     this.myBets.additionalFiltersHidden = true;
     const uuid$ = inject(ActivatedRoute).paramMap.pipe(
+      tap((params) => this.redirectedFromScanner.set(params.get('redirectedFromScanner') === 'true')),
       map((params) => params.get('id') ?? ''),
       tap(() => this.clear()),
     );
@@ -86,6 +99,7 @@ export class MyBetsDetailsComponent {
   private clear(): void {
     this.myBet.set(undefined);
     this.cashedOutBet.set(undefined);
+    this.payedOutMyBet.set(undefined);
   }
 
   private followOffer(): void {
@@ -105,8 +119,7 @@ export class MyBetsDetailsComponent {
 
   /** Only its owner is offered a cash-out. */
   private followUser(): void {
-    const { isLoggedIn } = inject(AuthorizationService);
-    isLoggedIn
+    this.authorization.isLoggedIn
       .pipe(
         filter((isKnown) => isKnown !== undefined),
         distinctUntilChanged(),

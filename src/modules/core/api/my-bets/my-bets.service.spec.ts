@@ -2,8 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { firstValueFrom } from 'rxjs';
@@ -104,10 +102,7 @@ describe.each(generations)('the bets of the $name generation', ({ edition, addre
     const [bet] = service.pagedMyBets as [MyBet];
     const cashedOut = await firstValueFrom(service.earlyCashout(bet.uuid, bet.earlyAmount ?? 0));
     expect(cashedOut.status.label).toBe('early cashout');
-
-    const notice = firstValueFrom(TestBed.inject(SnackbarService).getMessage());
     await expect(firstValueFrom(service.payout(bet.uuid, 'merchant'))).rejects.toMatchObject({ status: 400 });
-    expect((await notice).content).toBe(SnackContentEnum.CANNOT_PAYOUT);
   });
 });
 

@@ -6,10 +6,8 @@ import { CombinationItem } from '@modules/shared/models/combination-item';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
-import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { catchError, firstValueFrom, map, Observable, Subject, tap } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, Subject } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -27,7 +25,6 @@ export const OUTCOME_DELAY = 1000;
 /** The placed bets of the signed-in user: their list, one of them in detail, and their payout. */
 @Injectable({ providedIn: 'root' })
 export class MyBetsService extends MyBetsPages {
-  private readonly snackbar = inject(SnackbarService);
   private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
 
   readonly earlyCashoutCount$ = this.earlyCashoutInfo.earlyCashoutCount$;
@@ -124,10 +121,9 @@ export class MyBetsService extends MyBetsPages {
     return this.requestCashout(uuid, { cashout_type: CashoutType.CURRENT_SESSION, early_amount: amount });
   }
 
+  /** `MyBetsPayoutService` tells of failures. */
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
-    return this.requestCashout(uuid, { printer_width: this.getPrinterWidth(), cashout_type: cashoutType }).pipe(
-      tap({ error: () => this.snackbar.show({ content: SnackContentEnum.CANNOT_PAYOUT }) }),
-    );
+    return this.requestCashout(uuid, { printer_width: this.getPrinterWidth(), cashout_type: cashoutType });
   }
 
   getPrinterWidth(): number {

@@ -1,0 +1,96 @@
+import type { Page } from 'playwright-core';
+import { expect, it, onTestFinished } from 'vitest';
+import { profileOptions } from './browser-options';
+import { wait } from './kiosk';
+import { signIn, visitor, Visitor } from './visitor';
+
+const PAYOUTS = '/op/betslips/cashout/';
+
+interface Bet {
+  readonly uuid: string;
+  readonly status: { readonly label: string };
+}
+
+/** A cashier at the till, whose customer has brought a coupon that has won. */
+async function till(): Promise<Visitor & { readonly coupon: string }> {
+  const visit = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const { page } = visit;
+  await page.goto('/app-config.js');
+  const bets = await page.evaluate(async () => {
+    const answer = await fetch('/op/betslips/paginated/?limit=50', { headers: { device: 'mobile' } });
+    return ((await answer.json()) as { data: Bet[] }).data;
+  });
+  const coupon = bets.find(({ status }) => status.label === 'won')?.uuid ?? '';
+  await scan(page, coupon);
+  return { ...visit, coupon };
+}
+
+async function scan(page: Page, coupon: string): Promise<void> {
+  await page.goto(`/br/minhas-apostas/${coupon};redirectedFromScanner=true?machine=sellpoint-1`);
+}
+
+const start = (page: Page) => page.getByRole('button', { name: 'Pagamento', exact: true }).click();
+const confirm = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true });
+const whenAndWhere = (page: Page) => page.getByText(/^\s*Pago: .*\d\d:\d\d Korvano Santa Aurora/);
+
+it('pays a bet once, tells the amount until the money is handed over, and prints the confirmation', async () => {
+  const { page, sandbox } = await till();
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', hang: true });
+  await start(page);
+  await page.getByText('Prepare o dinheiro, mas não pague ainda').waitFor();
+  expect(await page.evaluate(() => window.scriptedTerminal!.drawerOpenings)).toBe(1);
+  await confirm(page).dblclick();
+  await expect.poll(() => confirm(page).isDisabled()).toBe(true);
+  await sandbox.post('answers/release');
+  const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
+  await dialog.getByText('FAVOR PAGAR O VALOR DE').waitFor();
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(1);
+  await dialog.getByRole('button', { name: 'confirmar' }).click();
+  await whenAndWhere(page).waitFor();
+  expect(await page.getByRole('button', { name: 'Pagamento', exact: true }).count()).toBe(0);
+  expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(1);
+
+  await page.getByRole('button', { name: 'Imprimir a confirmação do pagamento' }).click();
+  const form = page.getByRole('dialog', { name: 'confirmação de pagamento' });
+  await form.getByLabel('nome', { exact: true }).fill('Rafael');
+  await form.getByLabel('sobrenome').fill('Brandão');
+  await form.getByLabel('carteira de identidade').fill('1234567890');
+  await form.getByRole('button', { name: 'imprimir' }).click();
+  await form.getByText('carteira de identidade inválida').waitFor();
+  await form.getByLabel('carteira de identidade').fill('12345678901');
+  await form.getByRole('button', { name: 'imprimir' }).click();
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(2);
+});
+
+it('shows whether a bet was paid when the answer is lost, and pays it when the request was lost', async () => {
+  const { page, sandbox } = await till();
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'never', cut: 0 });
+  await start(page);
+  await confirm(page).click();
+  await page.getByText('Não pode ser pago').waitFor();
+  expect(await whenAndWhere(page).count()).toBe(0);
+
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
+  await confirm(page).click();
+  await whenAndWhere(page).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});
+
+it('tells the slower of two cashiers when and where the bet was paid', async () => {
+  const { page, origin, coupon } = await till();
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({ baseURL: origin, ...profileOptions('1080x1920') });
+  onTestFinished(() => context.close());
+  const other = await context.newPage();
+  await signIn(other, 'joaquim');
+  await scan(other, coupon);
+  await start(other);
+  await start(page);
+  await confirm(page).click();
+  await page.getByRole('dialog', { name: 'O bilhete foi pago' }).waitFor();
+  await confirm(other).click();
+  await whenAndWhere(other).waitFor();
+  expect(await other.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
+});

@@ -1,0 +1,100 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import { MerchantService } from '@modules/core/api/terminal/merchant.service';
+import { CouponService } from '@modules/coupon/coupon.service';
+import { CashoutType } from '@modules/shared/enums/cashout-type';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { MyBetsPayoutService } from './my-bets-payout.service';
+
+/** The answer of a payout by voucher. */
+type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: string } | null };
+
+/** Pays a bet out: in cash, after a question, or by a payment provider's voucher. Its label is its content. */
+@Component({
+  selector: 'div[my-bets-details-payout-btn]',
+  imports: [ModalComponent],
+  templateUrl: './my-bets-details-payout-btn.component.html',
+  styleUrl: './my-bets-details-payout-btn.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MyBetsDetailsPayoutBtnComponent {
+  private readonly payouts = inject(MyBetsPayoutService);
+  private readonly merchant = inject(MerchantService);
+  private readonly coupons = inject(CouponService);
+
+  readonly myBet = input.required<MyBet>();
+  readonly cashoutType = input.required<CashoutType>();
+  /** The bet is being paid in another way, or has been paid. */
+  readonly isLocked = input(false);
+  /** From the beginning of a payout until its last dialog is closed, or until it fails. */
+  readonly payoutInProgressEvent = output<boolean>();
+
+  protected readonly payoutInProgress = signal(false);
+  protected readonly isMerchantPayoutConfirmed = signal(false);
+  protected readonly isVoucher = computed(() => this.cashoutType() === CashoutType.PAYMENTICON);
+  private readonly frame = viewChild.required(ModalComponent);
+
+  protected readonly payoutAmount = computed(() => {
+    const { payout, status, totalStake } = this.myBet();
+    return (status.label === 'return' ? totalStake.gross : payout.gross - payout.tax).toFixed(2);
+  });
+
+  protected payout(): void {
+    if (this.isLocked() || this.payoutInProgress()) {
+      return;
+    }
+    if (this.cashoutType() === CashoutType.MERCHANT) {
+      this.merchant.pullOutCashbox();
+      this.frame().show();
+      return;
+    }
+    this.send((answer) => {
+      const address = this.isVoucher() && answer.paymenticonVoucher?.url;
+      if (address) {
+        void this.coupons.addImageToQueue(address);
+        this.frame().show();
+      } else {
+        this.finish();
+      }
+    });
+  }
+
+  protected confirmMerchantPayout(): void {
+    if (this.payoutInProgress()) {
+      return;
+    }
+    const bet = this.myBet();
+    this.send(() => {
+      this.isMerchantPayoutConfirmed.set(true);
+      this.payouts.printMerchantPayoutConfirmation(bet);
+    });
+  }
+
+  /** The money is handed over while the dialog stands: only then is the payout over. */
+  protected onCloseCashModal(): void {
+    if (this.isMerchantPayoutConfirmed()) {
+      this.finish();
+    }
+  }
+
+  protected onClosePaymenticonPayoutModal(): void {
+    this.finish();
+  }
+
+  private send(succeed: (answer: PayedOutBet) => void): void {
+    this.payoutInProgress.set(true);
+    this.payoutInProgressEvent.emit(true);
+    this.payouts.payout(this.myBet().uuid, this.cashoutType()).subscribe({
+      next: (answer) => {
+        succeed(answer);
+        this.payouts.payedOutMyBetSubject$.next(answer);
+      },
+      error: () => this.finish(),
+    });
+  }
+
+  private finish(): void {
+    this.payoutInProgress.set(false);
+    this.payoutInProgressEvent.emit(false);
+  }
+}
