@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { profileOptions } from './browser-options';
-import { wait } from './kiosk';
+import { kiosk, wait } from './kiosk';
+import { readCodes } from './printed-codes';
 import { signIn, visitor, Visitor } from './visitor';
 
 const PAYOUTS = '/op/betslips/cashout/';
@@ -23,6 +24,18 @@ async function till(): Promise<Visitor & { readonly coupon: string }> {
   const coupon = bets.find(({ status }) => status.label === 'won')?.uuid ?? '';
   await scan(page, coupon);
   return { ...visit, coupon };
+}
+
+/** Somebody else, at another till of the same shop. */
+async function cashier({ page, origin }: Pick<Visitor, 'page' | 'origin'>, login: string): Promise<Page> {
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({ baseURL: origin, ...profileOptions('1080x1920') });
+  onTestFinished(() => context.close());
+  const other = await context.newPage();
+  await signIn(other, login);
+  return other;
 }
 
 async function scan(page: Page, coupon: string): Promise<void> {
@@ -78,13 +91,7 @@ it('shows whether a bet was paid when the answer is lost, and pays it when the r
 
 it('tells the slower of two cashiers when and where the bet was paid', async () => {
   const { page, origin, coupon } = await till();
-  const context = await page
-    .context()
-    .browser()!
-    .newContext({ baseURL: origin, ...profileOptions('1080x1920') });
-  onTestFinished(() => context.close());
-  const other = await context.newPage();
-  await signIn(other, 'joaquim');
+  const other = await cashier({ page, origin }, 'joaquim');
   await scan(other, coupon);
   await start(other);
   await start(page);
@@ -93,4 +100,26 @@ it('tells the slower of two cashiers when and where the bet was paid', async () 
   await confirm(other).click();
   await whenAndWhere(other).waitFor();
   expect(await other.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
+});
+
+it('pays the voucher of a kiosk once, whoever scans it', async () => {
+  const machine = await kiosk();
+  await machine.insert(50);
+  await expect.poll(() => machine.money.innerText(), wait).toContain('50.00');
+  await machine.money.click();
+  const printed = () => machine.page.evaluate(() => window.scriptedTerminal!.printed);
+  await expect.poll(async () => (await printed()).length, wait).toBe(1);
+  const [voucher = ''] = await readCodes(machine.page, await printed());
+
+  const [camila, joaquim] = [await cashier(machine, 'camila'), await cashier(machine, 'joaquim')];
+  for (const page of [camila, joaquim]) {
+    await scan(page, voucher);
+    await start(page);
+    await page.getByText('Para o pagamento 50.00 BRL').waitFor();
+  }
+  await confirm(camila).click();
+  await camila.getByRole('dialog', { name: 'O bilhete foi pago' }).waitFor();
+  await confirm(joaquim).click();
+  await whenAndWhere(joaquim).waitFor();
+  expect(await joaquim.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
 });

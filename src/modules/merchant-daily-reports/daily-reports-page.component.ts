@@ -1,6 +1,5 @@
 import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { RouterLink } from '@angular/router';
 import { CouponService } from '@modules/coupon/coupon.service';
 import type { DailyReportEntry, DailyReportGroup } from '@modules/coupon/models/daily-report';
 import { BodyClass } from '@modules/shared/directives/body-class';
@@ -16,7 +15,7 @@ const PRINT_PAUSE = 2000;
 /** A cashier's report of the shop's money, on the screen and on paper. */
 @Component({
   selector: 'daily-reports-page',
-  imports: [DailyReportFiltersComponent, DatePipe, RouterLink, ZvkIconComponent],
+  imports: [DailyReportFiltersComponent, DatePipe, ZvkIconComponent],
   templateUrl: './daily-reports-page.component.html',
   styleUrl: './daily-reports-page.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
