@@ -159,6 +159,8 @@ export class FollowedMatches {
       if (match && news && missing) {
         const primaryMarkets = [...(match.primaryMarkets ?? []), updateMarket(market, missing)];
         this.newsOfRecords.set(this.keep({ ...match, primaryMarkets }), news);
+        // What a list can show depends on the columns of its matches.
+        this.listsWith(match.id).forEach((list) => list.changed$.next());
       }
     }
     for (const id of new Set(entries.values())) {

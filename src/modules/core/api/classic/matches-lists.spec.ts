@@ -243,6 +243,8 @@ describe('a list on a screen', () => {
         primaryMarkets: [{ name: 'Resultado final', isSuspended: true, selections: [{ rate: { decimal: 2 } }] }],
       },
     });
+    vi.advanceTimersByTime(250);
+    expect(list.lists.at(-1)).toMatchObject([{ primaryMarkets: [{ name: 'Resultado final' }] }]);
   });
 
   it('asks for very many columns with addresses that are short enough', () => {
