@@ -19,6 +19,9 @@ it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (
   await heart.and(page.locator('[aria-pressed="true"]')).waitFor();
   await page.goto('/br/');
   await page.getByRole('link', { name: 'Favoritos (1)' }).click();
+  await row(page, match).getByRole('link').first().click();
+  await page.locator(offer.matchPage).waitFor();
+  await page.goBack();
   await row(page, match).locator('.odds').first().waitFor();
   await page.getByRole('button', { name: 'Ligas' }).click();
   await page.getByText('Marque uma liga com o coração para vê-la aqui').waitFor();

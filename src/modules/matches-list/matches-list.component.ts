@@ -228,7 +228,8 @@ export class MatchesListComponent {
     effect(() => {
       const matches = this.matches();
       const [match] = matches ?? [];
-      if (match && matches?.length === 1 && !isAnswered) {
+      // Whoever has a single favourite comes back to it.
+      if (match && matches?.length === 1 && !isAnswered && !this.isFavourites()) {
         const isAllowedForEsport = !this.top() && !(this.live() && this.isFilteredView());
         const isAllowed = isAllowedForEsport && this.allowRedirectWhenSingleMatch();
         untracked(() => navigation.pass(match, manager, { isAllowed, isAllowedForEsport }));
