@@ -54,9 +54,10 @@ it('pays a bet once, tells the amount until the money is handed over, and prints
   expect(await page.evaluate(() => window.scriptedTerminal!.drawerOpenings)).toBe(1);
   await confirm(page).dblclick();
   await expect.poll(() => confirm(page).isDisabled()).toBe(true);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
   await sandbox.post('answers/release');
   const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
-  await dialog.getByText('FAVOR PAGAR O VALOR DE').waitFor();
+  await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(1);
   await dialog.getByRole('button', { name: 'confirmar' }).click();
   await whenAndWhere(page).waitFor();

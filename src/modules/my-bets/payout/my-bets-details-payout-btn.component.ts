@@ -39,6 +39,15 @@ export class MyBetsDetailsPayoutBtnComponent {
     return (status.label === 'return' ? totalStake.gross : payout.gross - payout.tax).toFixed(2);
   });
 
+  /** To the last fraction of a cent, if the operator tells any. */
+  protected readonly paidAmount = computed(() =>
+    this.myBet().payout.net.toLocaleString('en', {
+      minimumFractionDigits: 2,
+      maximumFractionDigits: 10,
+      useGrouping: false,
+    }),
+  );
+
   protected payout(): void {
     if (this.isLocked() || this.payoutInProgress()) {
       return;
@@ -66,6 +75,10 @@ export class MyBetsDetailsPayoutBtnComponent {
     const bet = this.myBet();
     this.send(() => {
       this.isMerchantPayoutConfirmed.set(true);
+      // Whoever has closed the dialog meanwhile still has to read what the customer gets.
+      if (!this.frame().visible) {
+        this.frame().show();
+      }
       this.payouts.printMerchantPayoutConfirmation(bet);
     });
   }
