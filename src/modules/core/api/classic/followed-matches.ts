@@ -74,6 +74,23 @@ export class FollowedMatches {
     this.forgetUnlisted(former);
   }
 
+  /**
+   * A screen has loaded the match with all its markets, after what its lists have missed: its record has the state and
+   * the odds of now, too.
+   */
+  renew({ id, isLive, isPre, isSuspended, isVisible }: Match, markets: readonly Market[], askedAt: number): void {
+    const record = this.records.get(id);
+    if (record) {
+      const current = new Map(markets.map((market) => [market.id, market]));
+      const primaryMarkets = record.primaryMarkets?.map((market) => {
+        const latest = current.get(market.id);
+        return latest ? updateMarket(market, latest) : market;
+      });
+      const match = { ...record, isLive, isPre, isSuspended, isVisible, primaryMarkets };
+      this.keep(match, this.news.since(askedAt).get(String(id)));
+    }
+  }
+
   /** The record of a match in any list at each of its changes; the last one at once. */
   getMatchSubject(matchId: MatchId): Observable<Match> {
     const id = Number(matchId);

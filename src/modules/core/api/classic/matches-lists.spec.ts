@@ -279,3 +279,23 @@ it('the markets of an open match hold what the socket has told while they were l
   http.expectOne(({ url }) => url.endsWith('/full/3')).flush(match(3, { markets: [market(30, 2, followed)] }));
   expect(service.markets.value).toMatchObject([{ selections: [{ rate: { decimal: 5 } }] }]);
 });
+
+it('a match that is loaded with its markets brings its lists what they have missed', () => {
+  start();
+  const held = match(3, { primaryMarkets: [market(30, 2), market(31, 3)] });
+  service.matchesSubscription([5], true, '', '', 'matches_5').subscribe();
+  http.expectOne(({ url }) => url.endsWith('/matches/')).flush([held]);
+
+  service.matchSubscription(3).subscribe();
+  const full = match(3, { isSuspended: true, markets: [market(30, 5), market(32, 4)] });
+  http.expectOne(({ url }) => url.endsWith('/full/3')).flush(full);
+  let latest: Match | undefined;
+  service.getMatchSubject(3).subscribe((record) => (latest = record));
+  expect(latest).toMatchObject({
+    isSuspended: true,
+    primaryMarkets: [
+      { id: 30, selections: [{ rate: { decimal: 5 } }] },
+      { id: 31, selections: [{ rate: { decimal: 3 } }] },
+    ],
+  });
+});

@@ -48,6 +48,7 @@ export class MatchesService extends MatchesLists {
         tap((match) => {
           if (match.markets) {
             const markets = this.followedMarkets.replaceMarkets(match.id, match.markets, askedAt);
+            this.followedMatches.renew(match, markets, askedAt);
             this.loadedMatch$.next({ ...match, markets });
           }
         }),
