@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
@@ -7,6 +7,7 @@ import { MatchesByDisciplineComponent } from '@modules/matches-container/matches
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { SelectedSportsViewUpdater } from '@modules/matches-container/selected-sports-view/selected-sports-view-updater';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { putLeaguesInOrder } from '@modules/matches-container/selectors/promoted-order';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
 
@@ -34,17 +35,26 @@ export class FavouritesPageContainerComponent {
   readonly selectedLeaguesIds = input.required<readonly number[]>();
   /** While there are some, only these matches are listed. */
   readonly selectedMatchesIds = input<readonly string[]>();
+  /** The leagues stand as their ids do. */
+  readonly isInGivenOrder = input(false, { transform: booleanAttribute });
   /** Whether the leagues have a heart. */
   readonly showFavourites = input(true);
 
   private readonly selectors = inject(MatchesDataSelectors);
 
   protected readonly isReady = isListReady();
-  protected readonly disciplines = toSignal(
+  private readonly arranged = toSignal(
     this.selectors
       .getMatchesGroupedByDisciplineAndLeaguesSortedByGroupOrder()
       .pipe(this.selectors.moveRegionsFromCMStoTopOfDisciplines(inject(PromotedEventsService))),
   );
+
+  protected readonly disciplines = computed(() => {
+    const disciplines = this.arranged();
+    return disciplines && this.isInGivenOrder()
+      ? putLeaguesInOrder(disciplines, this.selectedLeaguesIds())
+      : disciplines;
+  });
 
   constructor() {
     const updater = inject(SelectedSportsViewUpdater);

@@ -57,6 +57,12 @@ export function putRegionsFirstInDisciplines(
   });
 }
 
+/** The leagues of each discipline stand in the order of the ids, and so does the discipline of the first one. */
+export function putLeaguesInOrder(disciplines: MatchesGroups2, leaguesIds: readonly number[]): MatchesGroups2 {
+  const ordered = disciplines.map((leagues) => putFirst(leagues, leaguesIds, ([match]) => match?.league.id));
+  return putFirst(ordered, leaguesIds, ([league]) => league?.[0]?.league.id);
+}
+
 /** Entries with one of the ids come first, in the order of the ids. The others keep theirs. */
 export function putFirst<Entry, Id>(
   entries: readonly Entry[],

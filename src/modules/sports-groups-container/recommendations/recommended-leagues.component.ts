@@ -18,6 +18,9 @@ export class RecommendedLeaguesComponent {
   readonly disciplines = input.required<DisciplinesByLeague | null>();
   readonly isLoading = input.required<boolean | null>();
 
+  readonly title = input('recomendado');
+  readonly hasShowAll = input(true);
+
   readonly open = output<number>();
   readonly showAll = output<Leagues>();
 }

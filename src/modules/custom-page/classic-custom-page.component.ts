@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
+import { TimeFiltersComponent } from '@modules/shared/time-filters/time-filters.component';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { CustomPageEventsService } from './custom-page-events.service';
+import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.component';
+
+/** The editor's page in the first generation of the offer. */
+@Component({
+  selector: 'classic-custom-page',
+  imports: [CustomPageSportsSliderComponent, MatchesListComponent, TimeFiltersComponent],
+  template: `
+    <time-filters [canTurnOffActive]="false" />
+    @if (events(); as chosen) {
+      <custom-page-sports-slider [name]="page()?.name ?? ''" [events]="chosen" />
+      <!-- A list without leagues would hold all there are. -->
+      @if (chosen.leagueId.length > 0) {
+        <matches-list
+          sortBy="dateMultiCombinedAndCustomCms"
+          [sportsGroupsId]="chosen.leagueId"
+          [customEvents]="chosen"
+        />
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ClassicCustomPageComponent {
+  private readonly promotedEvents = inject(PromotedEventsService);
+
+  protected readonly page = toSignal(inject(CustomPageEventsService).customPageData$);
+  protected readonly events = computed(() => {
+    const items = this.page()?.items;
+    return items && this.promotedEvents.transformEventsInput(items);
+  });
+}
