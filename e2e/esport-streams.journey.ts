@@ -1,9 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
 import type { Match } from './match-list';
-import { visitor } from './visitor';
+import { address, visitor } from './visitor';
 
 const ESPORT = '/br/e-sport/';
+const WAR = 61;
 type Esport = Match & {
   readonly away: readonly string[];
   readonly integrations?: { readonly abios_enabled?: boolean };
@@ -68,4 +69,29 @@ it('leaves the odds when the streams cannot play, and has no place for streams w
   await expect.poll(() => sandbox.countRequests('/op/offer/matches/?is_live=true')).toBeGreaterThan(asked);
   await page.locator('esport-soon-v2').waitFor();
   expect(await slides(page).count()).toBe(0);
+});
+
+it("brings a first-generation stream over the whole screen, with another one's odds beside it, and back", async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic', size: '844x390' });
+  await sandbox.post('world', { live: 0 });
+  for (const stream_provider of ['twitch', 'youtube']) {
+    const { match_id: id } = await sandbox.post<Match>('matches', { disciplineId: WAR });
+    await sandbox.patch(`matches/${id}`, { streams: { enabled: true, countries: ['BR'], stream_provider } });
+  }
+  await page.goto(ESPORT);
+  const streams = page.locator('esport-stream article');
+  await expect.poll(() => streams.count()).toBe(2);
+  await streams.first().locator('match-item .odds').first().waitFor();
+  await streams.first().getByRole('button', { name: 'visão panorâmica' }).click();
+  const picture = page.locator('.scenic-view iframe');
+  await picture.waitFor();
+  const shown = await picture.getAttribute('src');
+  await page.getByRole('button', { name: 'Alterar partida' }).click();
+  const others = page.locator('esport-stream-list > :not(.is-active)');
+  await others.locator('.odds').first().click();
+  await others.getByRole('link').first().click();
+  await expect.poll(() => picture.getAttribute('src')).not.toBe(shown);
+  await page.getByRole('button', { name: 'Fechar visão panorâmica' }).click();
+  await expect.poll(() => streams.count()).toBe(2);
+  expect(address(page)).toBe(ESPORT);
 });

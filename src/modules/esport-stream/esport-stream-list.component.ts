@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EsportService } from '@modules/esport/esport.service';
-import { EsportStreamEntry } from './esport-stream-entry';
-import { EsportStreamMarketSelectionsV2Component } from './esport-stream-market-selections-v2.component';
+import { EsportStreamEntry, streamIdOf } from './esport-stream-entry';
+import { EsportStreamSelectionsComponent } from './esport-stream-selections.component';
 
 /** By so many streams the list moves at once. */
 export const STREAMS_OF_PAGE = 3;
@@ -11,12 +11,12 @@ export const STREAMS_OF_PAGE = 3;
 /** The streams beside the one that plays, with their odds. The names of a match lead to its stream. */
 @Component({
   selector: 'esport-stream-list',
-  imports: [EsportStreamMarketSelectionsV2Component],
+  imports: [EsportStreamSelectionsComponent],
   template: `
-    @for (stream of streams(); track stream.matchApi2.id) {
-      @let id = stream.matchApi2.id;
-      @let isActive = id === selectedStream()?.matchApi2?.id;
-      <esport-stream-market-selections-v2
+    @for (stream of streams(); track streamIdOf(stream)) {
+      @let id = streamIdOf(stream);
+      @let isActive = stream === selectedStream();
+      <esport-stream-selections
         [stream]="stream"
         [viewerLink]="'/br/visao-panoramica-mobile/' + id"
         [queryParams]="queryParams()"
@@ -36,7 +36,7 @@ export const STREAMS_OF_PAGE = 3;
       }
     }
 
-    esport-stream-market-selections-v2 {
+    esport-stream-selections {
       border-bottom: 1px solid var(--kv-line);
       border-left: 3px solid var(--kv-paper);
       background: var(--kv-paper);
@@ -52,6 +52,7 @@ export class EsportStreamListComponent {
   readonly streams = input<readonly EsportStreamEntry[]>([]);
   readonly selectedStream = input<EsportStreamEntry>();
 
+  protected readonly streamIdOf = streamIdOf;
   /** They hold the page to which the user returns. */
   protected readonly queryParams = toSignal(inject(ActivatedRoute).queryParams, { requireSync: true });
 

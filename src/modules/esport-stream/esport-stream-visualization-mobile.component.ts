@@ -6,15 +6,24 @@ import { ABIOS_ERROR_EVENT, ABIOS_LOADED_EVENT } from '@modules/match-details/wi
 import { createAbiosgamingConfig } from '@modules/match-details/widgets/abiosgaming-config';
 import { MatchAbiosIframesComponent } from '@modules/match-details/widgets/match-abios-iframes.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { fromEvent, map } from 'rxjs';
 import { EsportStreamEntry } from './esport-stream-entry';
 
 /** The picture of a stream. It fills the element around it. */
 @Component({
   selector: 'esport-stream-visualization-mobile',
-  imports: [MatchAbiosIframesComponent],
+  imports: [MatchAbiosIframesComponent, SafeUrlPipe],
   template: `
-    @if (hasFailed() || !canPlay()) {
+    @if (frameAddress(); as address) {
+      <iframe
+        title="Transmissão"
+        scrolling="no"
+        allowfullscreen
+        [src]="address | safeUrl"
+        (load)="onload.emit()"
+      ></iframe>
+    } @else if (hasFailed() || !canPlay()) {
       <p>Não foi possível carregar a transmissão.</p>
     } @else {
       <match-abios-iframes
@@ -30,6 +39,12 @@ import { EsportStreamEntry } from './esport-stream-entry';
     :host {
       display: grid;
       height: 100%;
+    }
+
+    iframe {
+      width: 100%;
+      height: 100%;
+      border: 0;
     }
 
     p {
@@ -48,6 +63,8 @@ export class EsportStreamVisualizationMobileComponent {
 
   private readonly clientName = inject(EnvironmentHelper).environment.abiosgamingWidgetClientName;
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
+  /** First-generation streams bring the provider's own page. */
+  protected readonly frameAddress = computed(() => this.selectedStream()?.match?.streamUrl);
   protected readonly twitch = VisualizationType.twitch;
 
   /** One silent frame speaks for all: they have the same provider. */
@@ -65,7 +82,7 @@ export class EsportStreamVisualizationMobileComponent {
 
   constructor() {
     effect(() => {
-      if (this.hasLoaded() || this.hasFailed() || !this.canPlay()) {
+      if (!this.frameAddress() && (this.hasLoaded() || this.hasFailed() || !this.canPlay())) {
         this.onload.emit();
       }
     });

@@ -4,6 +4,7 @@ import { environment } from '@environments';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';
 import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2.component';
 import { map, timer } from 'rxjs';
 
@@ -13,10 +14,16 @@ const STREAMS_TIME = 1000;
 /** The page of the e-sport section: what can be watched now, and below it all that can be bet on. */
 @Component({
   selector: 'esport',
-  imports: [EsportSoonV2Component, EsportStreamV2Component],
+  imports: [EsportSoonV2Component, EsportStreamComponent, EsportStreamV2Component],
   template: `
     @if (!isMobileApp) {
-      <esport-stream-v2 class="e-streams" />
+      @if (isApi2Enabled) {
+        <esport-stream-v2 #streams />
+      } @else {
+        @defer (on immediate) {
+          <esport-stream #streams />
+        }
+      }
     }
     <esport-soon-v2
       class="sb-container sb-container-after-slider"
@@ -28,9 +35,10 @@ const STREAMS_TIME = 1000;
 })
 export class EsportComponent {
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
+  protected readonly isApi2Enabled = environment.api2Enabled;
   protected readonly isCmsHeadlessApiEnabled = environment.cmsHeadlessApiEnabled;
 
-  private readonly streams = viewChild(EsportStreamV2Component);
+  private readonly streams = viewChild<{ isSettled(): boolean }>('streams');
   private readonly hasWaited = toSignal(timer(STREAMS_TIME).pipe(map(() => true)));
   protected readonly isWaiting = computed(() => !this.isMobileApp && !this.hasWaited() && !this.streams()?.isSettled());
 

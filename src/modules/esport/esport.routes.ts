@@ -1,8 +1,6 @@
 import { Type } from '@angular/core';
-import { environment } from '@environments';
 import { EsportLeagueComponent } from './esport-league.component';
 import { EsportSportsGroupsListComponent } from './esport-sports-groups-list.component';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardSection } from '@modules/shared/routing/route-guards';
@@ -68,6 +66,6 @@ export const esportRoutes: AppRoutes = [
     component: MatchOfferSectionComponent,
     data,
     ...guardSection(BreadcrumbsSubPageGuardService, EsportGuard),
-    children: environment.api2Enabled ? pages : [matchPage, ...pagePlaceholder(data)],
+    children: pages,
   },
 ];

@@ -1,6 +1,6 @@
 import { environment } from '@environments';
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { leadTo } from '@modules/shared/routing/lead-to';
 import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
 
 const data = { subPage: 'esport' };
@@ -9,15 +9,17 @@ export const mobileScenicViewRoutes: AppRoutes = [
   {
     path: ':id',
     data,
-    canMatch: [() => environment.api2Enabled],
     component: MatchOfferSectionComponent,
     children: [
       {
         path: '',
         data,
-        loadComponent: () => import('./mobile-scenic-view-v2.component').then((m) => m.MobileScenicViewV2Component),
+        loadComponent: () =>
+          environment.api2Enabled
+            ? import('./mobile-scenic-view-v2.component').then((m) => m.MobileScenicViewV2Component)
+            : import('./classic-mobile-scenic-view.component').then((m) => m.ClassicMobileScenicViewComponent),
       },
     ],
   },
-  ...pagePlaceholder(),
+  { path: '', pathMatch: 'full', redirectTo: leadTo('/br') },
 ];

@@ -1,4 +1,5 @@
 import {
+  booleanAttribute,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -9,7 +10,7 @@ import {
   signal,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
+import { Params, RouterLink } from '@angular/router';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchRowScoreComponent } from '@modules/matches-container/match-row/match-row-score.component';
 import { formatDate } from '@modules/shared/helpers/date';
@@ -50,8 +51,15 @@ export class MatchItemComponent {
   /** The chosen primary columns. The row shows the market of the first one. */
   readonly marketsIds = input<readonly number[]>([]);
   /** The row stands in a list of live matches. */
-  readonly live = input(false);
+  readonly live = input(false, { transform: booleanAttribute });
   readonly showLeague = input(false);
+  /** For a list without headings: the league follows its sport. */
+  readonly standsAlone = input(false, { transform: booleanAttribute });
+  /** Leads elsewhere than to the match page. */
+  readonly customLink = input<string>();
+  /** For a list that stays open beside what its rows lead to: the back button then leaves both at once. */
+  readonly replacesPage = input(false);
+  readonly queryParams = input<Params>();
   /** The row leads to the match within the live section. */
   readonly conferenceView = input(false);
 
@@ -59,7 +67,10 @@ export class MatchItemComponent {
   private readonly singleMatchView = inject(SingleMatchViewService);
   private readonly userCountry = toSignal(inject(AuthorizationService).getUserCountryIP());
   /** Who goes on from the e-sport section stays in it. */
-  protected readonly linkParams = inject(PageService).subPage === 'esport' ? { fromEsport: 'true' } : undefined;
+  private readonly isEsportPage = inject(PageService).subPage === 'esport';
+  protected readonly linkParams = computed(() =>
+    this.isEsportPage ? { ...this.queryParams(), fromEsport: 'true' } : this.queryParams(),
+  );
 
   protected readonly isNear = signal(false);
   private readonly told = signal<Match | undefined>(undefined);
