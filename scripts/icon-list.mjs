@@ -59,6 +59,7 @@ export const icons = {
   tick: 'check-bold',
   info: 'info',
   pin: 'push-pin',
+  columns: 'columns',
   trash: 'trash',
   eye: 'eye',
   'eye-off': 'eye-slash',

@@ -38,6 +38,8 @@ const ends: Partial<Record<string, string>> = {
   configurações: 'configurações/perfil',
   pagamentos: 'pagamentos/depósito',
   'termos-e-condicoes': 'termos-e-condicoes/principal',
+  'visao-panoramica': 'ao vivo',
+  'visao-panoramica-mobile': '',
   careers: '',
   pickem: '',
 };
@@ -81,8 +83,7 @@ describe('the route table', () => {
       if (path in ends) {
         continue;
       }
-      // The scenic view's own address is taken by a page of the root table, which has no name.
-      if (label && path !== 'visao-panoramica') {
+      if (label) {
         expect.soft(breadcrumb()[0]?.label).toBe(label);
       }
     }

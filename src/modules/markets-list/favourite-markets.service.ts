@@ -63,6 +63,13 @@ export class FavouriteMarketsService {
     return this.isAnyPinned(this.secondLabels());
   }
 
+  /** Without a container it is the first one's. */
+  isFavouritesView(container?: ScenicViewContainer): boolean {
+    return container === ScenicViewContainer.second
+      ? this.isSecondContainerFavouritesView
+      : this.isFirstContainerFavouritesView;
+  }
+
   isMarketFavourite({ label }: LabelledMarket): boolean {
     return label !== undefined && this.labels().includes(label);
   }

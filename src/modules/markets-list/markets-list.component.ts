@@ -48,11 +48,7 @@ export class MarketsListComponent {
   protected readonly drawnRows = computed(() => this.rows().slice(0, this.drawnSteps() * ROWS_IN_A_STEP));
 
   private showsPinnedOnly(): boolean {
-    const isOn =
-      this.container() === ScenicViewContainer.second
-        ? this.favourites.isSecondContainerFavouritesView
-        : this.favourites.isFirstContainerFavouritesView;
-    return isOn && this.viewType.singleViewType !== SingleViewType.multi;
+    return this.favourites.isFavouritesView(this.container()) && this.viewType.singleViewType !== SingleViewType.multi;
   }
 }
 

@@ -4,10 +4,10 @@ import { MatchLoadingComponent } from '@modules/match-details/match-loading.comp
 import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { Match } from '@modules/shared/models/match';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { CompactBroadcastComponent } from './compact-broadcast.component';
+import { MatchPlaceComponent } from './match-place.component';
 
 /** One of several live matches on a page: its score, one picture, and the markets of one tab. */
 @Component({
@@ -17,8 +17,8 @@ import { CompactBroadcastComponent } from './compact-broadcast.component';
     DragableHorizontalScrollDirective,
     MarketsGroupComponent,
     MatchLoadingComponent,
+    MatchPlaceComponent,
     ScoreboardComponent,
-    ZvkIconComponent,
   ],
   templateUrl: './compact-single-match-view.component.html',
   styleUrl: './compact-single-match-view.component.scss',
@@ -31,12 +31,6 @@ export class CompactSingleMatchViewComponent {
   protected readonly store = inject(SingleMatchStore);
   private readonly ticks = inject(SidebarSportsCheckboxDataControllerService);
 
-  protected readonly place = computed(() =>
-    this.store
-      .match()
-      ?.sportsGroups.map(({ name }) => name)
-      .join(' - '),
-  );
   protected readonly shownGroup = computed(() => this.store.chosenGroup() ?? this.store.marketsGroups()[0]);
 
   constructor() {

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { ScenicViewService } from '@modules/scenic-view/scenic-view.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -20,7 +21,9 @@ describe('a press on an odds button', () => {
         { provide: NavigationService, useValue: { navigateToLogin } },
       ],
     });
-    TestBed.inject(ScenicViewService).isFullScreen = fullScreen;
+    TestBed.inject(ScenicViewService).selectedFullScreenContainer.set(
+      fullScreen ? ScenicViewContainer.first : undefined,
+    );
     control = TestBed.inject(FastBetWidgetControlService);
     const start = Date.now();
     events = [];

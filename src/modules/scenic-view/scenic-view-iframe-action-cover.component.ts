@@ -49,7 +49,7 @@ export class ScenicViewIframeActionCoverComponent {
   handleDoubleClick(): void {
     const match = this.match();
     if (match && !this.scenicView.isFullScreen) {
-      this.scenicView.openMatchOnFullScreen(match, this.container());
+      void this.scenicView.openMatchOnFullScreen(match, this.container());
     }
   }
 }

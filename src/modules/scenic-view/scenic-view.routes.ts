@@ -1,4 +1,14 @@
-import { pagePlaceholder } from '@modules/shared/placeholder/page-placeholder';
+import { environment } from '@environments';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { leadTo } from '@modules/shared/routing/lead-to';
 
-export const scenicViewRoutes: AppRoutes = pagePlaceholder();
+/** The panoramic view shows matches of the first generation. */
+export const scenicViewRoutes: AppRoutes = [
+  environment.api2Enabled
+    ? { path: '', pathMatch: 'full', redirectTo: leadTo('/br/ao vivo') }
+    : {
+        path: '',
+        data: { subPage: 'scenic-view' },
+        loadComponent: () => import('./scenic-view.component').then((m) => m.ScenicViewComponent),
+      },
+];

@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, RouterOutlet } from '@angular/router';
 import { FullscreenService } from '@modules/core/device/fullscreen.service';
+import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
-import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { ScenicService } from './scenic.service';
 import { ScenicViewContainer } from './scenic-view-container.enum';
@@ -23,17 +24,27 @@ it('the device goes to full screen with the panoramic view, when somebody waits 
   expect(states).toEqual([false, true, false]);
 });
 
-it('the betslip stands beside each page that has room for it', () => {
-  TestBed.configureTestingModule({ providers: [provideRouterState()] });
+it('the betslip stands beside each page that has room for it', async () => {
+  const page = (path: string, subPage?: string) => ({ path, component: RouterOutlet, data: { subPage } });
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([page('payments', 'payments'), page('live', 'live'), page('panorama', 'scenic-view')]),
+      provideRouterState(),
+    ],
+  });
   const service = TestBed.inject(ScenicViewService);
   const isVisible = () => document.body.classList.contains('betslip-visible');
-  const states = [isVisible()];
-  for (const subPage of ['payments', 'live']) {
-    service.handleBodyClass(subPage);
+  const states: boolean[] = [];
+  for (const path of ['/payments', '/live', '/panorama']) {
+    await TestBed.inject(Router).navigateByUrl(path);
     states.push(isVisible());
   }
+  service.toggleBetslip();
+  states.push(isVisible());
+  await TestBed.inject(Router).navigateByUrl('/live');
+  states.push(isVisible());
   TestBed.inject(MainSiteContainerService).doHideColumns();
-  expect([...states, isVisible()]).toEqual([true, false, true, false]);
+  expect([...states, isVisible()]).toEqual([false, true, true, false, true, false]);
 });
 
 describe('the cover of a visualisation', () => {
@@ -62,10 +73,10 @@ describe('the cover of a visualisation', () => {
 
   it('opens the match by a double click, once', () => {
     const scenicView = TestBed.inject(ScenicViewService);
-    const open = vi.spyOn(scenicView, 'openMatchOnFullScreen').mockReturnValue();
+    const open = vi.spyOn(scenicView, 'openMatchOnFullScreen').mockResolvedValue();
     const cover = draw(watched, VisualizationType.tvStream);
     cover.dispatchEvent(new MouseEvent('dblclick'));
-    scenicView.isFullScreen = true;
+    scenicView.selectedFullScreenContainer.set(ScenicViewContainer.first);
     cover.dispatchEvent(new MouseEvent('dblclick'));
     expect(open.mock.calls).toEqual([[watched, ScenicViewContainer.second]]);
   });

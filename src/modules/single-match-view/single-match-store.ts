@@ -8,6 +8,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
 import { ListsInTurn } from '@modules/markets-list/lists-in-turn.service';
+import { MarketsTab } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
@@ -92,6 +93,14 @@ export class SingleMatchStore {
     const chosen = this.chosenGroup();
     return chosen ? [chosen] : this.marketsGroups();
   });
+  /** For the bar above the markets. */
+  readonly tabs = computed(() =>
+    this.marketsGroups().map(({ group: { id, name } }): MarketsTab => ({
+      id,
+      name,
+      isActive: id === this.chosenGroup()?.group.id,
+    })),
+  );
   readonly pictures = new SingleMatchPictures(this.match);
 
   constructor() {

@@ -72,13 +72,7 @@ export class SingleMatchViewComponent {
 
   protected readonly showPlayerBets = computed(() => this.hasPlayerBets() && this.wantsPlayerBets());
   protected readonly markets = computed(() => this.store.marketsGroups().flatMap(({ markets }) => markets));
-  protected readonly tabs = computed(() =>
-    this.store.marketsGroups().map(({ group: { id, name } }): MarketsTab => ({
-      id,
-      name,
-      isActive: id === this.store.chosenGroup()?.group.id,
-    })),
-  );
+  protected readonly tabs = this.store.tabs;
   private readonly drawnSteps = drawInSteps(() => this.store.shownGroups().length);
   protected readonly drawnGroups = computed(() => this.store.shownGroups().slice(0, this.drawnSteps()));
   /** The markets of another tab begin at their first one. */

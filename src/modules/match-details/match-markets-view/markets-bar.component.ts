@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
+import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -22,13 +23,14 @@ export interface MarketsTab {
       type="button"
       class="btn-icon icon-state-toggle"
       aria-label="Só mercados fixados"
-      [attr.aria-pressed]="favourites.isFirstContainerFavouritesView"
-      [class.is-active]="favourites.isFirstContainerFavouritesView"
-      [disabled]="!favourites.isAnyFirstContainerFavouriteMarketAdded"
-      (click)="favourites.toggleIsFirstContainerFavouritesView()"
+      [attr.aria-pressed]="favourites.isFavouritesView(container())"
+      [class.is-active]="favourites.isFavouritesView(container())"
+      [disabled]="!hasPins()"
+      (click)="togglePins()"
     >
       <zvk-icon name="pin" />
     </button>
+    <ng-content />
     <div #strip class="sb-basic-nav__list" dragableHorizontalScroll>
       <button
         type="button"
@@ -59,8 +61,24 @@ export interface MarketsTab {
 export class MarketsBarComponent<Tab extends MarketsTab> {
   readonly tabs = input.required<readonly Tab[]>();
   readonly isAllActive = input(false);
+  /** Where two matches stand side by side: whose markets. */
+  readonly container = input<ScenicViewContainer>();
   /** Nothing stands for "tudo". */
   readonly choose = output<Tab | undefined>();
 
   protected readonly favourites = inject(FavouriteMarketsService);
+  private readonly isSecond = computed(() => this.container() === ScenicViewContainer.second);
+  protected readonly hasPins = computed(() =>
+    this.isSecond()
+      ? this.favourites.isAnySecondContainerFavouriteMarketAdded
+      : this.favourites.isAnyFirstContainerFavouriteMarketAdded,
+  );
+
+  protected togglePins(): void {
+    if (this.isSecond()) {
+      this.favourites.toggleIsSecondContainerFavouritesView();
+    } else {
+      this.favourites.toggleIsFirstContainerFavouritesView();
+    }
+  }
 }

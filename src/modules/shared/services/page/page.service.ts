@@ -23,13 +23,15 @@ const RIGHT_SIDEBAR_WITHOUT_BETSLIP: readonly (string | undefined)[] = [
 export class PageService {
   /** The section of the current route; nothing on a route that names none. */
   subPage: string | undefined;
+  /** Whether a match of the panoramic view covers the page. */
+  isPanorama = false;
 
   private readonly isDepositPageView = new BehaviorSubject(false);
   private readonly isWithdrawPageView = new BehaviorSubject(false);
 
   /** The name of the colour in which the footer's pictures are drawn. */
   get colorSrcPath(): string {
-    return this.subPage === 'esport' ? 'esport' : 'yellow';
+    return this.isPanorama ? 'pink' : this.subPage === 'esport' ? 'esport' : 'yellow';
   }
 
   betslipVisible(): boolean {

@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
+import { MarketsBarComponent } from '@modules/match-details/match-markets-view/markets-bar.component';
+import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
+import { CompactBroadcastComponent } from '@modules/multi-single-match-view/compact-broadcast.component';
+import { MatchPlaceComponent } from '@modules/multi-single-match-view/match-place.component';
+import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
+import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
+import { MarketsMultiColumnsComponent } from './markets-multi-columns/markets-multi-columns.component';
+import { ScenicViewContainer } from './scenic-view-container.enum';
+import { ScenicViewService } from './scenic-view.service';
+
+/** One half of the panoramic view: a match with its picture, its score and its markets. */
+@Component({
+  selector: 'scenic-single-match-view',
+  imports: [
+    CompactBroadcastComponent,
+    IconToggleComponent,
+    MarketsBarComponent,
+    MarketsGroupComponent,
+    MarketsMultiColumnsComponent,
+    MatchLoadingComponent,
+    MatchPlaceComponent,
+    ScoreboardComponent,
+  ],
+  templateUrl: './scenic-single-match-view.component.html',
+  styleUrl: './scenic-single-match-view.component.scss',
+  providers: [provideSingleMatch()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ScenicSingleMatchViewComponent {
+  readonly container = input.required<ScenicViewContainer>();
+
+  protected readonly store = inject(SingleMatchStore);
+  private readonly scenicView = inject(ScenicViewService);
+
+  protected readonly selected = computed(() => this.scenicView.selectedMatch(this.container())());
+  protected readonly hasTwoColumns = signal(false);
+  protected readonly shownMarkets = computed(() => this.store.shownGroups().flatMap(({ markets }) => markets));
+  protected readonly tabs = this.store.tabs;
+  private readonly drawnSteps = drawInSteps(() => this.store.shownGroups().length);
+  protected readonly drawnGroups = computed(() => this.store.shownGroups().slice(0, this.drawnSteps()));
+
+  constructor() {
+    this.store.follow(
+      computed(() => this.selected()?.id),
+      { container: () => this.container() },
+    );
+  }
+
+  protected removeMatch(): void {
+    if (this.scenicView.isFullScreen) {
+      this.scenicView.unsetScenicViewFullscreen();
+    } else {
+      this.scenicView.selectedMatch(this.container()).set(undefined);
+    }
+  }
+}
