@@ -1,4 +1,4 @@
-import { FOOTBALL, type Match, row } from './match-list';
+import { FOOTBALL, type Match, row, waitUntilFollowed } from './match-list';
 import { OFFERS } from './offers';
 import { visitor } from './visitor';
 
@@ -44,4 +44,20 @@ it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (
   await page.getByText('Não há eventos disponíveis').waitFor();
   await page.goto('/br/');
   await page.getByRole('link', { name: 'favoritos', exact: true }).waitFor();
+});
+
+it.each(OFFERS)('keeps a match that begins (edition $edition)', async (offer) => {
+  const { page, sandbox } = await visitor(undefined, offer);
+  const coming = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_pre);
+  const [match] = coming.sort((a, b) => Date.parse(a.date) - Date.parse(b.date)) as [Match];
+  await page.goto(`/br/match-quick/${offer.idOf(match.match_id)}`);
+  const heart = page.getByRole('button', { name: 'favoritos' });
+  await heart.click();
+  await heart.and(page.locator('[aria-pressed="true"]')).waitFor();
+  await page.goto('/br/favoritos/');
+  await row(page, match).locator('.odds').first().waitFor();
+  await waitUntilFollowed(sandbox, match);
+  const { now } = await sandbox.post<{ now: number }>('time', { seconds: 0 });
+  await sandbox.post('time', { seconds: (Date.parse(match.date) - now) / 1000 + 90 });
+  await row(page, match).locator('.indicator-live').waitFor();
 });

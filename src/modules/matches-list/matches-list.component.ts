@@ -217,9 +217,12 @@ export class MatchesListComponent {
     });
   }
 
-  /** Chosen matches stay alone, and what isn't grouped keeps its order. */
-  private readonly admits = (): boolean =>
-    untracked(() => this.filterByMatchesIds().length === 0 && !!this.arranged().groups);
+  /** Chosen matches stay alone, but join when they begin; what isn't grouped keeps its order. */
+  private readonly admits = ({ id }: Match): boolean =>
+    untracked(() => {
+      const ids = this.filterByMatchesIds();
+      return ids.length > 0 ? ids.map(Number).includes(Number(id)) : !!this.arranged().groups;
+    });
 
   private passOverSingleMatch(): void {
     const navigation = inject(SingleMatchNavigation);
