@@ -262,4 +262,6 @@ export interface MerchantSettings {
   /** With which cashiers' phones are mapped, and sign in the phone app: RSA keys in PEM form. */
   readonly phonePublicKey?: string;
   readonly phonePrivateKey?: string;
+  /** With which encrypted sign-ins of cashiers are read: an AES key as a JSON Web Key, and the text that each begins with. */
+  readonly loginPayload?: { readonly key: string; readonly initialisationText: string };
 }

@@ -4,7 +4,11 @@ import { guardSection } from '@modules/shared/routing/route-guards';
 import { MerchantAuthorizationGuardService } from '@modules/shared/services/guards/merchant-authorization-guard.service';
 
 export const qrcodeScannerRoutes: AppRoutes = [
-  { path: 'qrcode-scanner', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'qrcode-scanner',
+    outlet: 'modal',
+    loadComponent: () => import('./qrcode-scanner-view.component').then((m) => m.QrcodeScannerViewComponent),
+  },
   {
     path: 'qrcode-scanner-multi',
     outlet: 'modal',

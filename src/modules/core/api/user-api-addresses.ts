@@ -15,6 +15,7 @@ export const userApiAddresses = {
     activate: 'paymenticon/terminal/activate-loyalty-card/',
     deactivate: 'paymenticon/terminal/deactivate-loyalty-card/',
   },
+  paymentCodes: { webcash: 'bitbay/terminal/login/', walxpay: 'walxpay/terminal/deposit/' },
   infoUrl: 'user/info/',
   detailsUrl: 'user/details/',
   getMessages: 'inbox/me/',

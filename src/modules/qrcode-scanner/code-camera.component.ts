@@ -1,0 +1,68 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { UserMediaService } from '@modules/core/device/user-media.service';
+import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
+import { take } from 'rxjs';
+import { readQrCodes } from './read-qr-codes';
+
+/** The picture of the rear camera, which reads one code each time that it is opened. Without a camera nothing shows. */
+@Component({
+  selector: 'code-camera',
+  template: `<video #video autoplay playsinline [muted]="true" aria-label="câmera"></video>`,
+  styleUrl: './code-camera.component.scss',
+  host: { '[class.is-hidden]': '!showCameraPreview()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CodeCameraComponent {
+  readonly code = output<string>();
+
+  private readonly media = inject(UserMediaService);
+  private readonly recognition = inject(QrcodeTypeRecognitionService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
+  protected readonly showCameraPreview = signal(false);
+
+  constructor() {
+    afterNextRender(() => void this.start());
+  }
+
+  private async start(): Promise<void> {
+    const video = this.video().nativeElement;
+    try {
+      const stream = await this.media.getRearCamera();
+      const stop = (): void => stream.getTracks().forEach((track) => track.stop());
+      // The user may have allowed it after the dialog had gone.
+      if (this.destroyRef.destroyed) {
+        stop();
+        return;
+      }
+      this.destroyRef.onDestroy(() => {
+        stop();
+        video.srcObject = null;
+      });
+      video.srcObject = stream;
+      this.showCameraPreview.set(true);
+      readQrCodes(video)
+        .pipe(take(1), takeUntilDestroyed(this.destroyRef))
+        .subscribe({
+          next: (code) => this.code.emit(code),
+          error: (error: unknown) => console.warn('The camera reads no codes:', error),
+        });
+    } catch (error) {
+      console.warn('There is no camera to read codes with:', error);
+      if (error instanceof DOMException && error.name === 'NotAllowedError' && !this.destroyRef.destroyed) {
+        this.recognition.announceError(error.name);
+      }
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
+import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
+import { SCANNER_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
+import { CodeCameraComponent } from './code-camera.component';
+import { readTypedCode } from './read-typed-code';
+
+/** Takes codes from the camera, from a hand scanner and from whoever types them. What they are for, others know. */
+@Component({
+  selector: 'qrcode-scanner',
+  imports: [CodeCameraComponent],
+  templateUrl: './qrcode-scanner.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class QrcodeScannerComponent {
+  readonly code = output<string>();
+
+  private readonly recognition = inject(QrcodeTypeRecognitionService);
+  protected readonly error = computed(() => textOf(this.recognition.error, SCANNER_TEXTS));
+
+  /** A hand scanner types faster than anybody, and ends with Enter: the text is read from the field as it stands. */
+  protected onTextFormSubmit(event: Event, field: HTMLInputElement): void {
+    event.preventDefault();
+    this.code.emit(readTypedCode(field.value));
+    // The next code takes the place of this one.
+    field.select();
+  }
+}

@@ -1,0 +1,219 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
+import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { LoadedBetslipEvents } from '@modules/betslip/services/loaded-betslip-events';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { QrTypes } from '@modules/shared/enums/qr-types.enum';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { ScannedQr } from '@modules/shared/models/scanned-qr';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { EmoneyService } from '@modules/user-manager/services/emoney.service';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { first, Observable, of, Subject, Subscription, switchMap, take, takeUntil } from 'rxjs';
+import { readEncryptedSignIn } from './encrypted-sign-in';
+import { PaymentCodesService } from './payment-codes.service';
+import type { ScanError } from './scan-error';
+
+/** Finds out what a scanned or typed code is for, and does it. Every scanner hands its codes over here. */
+@Injectable({ providedIn: 'root' })
+export class QrcodeTypeRecognitionService {
+  private readonly edition = inject(EnvironmentHelper);
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavigationService);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly myBets = inject(MyBetsService);
+  private readonly stored = inject(AnonymousBetService);
+  private readonly loads = inject(LoadedBetslipEvents);
+  private readonly bets = inject(BetsService);
+  private readonly panel = inject(ToggleService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly affiliate = inject(AffiliateWidgetService);
+  private readonly payments = inject(PaymentCodesService);
+  private readonly emoney = inject(EmoneyService);
+  private readonly snackbar = inject(SnackbarService);
+  private readonly isMachine = this.edition.config.app === 'terminal';
+  /** Only shops' machines take cash, and can be full of it. */
+  private readonly money = this.isMachine ? inject(MoneyDepositService) : undefined;
+
+  /** The bets behind codes that were scanned without opening them. */
+  readonly qrBetScanned$ = new Subject<MyBet>();
+  /** Says that there is another error. A new code takes the last one away without a word. */
+  readonly errorChangeSubject$ = new Subject<void>();
+
+  private readonly state = signal<ScanError | undefined>(undefined);
+  private opening = Subscription.EMPTY;
+
+  /** What was wrong with the last code. */
+  get error(): ScanError | undefined {
+    return this.state();
+  }
+  set error(error: ScanError | undefined) {
+    this.state.set(error);
+  }
+
+  getErrorChange(): Observable<void> {
+    return this.errorChangeSubject$.asObservable();
+  }
+
+  announceError(name: string, message?: string): void {
+    this.error = { name, message };
+    this.errorChangeSubject$.next();
+  }
+
+  clearError(): void {
+    this.announceError('');
+  }
+
+  checkQrcodeType(text: string, opensDetails = true): void {
+    if (!text) {
+      this.announceError('EmptyCouponField');
+      return;
+    }
+    this.keyboard.hideKeyboard();
+    this.error = undefined;
+    const { type, code } = new ScannedQr(text, this.edition.environment);
+    if (this.money?.checkIfTerminalBlocked()) {
+      this.checkIfUnlockTerminal(type, code);
+    } else {
+      this.handle(type, code, opensDetails);
+    }
+  }
+
+  private handle(type: QrTypes, code: string, opensDetails: boolean): void {
+    switch (type) {
+      case QrTypes.bet:
+        return void this.handleQrBet(code, opensDetails);
+      case QrTypes.paymenticon:
+      case QrTypes.loginPaymenticon:
+        return this.handleQrPaymenticon(code, type === QrTypes.loginPaymenticon);
+      case QrTypes.loginMerchant:
+        return void this.navigation.navigateToQrcodeLoginModal(code);
+      case QrTypes.loginMerchantZvk:
+        return void this.handleEncryptedSignIn(code);
+      case QrTypes.previewBet:
+        return void this.handleQrPreviewBet(code);
+      case QrTypes.previewTicket:
+        return this.handlePreviewTicket(code);
+      case QrTypes.velmoraActivateCode:
+      case QrTypes.quandelLmmActivateCode:
+        return this.handleAffiliateActivateCode(code);
+      case QrTypes.webcash:
+        return this.handlePaymentCode(this.payments.loginWithWebcashCode(code));
+      case QrTypes.walxpay:
+        return this.handlePaymentCode(this.payments.loginWithWalxpayCode(code));
+      default:
+        return this.announceError('UnknownCode');
+    }
+  }
+
+  /** Anybody can draw such a code: the terminal stays blocked until the cashier has signed in with the PIN. */
+  private checkIfUnlockTerminal(type: QrTypes, code: string): void {
+    if (type === QrTypes.loginMerchant) {
+      void this.navigation.navigateToQrcodeLoginModal(code);
+    } else {
+      this.announceError('WrongCode');
+    }
+  }
+
+  private async handleQrBet(code: string, opensDetails: boolean): Promise<void> {
+    let bet: MyBet;
+    try {
+      bet = await this.myBets.getDataByUuid(code, true);
+    } catch (failure) {
+      this.announceError('', typeof failure === 'string' ? failure : undefined);
+      return;
+    }
+    if (!bet.id) {
+      this.announceError('WrongBetCouponCode');
+    } else if (opensDetails) {
+      await this.modalOutlet.closeFirst(() => this.navigation.navigateToBetDetails(code, true));
+    } else {
+      this.qrBetScanned$.next(bet);
+      this.clearError();
+    }
+  }
+
+  private handleQrPaymenticon(code: string, isSignIn: boolean): void {
+    const isOpen = this.router.routerState.root.children.some(({ snapshot }) => snapshot.data['paymenticonLoginModal']);
+    if (isOpen || !code) {
+      return;
+    }
+    if (!isSignIn) {
+      void this.navigation.navigateToPaymentIconDeposit(code);
+      return;
+    }
+    if (this.isMachine && this.edition.environment.terminal.emoneyCardLoginEnabled) {
+      this.emoney.setEpayCardNumber(code);
+    }
+    void this.navigation.navigateToPaymentIcon(code);
+  }
+
+  private async handleEncryptedSignIn(payload: string): Promise<void> {
+    const data = await readEncryptedSignIn(payload, this.edition.environment.merchant.loginPayload);
+    if (data) {
+      this.authorization.logIn(data.login, data.password).subscribe({ error: () => undefined });
+    }
+  }
+
+  private async handleQrPreviewBet(code: string): Promise<void> {
+    this.openWithFirstBet();
+    await this.navigation.navigateToClosedModal();
+    this.stored.handleAnonymousBet(code);
+  }
+
+  /** Shows the loaded betslip. A load that fails or brings nothing leaves the panel as it is. */
+  private openWithFirstBet(): void {
+    this.opening.unsubscribe();
+    this.opening = this.loads.betReadySubject
+      .pipe(
+        take(1),
+        switchMap(() => this.bets.newBetSubject),
+        first(({ count }) => count === 1),
+        takeUntil(this.loads.betCheckSubject),
+      )
+      .subscribe(() => this.panel.toggle(true));
+  }
+
+  private handlePreviewTicket(uuid: string): void {
+    if (this.edition.environment.merchant.couponMerchantConfirmation.enabled) {
+      const queryParams = this.authorization.isLoggedInAsMerchant() ? { uuid } : {};
+      void this.modalOutlet.replace('preview-ticket-modal', { queryParams });
+    }
+  }
+
+  private handleAffiliateActivateCode(code: string): void {
+    this.affiliate
+      .isUserLoggedIn()
+      .pipe(
+        take(1),
+        switchMap((isAccepted) => (isAccepted ? this.affiliate.activateAffiliate(code) : of('Unauthorized'))),
+      )
+      .subscribe({
+        next: (refusal) => (refusal ? this.announceError(refusal) : void this.navigation.navigateToClosedModal()),
+        error: () => this.announceError('WrongCode'),
+      });
+  }
+
+  private handlePaymentCode(answer$: Observable<unknown>): void {
+    answer$.subscribe({
+      next: () =>
+        this.authorization.getInfo(true).subscribe({
+          next: () => void this.navigation.navigateToClosedModal(),
+          error: () => undefined,
+        }),
+      error: (message?: string) => {
+        this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
+        this.announceError('wrongWebcashCode', message);
+      },
+    });
+  }
+}

@@ -1,0 +1,31 @@
+/** What was wrong with the last code. */
+export interface ScanError {
+  /** Empty for an error that has only a text, and where the last code was right. */
+  readonly name: string;
+  /** Shown for the names that a screen has no text for. */
+  readonly message?: string;
+}
+
+const CAMERA_REFUSED =
+  'Não conseguimos ler o código QR. Atualize a permissão de acesso à câmera do seu aparelhos nas configurações do navegador.';
+
+/** What the scanner says below its field. */
+export const SCANNER_TEXTS: Readonly<Record<string, string>> = {
+  WrongBetCouponCode: 'Código incorreto do bilhete.',
+  NotAllowedError: CAMERA_REFUSED,
+  UnknownCode: 'Código desconhecido.',
+  EmptyCouponField: 'Código do bilhete vazio.',
+};
+
+/** The dialogs around it have texts of their own for the same errors. */
+export const SCAN_DIALOG_TEXTS: Readonly<Record<string, string>> = {
+  NotAllowedError: CAMERA_REFUSED,
+  WrongCode: 'Código incorreto',
+  Unauthorized: 'Não autorizado',
+  WrongBetCouponCode: 'Código do bilhete incorreto.',
+  UnknownCode: 'Código desconhecido',
+};
+
+export function textOf(error: ScanError | undefined, texts: Readonly<Record<string, string>>): string {
+  return (error && (texts[error.name] ?? error.message)) ?? '';
+}
