@@ -1,5 +1,6 @@
 import { parseFrame } from '@modules/core/websocket-client/parse-frame';
 import { Helper } from '@modules/shared/helpers/helper';
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { Subject } from 'rxjs';
 import { ServerMessage } from './websocket-messages';
 
@@ -20,7 +21,10 @@ export class WebsocketConnection {
   private retryTimer?: ReturnType<typeof setTimeout>;
   private pingTimer?: ReturnType<typeof setInterval>;
 
-  constructor(private readonly address: string) {}
+  constructor(
+    private readonly address: string,
+    private readonly frames: FrameQueue,
+  ) {}
 
   get isOpen(): boolean {
     return this.socket?.readyState === WebSocket.OPEN;
@@ -62,7 +66,7 @@ export class WebsocketConnection {
       this.watch();
       this.opened$.next();
     };
-    this.socket.onmessage = ({ data }) => this.receive(data);
+    this.socket.onmessage = ({ data }) => this.frames.add(() => this.receive(data));
   }
 
   private dropSocket(): void {

@@ -4,6 +4,7 @@ import { Config, config, environment } from '@environments';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Market } from '@modules/shared/models/market';
 import { SportsGroup } from '@modules/shared/models/sports-group';
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { Observable } from 'rxjs';
 import { FakeWebSocket } from '../../../../testing/fake-web-socket';
 import { WebsocketService } from './websocket.service';
@@ -195,5 +196,22 @@ describe('a message', () => {
     [{ id: 1 }, []],
   ])('%j brings the second generation what concerns the user', (incoming, events) => {
     expect(receive(start({ api2Enabled: true }), incoming)).toEqual(events);
+  });
+
+  it('waits for the next frame while the page is drawn, and keeps its place among the others', () => {
+    const service = start();
+    const frames = TestBed.inject(FrameQueue);
+    const told: unknown[] = [];
+    service.matchTold.subscribe(({ id }) => told.push(id));
+    service.myBetType$.subscribe((type) => told.push(type));
+    socket().accept();
+    frames.beginFrame();
+    socket().receive({ id: 1, channel: 'matches_5' });
+    socket().receive({ channel: 'user_a1', type: 'early_cashout' });
+    socket().receive({ id: 2, channel: 'matches_5' });
+    expect(told).toEqual([]);
+
+    frames.beginFrame();
+    expect(told).toEqual([1, 'early_cashout', 2]);
   });
 });

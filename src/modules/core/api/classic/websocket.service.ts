@@ -5,6 +5,7 @@ import { NetworkConnectionService } from '@modules/core/device/network-connectio
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { Subject, combineLatest, filter, merge } from 'rxjs';
 import { WebsocketConnection } from './websocket-connection';
 import {
@@ -40,7 +41,7 @@ export class WebsocketService extends WebsocketOfferEvents {
 
   private readonly environmentHelper = inject(EnvironmentHelper);
   private readonly isAuthorizationBarApp = this.environmentHelper.config.app === 'authorization-bar';
-  private readonly connection = new WebsocketConnection(this.getAddress());
+  private readonly connection = new WebsocketConnection(this.getAddress(), inject(FrameQueue));
   /** By channel and parameter. It outlives every connection. */
   private readonly subscribers = new Map<string, Subscriber>();
   private hasBeenOpen = false;
