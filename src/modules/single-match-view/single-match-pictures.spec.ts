@@ -55,6 +55,7 @@ describe('what can be watched of a first-generation match', () => {
     ['video for verified users from there', { country: 'GB', verified: true }, VIDEO, video],
     ['no address that a frame must not open', VISITOR, { streamUrl: 'javascript:1' }, none],
     ['what is drawn of a coming match', VISITOR, { isLive: false, ...TV, scoreframeId: '1' }, statscore],
+    ['TV while nothing is drawn of it', { country_ip: 'BR' }, { isLive: false, ...TV, ...STATISTICS }, tvStream],
     ['nothing', { country_ip: 'BR' }, {}, none],
   ])('begins with %s', (_, info, fields, type) => {
     user.become(info);

@@ -156,7 +156,7 @@ export class SingleMatchPictures {
     if (!match || !isUserKnown) {
       return none;
     }
-    const order = this.isComingWithStatistics() ? [statscore] : [tvStream, video, statscore];
+    const order = this.isComingWithStatistics() ? [statscore, tvStream, video] : [tvStream, video, statscore];
     return order.find((type) => this.canShow(type)) ?? none;
   }
 

@@ -3,8 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
+import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
+import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
@@ -47,6 +49,8 @@ export class WatchAndBetViewComponent {
   protected readonly isMuted = toSignal(this.uiHandler.muted$);
 
   constructor() {
+    // A coming match would begin with its statistics when the screen is opened by its address.
+    inject(SingleMatchViewService).selectedVisualizationType$.next(VisualizationType.tvStream);
     this.store.follow(this.matchId);
     void this.updater.init();
     effect(() => {
