@@ -59,7 +59,7 @@ it.each<Offer>(OFFERS)(
 
 it('keeps a stream in sight that is scrolled away, until it is closed', async () => {
   const { page } = await visitMatch(isFootball, { streams: streamOf('bc') }, { edition: 'classic', user: 'marina' });
-  const small = page.locator('.has-tv.is-fixed');
+  const small = page.locator('.sb-iframe.is-fixed');
   await page.locator('video').waitFor();
   expect(await small.count()).toBe(0);
   await page.locator('markets-row').nth(12).scrollIntoViewIfNeeded();
