@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { paidStakes, player, STREAM_KEYPAD, streamKeypad } from './betslip';
 import type { Match } from './match-list';
 import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
+import { signInByPassword } from './sign-in-dialog';
 import { swipe } from './swipe';
 import { address } from './visitor';
 
@@ -132,4 +133,22 @@ it('leads by swipes to the next stream of the first generation, and then to its 
   expect(await streamKeypad(page).count()).toBe(0);
   await button(page, 'fechar').click();
   await expect.poll(() => address(page)).toMatch(isPageOf({ match_id: FIRST_GENERATION.idOf(second.match_id) }));
+});
+
+it('tells visitors of the first generation, and users without money, what they lack for the stream', async () => {
+  const { page, sandbox, matches } = await player({ edition: FIRST_GENERATION.edition });
+  const { match_id: id } = matches[0]!;
+  const answer = { address: '/op/classic/_api/v1/offer/matches/tv-stream-v2/', status: 400 };
+  await sandbox.patch(`matches/${id}`, { streams: stream });
+  await sandbox.post('answers', { ...answer, body: { status: 400, title: 'Empty wallet' } });
+  await page.goto(`/br/visualizar-veja-aposte/${FIRST_GENERATION.idOf(id)}`);
+  await screenOf(page).getByText('Faça o login para assistir a este jogo.').waitFor();
+  await button(page, 'entrar').click();
+  await signInByPassword(page, 'marina');
+  const dialog = page.getByRole('dialog', { name: 'Depósito' });
+  await dialog.getByRole('button', { name: 'depósito', exact: true }).waitFor();
+
+  await sandbox.post('answers', { ...answer, body: { status: 400, title: 'Not found' } });
+  await page.reload();
+  await screenOf(page).getByText('Não foi possível carregar a transmissão.').waitFor();
 });

@@ -109,4 +109,21 @@ describe('what can be watched of a first-generation match', () => {
     pictures.toggle(video);
     expect([pictures.selected(), addToQueue.mock.calls]).toEqual([tvStream, [['restricted-streams', 'modal']]]);
   });
+
+  it('tells a screen made for the stream why there is none, as soon as that is certain', () => {
+    const refuse = (title: string) =>
+      (stream$ = throwError(() => new HttpErrorResponse({ status: 400, error: { status: 400, title } })));
+    const pictures = open(TV);
+    expect(pictures.missingStream()).toBeUndefined();
+    user.become(VISITOR);
+    expect([pictures.missingStream(), open(VIDEO).missingStream()]).toEqual(['signIn', 'refused']);
+    user.become({ country_ip: 'PT' });
+    expect(open(TV).missingStream()).toBe('refused');
+    user.become({ country_ip: 'BR' });
+    expect(open(TV).missingStream()).toBeUndefined();
+    refuse('Empty wallet');
+    expect(open(TV).missingStream()).toBe('deposit');
+    refuse('Not found');
+    expect(open(TV).missingStream()).toBe('refused');
+  });
 });

@@ -23,6 +23,7 @@ interface StreamAnswer {
   readonly isAwaited?: boolean;
   readonly stream?: MatchStream;
   readonly needsDeposit?: boolean;
+  readonly isRefused?: boolean;
 }
 
 /** Each screen's statistics widget has a number of its own. */
@@ -61,6 +62,10 @@ export class SingleMatchPictures {
     return !!(match?.isLive ? match.livescoreproId : match?.isPre && match.scoreframeId);
   });
 
+  private readonly isUserKnown = computed(() => {
+    const isLoggedIn = this.isLoggedIn();
+    return isLoggedIn === false || (!!isLoggedIn && (!this.match()?.tvStreamExist || this.country() !== undefined));
+  });
   /** `none` also while it isn't known yet who is there, and from where. */
   readonly selected = computed(() => {
     const choice = this.choice();
@@ -79,6 +84,17 @@ export class SingleMatchPictures {
   readonly isStreamAwaited = computed(() => !!this.answer().isAwaited);
   /** The user has to pay in before they may watch it. */
   readonly needsDeposit = computed(() => !!this.answer().needsDeposit);
+  /** What a screen made for the TV stream has to say in its place, once it is known that there is none. */
+  readonly missingStream = computed<'signIn' | 'deposit' | 'refused' | undefined>(() => {
+    if (this.selected() === tvStream) {
+      const { needsDeposit, isRefused } = this.answer();
+      return needsDeposit ? 'deposit' : isRefused ? 'refused' : undefined;
+    }
+    if (!this.match() || !this.isUserKnown()) {
+      return undefined;
+    }
+    return !this.isLoggedIn() && this.match()?.tvStreamExist ? 'signIn' : 'refused';
+  });
 
   /** The window events of this screen's statistics widget bear it. */
   readonly trackerId = ++lastTrackerId;
@@ -150,10 +166,7 @@ export class SingleMatchPictures {
   }
 
   private firstChoice(): VisualizationType {
-    const match = this.match();
-    const isLoggedIn = this.isLoggedIn();
-    const isUserKnown = isLoggedIn === false || (isLoggedIn && (!match?.tvStreamExist || this.country() !== undefined));
-    if (!match || !isUserKnown) {
+    if (!this.match() || !this.isUserKnown()) {
       return none;
     }
     const order = this.isComingWithStatistics() ? [statscore, tvStream, video] : [tvStream, video, statscore];
@@ -164,7 +177,7 @@ export class SingleMatchPictures {
     return this.matches.getMatchStream(id).pipe(
       keepTrying(this.refresh$, (error) => !isRefusal(error)),
       map((stream): StreamAnswer => ({ stream })),
-      catchError((error: unknown) => of({ needsDeposit: isWalletEmpty(error) })),
+      catchError((error: unknown) => of(isWalletEmpty(error) ? { needsDeposit: true } : { isRefused: true })),
       startWith({ isAwaited: true }),
     );
   }

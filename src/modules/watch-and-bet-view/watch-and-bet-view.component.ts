@@ -5,6 +5,8 @@ import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { DepositFundsModalComponent } from '@modules/single-match-view/deposit-funds-modal.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
@@ -15,7 +17,13 @@ import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
 /** The stream screen of the first-generation offer. A swipe leads to another match at the same address. */
 @Component({
   selector: 'watch-and-bet-view',
-  imports: [HlsVideoComponent, LoadStateComponent, MarketsGroupComponent, WatchAndBetFrameComponent],
+  imports: [
+    DepositFundsModalComponent,
+    HlsVideoComponent,
+    LoadStateComponent,
+    MarketsGroupComponent,
+    WatchAndBetFrameComponent,
+  ],
   template: `
     <watch-and-bet-frame [hasMarkets]="store.marketsGroups().length > 0" (swipe)="openNeighbour($event)">
       <ng-container ngProjectAs="[picture]">
@@ -26,6 +34,22 @@ import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
             emptyText="Desculpa, a oferta está indisponível no momento"
             [content]="store.isGone() ? [] : undefined"
           />
+        } @else if (store.pictures.missingStream(); as reason) {
+          <div class="tv-bet__notice">
+            @switch (reason) {
+              @case ('signIn') {
+                <p>Faça o login para assistir a este jogo.</p>
+                <button type="button" class="btn btn--main" (click)="navigation.navigateToLogin()">entrar</button>
+              }
+              @case ('deposit') {
+                <p>Faça um depósito para assistir a este jogo.</p>
+                <button type="button" class="btn btn--main" (click)="navigation.navigateToDeposit()">depósito</button>
+              }
+              @default {
+                <p>Não foi possível carregar a transmissão.</p>
+              }
+            }
+          </div>
         }
       </ng-container>
       @if (isMarketsVisible() && store.match(); as match) {
@@ -34,6 +58,7 @@ import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
         }
       }
     </watch-and-bet-frame>
+    <deposit-funds-modal />
   `,
   providers: [provideSingleMatch(), WatchAndBetViewUiHandler, WatchAndBetViewUpdater],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -42,6 +67,7 @@ export class WatchAndBetViewComponent {
   private readonly helper = inject(WatchAndBetViewHelper);
   private readonly uiHandler = inject(WatchAndBetViewUiHandler);
   private readonly updater = inject(WatchAndBetViewUpdater);
+  protected readonly navigation = inject(NavigationService);
   protected readonly store = inject(SingleMatchStore);
 
   private readonly matchId = signal<number | string>(Number(inject(ActivatedRoute).snapshot.params['id']));
