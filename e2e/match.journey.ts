@@ -10,7 +10,7 @@ const LIVE = '/br/ao vivo/';
 
 const score = (page: Page) => page.locator('.scorebox__score').innerText();
 
-describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, matchPage, matchRecord }) => {
+describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, markets, matchPage, matchRecord }) => {
   async function visitMatch(): Promise<{ page: Page; sandbox: Controls; match: Match; other: Match }> {
     const { page, sandbox } = await visitor(undefined, { edition });
     await sandbox.post('world', { live: 2, markets: 3 });
@@ -45,6 +45,20 @@ describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, match
     if (edition === undefined) {
       expect(await score(page)).toBe('4 - 2');
     }
+  });
+
+  it('closes the gap where a selection stood that nobody can win with any more', async () => {
+    const { page, sandbox, match } = await visitMatch();
+    const odds = page.locator(markets).locator('.market-entry').first().locator('.odds:visible');
+    await odds.nth(1).waitFor();
+    const count = await odds.count();
+    const place = await odds.first().boundingBox();
+    for (const { selections } of match.markets) {
+      await sandbox.patch(`selections/${selections[0]!.selection_id}`, { status: 'closed' });
+    }
+    await page.reload();
+    await expect.poll(() => odds.count()).toBe(count - 1);
+    expect((await odds.first().boundingBox())?.x).toBe(place?.x);
   });
 
   it.each([

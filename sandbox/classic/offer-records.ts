@@ -83,6 +83,7 @@ export class OfferRecords {
         name,
         order,
         isSuspended: status !== 'open',
+        status,
         rate: rate ?? { decimal: 1, fractional: '11', american: '' },
       })),
     };

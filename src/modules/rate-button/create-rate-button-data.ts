@@ -26,6 +26,7 @@ export function createRateButtonData(
     isActive,
     isSuspended:
       !told || !rate || market.isVisible === false || [selection, market, match].some((record) => record.isSuspended),
+    isClosed: selection.status === 'closed',
     isIncreased: difference > 0 || (difference === 0 && before?.isIncreased),
     isDecreased: difference < 0 || (difference === 0 && before?.isDecreased),
     name,

@@ -8,6 +8,8 @@ export interface RateButtonData {
   readonly isActive: boolean;
   /** The selection, its market or its match takes no bets now. */
   readonly isSuspended: boolean;
+  /** Nobody can win with it any more, as with a score that has been passed. */
+  readonly isClosed?: boolean;
   /** The odds have risen. The button takes the mark away when its animation has ended. */
   isIncreased?: boolean;
   /** The odds have fallen. The button takes the mark away when its animation has ended. */

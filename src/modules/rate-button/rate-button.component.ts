@@ -69,6 +69,7 @@ export class RateButtonComponent implements AfterViewInit {
     return {
       'is-active': !!data?.isActive,
       'is-suspended': !!data?.isSuspended,
+      'is-hidden': !!data?.isClosed,
       'is-increased': !!data?.isIncreased && !this.areMarksSeen(),
       'is-decreased': !!data?.isDecreased && !this.areMarksSeen(),
       'is-long': !this.showName() && this.displayType() !== 'entry' && this.odds().length >= LONG_ODDS,

@@ -91,6 +91,11 @@ describe('the state of a selection', () => {
     expect(closedBy(() => tellMarket({ selections: [withOdds(2, { isSuspended: true })] }))).toBe(true);
     expect(closedBy(() => tellMarket({ selections: [] }))).toBe(true);
     expect(closedBy(() => tellMarket({ selections: [{ ...selection, rate: undefined! }] }))).toBe(true);
+    expect(view.state.isClosed).toBe(false);
+    expect(closedBy(() => tellMarket({ selections: [{ ...selection, isSuspended: true, status: 'closed' }] }))).toBe(
+      true,
+    );
+    expect(view.state.isClosed).toBe(true);
     expect(closedBy(() => tellMarket({}))).toBe(false);
     expect(closedBy(() => matchUpdates.next(new Match({ ...match, isSuspended: true })))).toBe(true);
     expect(closedBy(() => tellMarket({}))).toBe(true);

@@ -121,11 +121,15 @@ function updateSelections(selections: Selection[], incoming: readonly Selection[
 }
 
 function updateSelection(selection: Selection, incoming: Selection): Selection {
-  const { isSuspended } = incoming;
+  const { isSuspended, status } = incoming;
   const name = incoming.name || selection.name;
   const rate = updateRate(selection.rate, incoming.rate);
-  const isSame = isSuspended === selection.isSuspended && name === selection.name && rate === selection.rate;
-  return isSame ? selection : renew(selection, { isSuspended, name, rate });
+  const isSame =
+    isSuspended === selection.isSuspended &&
+    status === selection.status &&
+    name === selection.name &&
+    rate === selection.rate;
+  return isSame ? selection : renew(selection, { isSuspended, status, name, rate });
 }
 
 /** Marks odds that have risen or fallen until the next news. */
