@@ -62,13 +62,8 @@ export class ScoreboardComponent {
   /** One for each picture that the match has. Pressed again it takes the picture away. */
   protected readonly pictureButtons = computed(() =>
     [
+      { isThere: this.pictures.hasStatistics(), icon: 'vizu', label: 'Estatísticas', type: statscore },
       { isThere: this.pictures.hasTvStream(), icon: 'tv', label: 'TV', type: tvStream },
-      {
-        isThere: this.pictures.hasStatistics(),
-        icon: 'vizu',
-        label: 'Estatísticas',
-        type: statscore,
-      },
       { isThere: this.pictures.hasVideo(), icon: 'twitch', label: 'Vídeo', type: video },
     ].filter(({ isThere }) => isThere),
   );
