@@ -39,13 +39,28 @@ const LEAST_IN_SIGHT = 0.25;
     }
 
     .is-fixed {
+      --small-width: min(48vw, 280px);
+
       position: fixed;
       bottom: calc(var(--kv-nav) + var(--kv-safe-bottom) + var(--kv-s2));
       z-index: var(--kv-z-sticky);
-      width: min(48vw, 280px);
+      width: var(--small-width);
       height: auto;
       aspect-ratio: 16 / 9;
       margin-left: var(--kv-s2);
+    }
+
+    /* The page ends above the small picture, so that it covers no odds. Wider pages may have two of them. */
+    @media (width < 1080px) {
+      .is-fixed::before {
+        position: fixed;
+        inset: auto 0 0;
+        z-index: -1;
+        height: calc(var(--small-width) * 9 / 16 + 2 * var(--kv-s2) + var(--kv-nav) + var(--kv-safe-bottom));
+        border-top: 1px solid var(--kv-line);
+        background: var(--kv-paper);
+        content: '';
+      }
     }
 
     .btn-close-tv {
