@@ -22,6 +22,21 @@ it('passes over a league with a single match, on the way there and back', async 
   expect(decodeURI(new URL(page.url()).pathname)).toBe(REGION);
 });
 
+it('calls a league empty that has no match within the hours chosen on another page', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition });
+  const matches = (await sandbox.get<Match[]>('matches')).filter(isComing);
+  const date = new Date(Date.now() + 48 * 3_600_000).toISOString();
+  await Promise.all(matches.map(({ match_id }) => sandbox.patch(`matches/${match_id}`, { date })));
+  await page.goto(LEAGUE);
+  await row(page, matches[0]!).waitFor();
+  await page.locator('breadcrumb').getByRole('button', { name: 'Voltar' }).click();
+  await page.waitForURL(REGION);
+  await page.getByRole('button', { name: '24 horas' }).click();
+  await page.goBack();
+  await page.locator('matches-list').getByText('A list está vazia').waitFor();
+  expect(await page.getByText('filtro acima').count()).toBe(0);
+});
+
 it('has the odds that changed while the socket was lost', async () => {
   const { page, sandbox } = await visitor(LEAGUE, { edition });
   const match = (await sandbox.get<Match[]>('matches')).find(isComing)!;

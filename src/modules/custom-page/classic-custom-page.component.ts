@@ -17,6 +17,7 @@ import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.com
       <!-- A list without leagues would hold all there are. -->
       @if (chosen.leagueId.length > 0) {
         <matches-list
+          hasTimeFilters
           sortBy="dateMultiCombinedAndCustomCms"
           [sportsGroupsId]="chosen.leagueId"
           [customEvents]="chosen"

@@ -74,6 +74,8 @@ export class MatchesListComponent {
   readonly showMarketSelectOnce = input(false, { transform: booleanAttribute });
   readonly showSportsFilter = input(false, { transform: booleanAttribute });
   readonly showRegionsFilter = input(false, { transform: booleanAttribute });
+  /** Whether the page lets the user choose the hours above the list. */
+  readonly hasTimeFilters = input(false, { transform: booleanAttribute });
   /** The list follows `filterByLeagues` and `filterByMatchesIds`. */
   readonly isFilteredView = input(false, { transform: booleanAttribute });
   readonly filterByLeagues = input<readonly number[]>([]);
@@ -162,6 +164,10 @@ export class MatchesListComponent {
   readonly groups = computed(() => this.arranged().groups ?? []);
   readonly isReady = computed(() => !!this.matches() && !!this.promoted());
 
+  /** Above the list stands what narrows it. */
+  protected readonly hasFilters = computed(() =>
+    this.live() ? this.showSportsFilter() || this.showRegionsFilter() : this.hasTimeFilters(),
+  );
   protected readonly isEmpty = computed(() => !this.matches()?.some(({ isVisible }) => isVisible));
   /** A list without groups is one block. */
   private readonly blocks = computed(() => {
