@@ -2,7 +2,7 @@
 /**
  * Stands in for the machine around a shop's page: the functions of its host, and `window.scriptedTerminal`, which plays
  * whoever stands before it, as in `await scriptedTerminal.insert(50)`. "?machine=NAME" says which machine this browser
- * is; "none" is a page without a host.
+ * is; "none" is a page without a host. "?screens=2" gives it a second screen, in a window of its own.
  *
  * @param {import('./scripted-terminal').MachineKeys} keys
  * @param {boolean} isSecondScreen
@@ -16,6 +16,11 @@ function startTerminalHost(keys, isSecondScreen) {
   if (wanted) {
     localStorage.setItem('scripted-machine', wanted);
   }
+  const screens = new URLSearchParams(location.search).get('screens');
+  if (screens) {
+    localStorage.setItem('scripted-screens', screens);
+  }
+  const hasOtherScreen = isSecondScreen || localStorage.getItem('scripted-screens') === '2';
   const name = localStorage.getItem('scripted-machine') ?? 'santa-aurora-1';
   const ownKeys = keys[name];
   if (!ownKeys) {
@@ -141,12 +146,15 @@ function startTerminalHost(keys, isSecondScreen) {
       }),
     TerminalGetMoneyDepositPublicKey: () => ownKeys.publicKey,
 
-    TerminalAuxScreenUrl: (url) => {
-      const address = new URL(url, location.href);
-      address.searchParams.set('machine', name);
-      otherScreen = window.open(address, 'second-screen', 'width=960,height=540');
-    },
-    TerminalSendMessage: (source, text) => otherScreen?.postMessage({ source, text }, '*'),
+    ...(hasOtherScreen && {
+      TerminalAuxScreenUrl: (/** @type {string} */ url) => {
+        const address = new URL(url, location.href);
+        address.searchParams.set('machine', name);
+        otherScreen = window.open(address, 'second-screen', 'width=1920,height=1080');
+      },
+      TerminalSendMessage: (/** @type {number} */ source, /** @type {string} */ text) =>
+        otherScreen?.postMessage({ source, text }, '*'),
+    }),
   };
   Object.assign(window, host);
 }

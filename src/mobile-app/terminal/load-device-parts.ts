@@ -16,6 +16,9 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
   if (app === 'terminal') {
     return (await import('./machine-parts')).machineParts;
   }
+  if (app === 'terminal-top-display') {
+    return { providers: [], frame: (await import('./display-frame.component')).DisplayFrameComponent };
+  }
   if (PHONE_APPS.includes(app)) {
     const { MobileTerminalAuthorizationService } =
       await import('@modules/user-manager/services/mobile-terminal-authorization.service');

@@ -7,6 +7,7 @@ import { PageLoadingBarComponent } from '@modules/page-loading-bar/page-loading-
 import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
+import { MainScreenService } from '@modules/top-display/main-screen.service';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
 import { AppComponentBase } from '../frame/app-component-base';
 import { injectFrameServices } from '../frame/frame-services';
@@ -66,5 +67,6 @@ export class MachineFrameComponent extends AppComponentBase {
 
   constructor() {
     super(injectFrameServices());
+    inject(MainScreenService).start();
   }
 }

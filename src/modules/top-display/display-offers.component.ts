@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { CarouselService } from '@modules/carousel/carousel.service';
+import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
+import { interval } from 'rxjs';
+
+/** So long each offer stands. */
+const REST = 8000;
+
+/** The offers of the home page, one after the other over the whole screen; the brand where there are none. */
+@Component({
+  selector: 'display-offers',
+  imports: [StyleBackgroundImageDirective],
+  template: `
+    @for (slide of shown(); track slide) {
+      <article class="slide">
+        <div class="texts">
+          @if (slide.type) {
+            <p class="type" [innerHTML]="slide.type"></p>
+          }
+          <h1 [innerHTML]="slide.header"></h1>
+          <p class="text" [innerHTML]="slide.text"></p>
+          @if (slide.terms) {
+            <p class="terms" [innerHTML]="slide.terms"></p>
+          }
+        </div>
+        @if (slide.background) {
+          <div class="picture" [styleBackgroundImage]="slide.background"></div>
+        }
+      </article>
+    }
+    <span class="sb-icon-logo logo" [class.is-alone]="shown().length === 0" role="img" aria-label="Logo"></span>
+  `,
+  styleUrl: './display-offers.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DisplayOffersComponent {
+  private readonly carousel = inject(CarouselService);
+  private readonly slides = toSignal(this.carousel.getSlider());
+  private readonly index = signal(0);
+  /** As a list, it draws each slide anew: the next one comes in softly. */
+  protected readonly shown = computed(() => {
+    const slides = this.slides() ?? [];
+    return slides.slice(this.index() % (slides.length || 1)).slice(0, 1);
+  });
+
+  constructor() {
+    interval(REST)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.showNext());
+    effect(() => {
+      if (this.slides()?.length === 0) {
+        this.carousel.noSlides$.next();
+      }
+    });
+  }
+
+  private showNext(): void {
+    const count = this.slides()?.length ?? 0;
+    const next = this.index() + 1;
+    this.index.set(next < count ? next : 0);
+    if (count > 0 && next >= count) {
+      this.carousel.lastSlidePassed$.next();
+    }
+  }
+}

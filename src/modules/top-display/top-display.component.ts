@@ -1,0 +1,82 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
+import { TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
+import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
+import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
+import { DisplayCouponComponent } from './display-coupon.component';
+import { DisplayOffersComponent } from './display-offers.component';
+import { TopDisplayRequests } from './top-display-requests.service';
+
+/** A terminal's second screen: what the main one asks for, and offers while that is nothing. */
+@Component({
+  selector: 'top-display',
+  imports: [DisplayCouponComponent, DisplayOffersComponent, SafeUrlPipe, VisualizationsComponent],
+  template: `
+    @switch (display.selectedAction) {
+      @case (TopDisplaySelectedAction.visualization) {
+        <visualizations
+          class="whole"
+          [match]="display.match"
+          [trackerId]="trackerId"
+          (loadError)="handleStatscoreLoadError()"
+        />
+      }
+      @case (TopDisplaySelectedAction.couponSummary) {
+        <display-coupon [betslip]="requests.couponData.betsData" [boost]="requests.couponData.couponRateBoostData" />
+      }
+      @default {
+        @if (display.iframeSrc; as address) {
+          <iframe
+            #iframeElement
+            class="whole"
+            title="Jogo"
+            allow="autoplay"
+            allowfullscreen
+            [src]="address | safeUrl"
+          ></iframe>
+        } @else {
+          <display-offers />
+        }
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100vh;
+      overflow: hidden;
+    }
+    .whole {
+      display: block;
+      width: 100%;
+      height: 100%;
+      border: 0;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class TopDisplayComponent {
+  protected readonly TopDisplaySelectedAction = TopDisplaySelectedAction;
+  protected readonly display = inject(TopDisplayService);
+  protected readonly requests = inject(TopDisplayRequests);
+  private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('iframeElement');
+  /** Its window events bear this number. */
+  protected readonly trackerId = new Date().getUTCMilliseconds();
+
+  constructor() {
+    // Without a host it speaks with the window that has opened this one.
+    inject(FakeTerminalApiService);
+    this.requests.leapMessage$
+      .pipe(takeUntilDestroyed())
+      // A game's address may have led it on to another host.
+      .subscribe((message) => this.iframeElement()?.nativeElement.contentWindow?.postMessage(message, '*'));
+    this.display.initTopDisplay();
+    this.display.sendReadyMessageToLowerScreen();
+  }
+
+  protected handleStatscoreLoadError(): void {
+    this.requests.displayDefault();
+  }
+}
