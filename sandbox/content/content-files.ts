@@ -1,7 +1,7 @@
 import type { LivingWorld } from '../living-world';
 import { filesByApp, sharedFiles } from './files';
 
-const appPrefix = /^(mobile|terminal|web)-/;
+const appPrefix = /^(mobile|terminal-top-display|terminal|web)-/;
 
 /** The content service's files, by their name in the address without ".json". */
 export class ContentFiles {

@@ -29,6 +29,15 @@ export const virtualSports = [
     doubleScreen: false,
   },
   {
+    id: 'arena-karts',
+    name: 'Kart virtual',
+    url: '/br/esportes-virtuais/kart',
+    walletId: 310005,
+    provider: 'Arena Digital',
+    height: 900,
+    doubleScreen: true,
+  },
+  {
     id: 'lottery',
     name: 'Loteria',
     url: '/br/esportes-virtuais/loteria',

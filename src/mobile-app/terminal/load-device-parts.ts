@@ -17,7 +17,7 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
     return (await import('./machine-parts')).machineParts;
   }
   if (app === 'terminal-top-display') {
-    return { providers: [], frame: (await import('./display-frame.component')).DisplayFrameComponent };
+    return (await import('./display-parts')).displayParts;
   }
   if (PHONE_APPS.includes(app)) {
     const { MobileTerminalAuthorizationService } =

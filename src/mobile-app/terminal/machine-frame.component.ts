@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Injector, signal } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
 import { CouponComponent } from '@modules/coupon/coupon.component';
 import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.component';
@@ -9,6 +9,7 @@ import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
 import { MainScreenService } from '@modules/top-display/main-screen.service';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
+import { filter, take } from 'rxjs';
 import { AppComponentBase } from '../frame/app-component-base';
 import { injectFrameServices } from '../frame/frame-services';
 import { HomeFailedComponent } from '../frame/home-failed.component';
@@ -62,11 +63,13 @@ import { OfflineNotificationComponent } from '../gates/offline-notification.comp
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class MachineFrameComponent extends AppComponentBase {
-  protected readonly isFirstPageShown = inject(FirstPageService).isShown;
+  private readonly firstPage = inject(FirstPageService);
+  protected readonly isFirstPageShown = this.firstPage.isShown;
   readonly isDrawn = signal(true).asReadonly();
 
   constructor() {
     super(injectFrameServices());
-    inject(MainScreenService).start();
+    const injector = inject(Injector);
+    this.firstPage.isShown$.pipe(filter(Boolean), take(1)).subscribe(() => injector.get(MainScreenService).start());
   }
 }

@@ -13,6 +13,8 @@ export interface CmsVirtualSport {
   readonly cssClass?: string;
   /** In pixels; phones give each game the whole window. */
   readonly height?: number;
+  /** On a terminal one half of the game plays on the second screen. */
+  readonly doubleScreen?: boolean;
 }
 
 export function readVirtualSports(file: unknown): CmsVirtualSport[] {

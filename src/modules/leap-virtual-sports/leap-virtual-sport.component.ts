@@ -25,6 +25,7 @@ import { isTallTerminal } from './is-tall-terminal';
 import { LeapBackButtonComponent } from './leap-back-button.component';
 import { LeapGameStateComponent } from './leap-game-state.component';
 import { LeapService } from './leap.service';
+import { LeapTopDisplay } from './leap-top-display';
 
 /** In pixels, for a game whose entry names no height. */
 const HEIGHT = 2000;
@@ -38,6 +39,7 @@ const BACK_BUTTON_DELAY = 2000;
   imports: [IframeCommunicatorDirective, LeapBackButtonComponent, LeapGameStateComponent, SafeUrlPipe, StripHtmlPipe],
   templateUrl: './leap-virtual-sport.component.html',
   styleUrl: './leap-virtual-sport.component.scss',
+  providers: [LeapTopDisplay],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LeapVirtualSportComponent {
@@ -45,6 +47,7 @@ export class LeapVirtualSportComponent {
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
   private readonly authorization = inject(AuthorizationService);
+  private readonly topDisplay = inject(LeapTopDisplay);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 
   protected readonly leap = inject(LeapService);
@@ -89,10 +92,19 @@ export class LeapVirtualSportComponent {
       if (sport) {
         const classes = (sport.cssClass || 'vs').split(/\s+/).filter(Boolean);
         this.document.body.classList.add(...classes);
-        onCleanup(() => this.document.body.classList.remove(...classes));
+        this.leap.sendUpdateCssClassMessage(classes.join(' '), true);
+        onCleanup(() => {
+          this.document.body.classList.remove(...classes);
+          this.leap.sendUpdateCssClassMessage(classes.join(' '), false);
+        });
       }
       const game = sport && { walletId: sport.walletId, isMobile: this.isMobile || isTallTerminal() };
-      untracked(() => this.leap.updateLeap(game));
+      if (game && sport.doubleScreen && this.topDisplay.isThere()) {
+        const playing = untracked(() => this.topDisplay.play(game, (message) => this.tellGame(message)));
+        onCleanup(() => playing.unsubscribe());
+      } else {
+        untracked(() => this.leap.updateLeap(game));
+      }
     });
     inject(DestroyRef).onDestroy(() => this.leap.updateLeap());
 

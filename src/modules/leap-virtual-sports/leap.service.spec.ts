@@ -3,6 +3,7 @@ import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-reco
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { Subject } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { describeRefusal } from './describe-refusal';
 import { LeapService } from './leap.service';
 
@@ -28,6 +29,15 @@ describe('LeapService', () => {
     expect(leap.iframe()).toBeUndefined();
     answers[1]!.next({ iframeSrc: 'https://games.invalid/2?a=b%20c&forceMobile=1&token=x' });
     expect(leap.iframe()).toBe('https://games.invalid/2?a=b+c&token=x');
+
+    const displayed = vi.spyOn(TestBed.inject(TopDisplayService), 'sendAction');
+    leap.updateLeap({ walletId: 3, isMobile: false, isOnBothScreens: true });
+    answers.at(-1)!.next({ iframeSrc: 'https://games.invalid/3?a=b' });
+    expect(leap.iframe()).toBe('https://games.invalid/3?a=b&terminal=2');
+    expect(displayed.mock.calls).toEqual([
+      ['startLeapCommunication'],
+      ['iframeSrc', { iframeSrc: 'https://games.invalid/3?a=b&terminal=1' }],
+    ]);
 
     user.become({ login: 'rafael' });
     expect(leap.iframe()).toBeUndefined();

@@ -1,6 +1,8 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
@@ -9,11 +11,14 @@ import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { defer, map, Observable, of, Subject, take, tap } from 'rxjs';
 import { readVirtualSports } from './cms-virtual-sport';
 import { mapLeapLanguage } from './map-leap-language';
+import { relayLeapMessage } from './relay-leap-message';
 
 export interface LeapGame {
   readonly walletId: number;
   /** Whether the wallet is asked for the game's form for phones. */
   readonly isMobile: boolean;
+  /** One half of it plays on the second screen. */
+  readonly isOnBothScreens?: boolean;
 }
 
 /**
@@ -24,6 +29,7 @@ export interface LeapGame {
 export class LeapService {
   private readonly cms = inject(CmsService);
   private readonly wallet = inject(WalletService);
+  private readonly topDisplay = inject(TopDisplayService);
   private readonly language = mapLeapLanguage(inject(EnvironmentHelper).config.locale);
 
   private readonly file = signal<unknown>(undefined);
@@ -39,6 +45,11 @@ export class LeapService {
   readonly iframe = computed(() => {
     const answer = this.answer();
     return answer && 'iframeSrc' in answer ? withoutForcedMobile(answer.iframeSrc) : undefined;
+  });
+  /** What a terminal shows of it on its second screen. */
+  readonly iframeTop = computed(() => {
+    const answer = this.answer();
+    return answer && 'iframeSrcTop' in answer ? answer.iframeSrcTop : undefined;
   });
   /** Why there is none. */
   readonly errorMessage = computed(() => {
@@ -64,17 +75,34 @@ export class LeapService {
     this.launched$.next();
   }
 
+  sendUpdateCssClassMessage(value: string, addClass: boolean): void {
+    this.topDisplay.sendAction(TopDisplayAction.UPDATE_CSS_CLASS, { value, addClass });
+  }
+
+  /** Hands on what the game's half on this screen tells the other one. */
+  sendLeapMessageToUpperScreen(event: MessageEvent): void {
+    relayLeapMessage('upper', event, () => this.topDisplay.sendLeapMessageToUpperScreen(event));
+  }
+
   private askWallet(): Observable<GameFrame | GameFailure | undefined> {
     if (!this.openGame) {
       return of(undefined);
     }
-    const { walletId, isMobile } = this.openGame;
+    const { walletId, isMobile, isOnBothScreens } = this.openGame;
     return this.wallet.getGame(walletId, this.language, true, isMobile).pipe(
       // An answer without an address is none.
       map((game) =>
         'error' in game || game.iframeSrc ? game : { status: 200, error: { errorMessage: '', status: '' } },
       ),
+      map((game) => (isOnBothScreens && 'iframeSrc' in game ? this.share(game) : game)),
     );
+  }
+
+  /** The second screen gets its half, and the frame of this one the other half. */
+  private share(game: GameFrame): GameFrame {
+    this.topDisplay.sendAction(TopDisplayAction.START_LEAP_COMMUNICATION);
+    this.topDisplay.sendAction(TopDisplayAction.IFRAME_SRC, { iframeSrc: `${game.iframeSrc}&terminal=1` });
+    return { ...game, iframeSrc: `${game.iframeSrc}&terminal=2` };
   }
 }
 

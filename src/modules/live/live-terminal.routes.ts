@@ -14,7 +14,9 @@ const matchPage = (path: string): AppRoute => ({
   path,
   data: { ...data, isSingleMatchView: true },
   loadChildren: () =>
-    import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
+    import('@modules/single-match-view/terminal/single-match-terminal-view.routes').then(
+      (m) => m.singleMatchTerminalViewRoutes,
+    ),
 });
 
 /** The matches in play on a shop's machine: the list and the match page. The first match wins. */

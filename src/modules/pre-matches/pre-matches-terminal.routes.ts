@@ -34,7 +34,9 @@ export const preMatchesTerminalRoutes: AppRoutes = [
         path: ':text/:text/:text/:text/--/:no/:no/:no/:id',
         data: { ...data, breadcrumbVisible: false },
         loadChildren: () =>
-          import('@modules/single-match-view/single-match-view.routes').then((m) => m.singleMatchViewRoutes),
+          import('@modules/single-match-view/terminal/single-match-terminal-view.routes').then(
+            (m) => m.singleMatchTerminalViewRoutes,
+          ),
       },
       oldAddress(':no/:no/:no/:id/:text/:text/:text/:text'),
     ],

@@ -31,7 +31,7 @@ const VISIBLE_BETS = 5;
         <p class="more">{{ count === 1 ? 'mais 1 evento' : 'mais ' + count + ' eventos' }}</p>
       }
       <footer>
-        @if (boost()?.nextBoostTresholdDifference; as count) {
+        @if (missingForBoost(); as count) {
           <p class="boost">
             Adicionar <b>{{ count }}</b> {{ count === 1 ? 'evento' : 'eventos' }} mais e receber
             <b>{{ boost()?.nextRateBoostValuePercent }}%</b> boost
@@ -66,5 +66,10 @@ export class DisplayCouponComponent {
   protected readonly format = computed(() => (this.betslip()?.rate_type ?? 'decimal') as RateFormat);
   /** The latest ones: the customer has just asked for them. */
   protected readonly shownBets = computed(() => this.betslip()?.bets.slice(-VISIBLE_BETS) ?? []);
+  /** Only a combination, or what can become one, has a boost to reach. */
+  protected readonly missingForBoost = computed(() => {
+    const { type, bets = [] } = this.betslip() ?? {};
+    return type === 'combi' || bets.length === 1 ? this.boost()?.nextBoostTresholdDifference : undefined;
+  });
   protected readonly hiddenCount = computed(() => (this.betslip()?.bets.length ?? 0) - this.shownBets().length);
 }

@@ -11,7 +11,6 @@ import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-di
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { Participants } from '@modules/shared/models/participants';
 import { MatchLinkParts, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   auditTime,
@@ -25,7 +24,6 @@ import {
   skipWhile,
   startWith,
   switchMap,
-  take,
 } from 'rxjs';
 import { SummaryBet, SummaryOfBetslip } from './coupon-summary';
 
@@ -44,7 +42,6 @@ interface PressedMatch {
 export class MainScreenService {
   private readonly display = inject(TopDisplayService);
   private readonly authorization = inject(AuthorizationService);
-  private readonly isFirstPageShown$ = inject(FirstPageService).isShown$;
   private readonly matches = inject(SingleMatchViewService);
   private readonly betslip = inject(BetslipService);
   private readonly bets = inject(BetsService);
@@ -52,7 +49,7 @@ export class MainScreenService {
   private readonly placement = inject(PlaceBetService);
   private readonly rateBoost = inject(RateBoostService);
 
-  /** Once in the life of the app. */
+  /** Once in the life of the app, when its first page stands. */
   start(): void {
     this.display.message.subscribe(({ data }) => this.carryOut(data));
     // Each time that the second screen begins, it knows nothing.
@@ -60,7 +57,7 @@ export class MainScreenService {
       .getMainDisplayInitialized()
       .pipe(switchMap((isReady) => (isReady ? merge(this.tellSelections(), this.tellCustomer()) : EMPTY)))
       .subscribe(({ action, data }) => this.display.sendAction(action, data));
-    this.isFirstPageShown$.pipe(filter(Boolean), take(1)).subscribe(() => this.display.initMainDisplay());
+    this.display.initMainDisplay();
   }
 
   private carryOut(text: string): void {
@@ -122,8 +119,9 @@ export class MainScreenService {
   }
 
   private summarise(): SummaryOfBetslip {
-    const bets = this.bets.getAllBets().map(
-      ({ isBanker, isSuspendedOrNotVisible, match, market, selection, stake }): SummaryBet => ({
+    const bets = this.bets
+      .getAllBets()
+      .map(({ isBanker, isSuspendedOrNotVisible, match, market, selection, stake }): SummaryBet => ({
         isBanker,
         isSuspended: isSuspendedOrNotVisible,
         match: {
@@ -135,8 +133,7 @@ export class MainScreenService {
         market: { name: market.name },
         selection: { name: selection.name, rate: selection.rate },
         stake,
-      }),
-    );
+      }));
     return { ...this.placement.getCouponData(this.type.activeType), bets };
   }
 }

@@ -139,11 +139,11 @@ export class TopDisplayRequests {
   private takeSelections(told: unknown): void {
     const ids = toRecord(told) as SelectionsIds;
     const former = Object.keys(this.selectionsIds ?? {});
-    this.betslip.changeSelection.next(ids);
     if (former.length > Object.keys(ids).length) {
       former.filter((id) => !Object.hasOwn(ids, id)).forEach((id) => this.bets.deleteBetId(id));
     }
     this.selectionsIds = ids;
+    this.betslip.changeSelection.next(ids);
   }
 
   private startRelay(): void {

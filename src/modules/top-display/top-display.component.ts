@@ -20,6 +20,7 @@ import { TopDisplayRequests } from './top-display-requests.service';
           class="whole"
           [match]="display.match"
           [trackerId]="trackerId"
+          [simplifiedEmbed]="true"
           (loadError)="handleStatscoreLoadError()"
         />
       }

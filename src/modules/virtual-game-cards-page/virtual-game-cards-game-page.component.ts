@@ -12,6 +12,8 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { LeapBackButtonComponent } from '@modules/leap-virtual-sports/leap-back-button.component';
 import { LeapGameStateComponent } from '@modules/leap-virtual-sports/leap-game-state.component';
@@ -83,6 +85,13 @@ export class VirtualGameCardsGamePageComponent {
       untracked(() => this.leap.updateLeap({ walletId, isMobile }));
     });
     inject(DestroyRef).onDestroy(() => this.leap.updateLeap());
+    const topDisplay = inject(TopDisplayService);
+    effect(() => {
+      const iframeSrc = this.leap.iframeTop();
+      if (iframeSrc) {
+        topDisplay.sendAction(TopDisplayAction.IFRAME_SRC, { iframeSrc });
+      }
+    });
     effect(() => {
       const { status, error } = this.leap.errorMessage() ?? {};
       if (status === 403 && !this.isLoggedIn.value) {

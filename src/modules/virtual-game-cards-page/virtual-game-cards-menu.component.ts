@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualGameCards } from './virtual-game-cards';
@@ -28,4 +29,9 @@ import { VirtualGameCards } from './virtual-game-cards';
 })
 export class VirtualGameCardsMenuComponent {
   protected readonly cards = inject(VirtualGameCards).cards;
+
+  constructor() {
+    const topDisplay = inject(TopDisplayService);
+    inject(DestroyRef).onDestroy(() => topDisplay.closeVisualizationOnTopDisplay());
+  }
 }

@@ -32,11 +32,11 @@ declare global {
 }
 
 /** The window event that tells that the widget of a page's tracker stands. */
-export function statscoreReadyEvent(trackerId: number): string {
+export function statscoreReadyEvent(trackerId: number | string): string {
   return `widgetStatscore.${trackerId}.ready`;
 }
 
 /** The window event that tells that the widget of a page's tracker has failed. */
-export function statscoreErrorEvent(trackerId: number): string {
+export function statscoreErrorEvent(trackerId: number | string): string {
   return `widgetStatscore.${trackerId}.error`;
 }

@@ -65,7 +65,7 @@ export class LocalStorageService {
     return values;
   }
 
-  private persist(namespace: LocalStorageNamespace): void {
+  protected persist(namespace: LocalStorageNamespace): void {
     this.localStorageChanged.next(namespace);
     try {
       localStorage.setItem(namespace, JSON.stringify(this.loaded.get(namespace)));

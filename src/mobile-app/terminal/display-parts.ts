@@ -1,0 +1,9 @@
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { DisplayStorageService } from '@modules/top-display/display-storage.service';
+import { DisplayFrameComponent } from './display-frame.component';
+import type { DeviceParts } from './load-device-parts';
+
+export const displayParts: DeviceParts = {
+  providers: [{ provide: LocalStorageService, useClass: DisplayStorageService }],
+  frame: DisplayFrameComponent,
+};
