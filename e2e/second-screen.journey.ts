@@ -39,12 +39,12 @@ it('shows a match of the first generation there, too', async () => {
         (appConfig = { config, environment: { ...environment, api2Enabled: false } }),
     });
   });
-  const matches = await sandbox.get<Match[]>('matches');
-  const match = matches.find(({ state, integrations }) => state.is_live && integrations?.livescorepro_id)!;
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
   const opened = page.context().waitForEvent('page');
   await page.goto(`/br/match-quick/${match.match_id}?screens=2`);
   const display = await opened;
-  await display.locator('visualizations').getByText(match.integrations!.livescorepro_id!).waitFor();
+  await display.locator('visualizations').getByText('lsp-1').waitFor();
   await page.goto('/br/ao vivo');
   await display.locator('display-offers').waitFor();
 });

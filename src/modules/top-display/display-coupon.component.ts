@@ -7,7 +7,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { SummaryOfBetslip } from './coupon-summary';
 
 /** So many picks have room. */
-const VISIBLE_BETS = 5;
+const VISIBLE_BETS = 4;
 
 /** The betslip that a cashier is making up, for the customer to check. */
 @Component({
