@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import type { AppConfig } from '../src/environments';
 import type { Match } from './match-list';
-import { address, visitor, Visitor } from './visitor';
+import { visitor, Visitor } from './visitor';
 
 /** A machine with two screens. The second one opens by itself. */
 async function machine(path: string, user?: string): Promise<Visitor & { readonly display: Page }> {
@@ -62,7 +62,7 @@ it("shows a cashier's customer the betslip with its sums, until it is empty", as
 });
 
 it('plays a game on both screens, whose halves hear of each other', async () => {
-  const { page, display } = await machine('/br/esportes-virtuais/kart/--/310005?screens=2', 'marina');
+  const { page, display, sandbox } = await machine('/br/esportes-virtuais/kart/--/310005?screens=2', 'marina');
   const lower = page.frameLocator('#master-iframe');
   const upper = display.frameLocator('top-display iframe');
   await lower.getByRole('button', { name: 'Avisar a outra tela' }).click();
@@ -70,7 +70,13 @@ it('plays a game on both screens, whose halves hear of each other', async () => 
   await upper.getByRole('button', { name: 'Avisar a outra tela' }).click();
   await lower.getByText('Da tela de cima').waitFor();
 
-  await lower.getByRole('button', { name: 'Sair' }).click();
+  // The half on the second screen goes with its user, too.
+  const greeting = upper.getByText('Olá, Marina!');
+  await greeting.waitFor();
+  await sandbox.delete('accounts/marina/session');
+  await page.evaluate(() => dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => greeting.count(), { timeout: 20_000 }).toBe(0);
+
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await display.locator('display-offers').waitFor();
-  expect(address(page)).toContain('/br/esportes-virtuais/');
 });

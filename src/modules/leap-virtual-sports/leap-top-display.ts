@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { filter, fromEvent, merge, Subscription, tap } from 'rxjs';
+import { filter, fromEvent, merge, pairwise, Subscription, tap } from 'rxjs';
 import { LeapGame, LeapService } from './leap.service';
 
 /** Plays one half of a game on the second screen of a terminal, and has the two halves talk. */
@@ -10,6 +11,7 @@ import { LeapGame, LeapService } from './leap.service';
 export class LeapTopDisplay {
   private readonly leap = inject(LeapService);
   private readonly display = inject(TopDisplayService);
+  private readonly iframe$ = toObservable(this.leap.iframe);
 
   isThere(): boolean {
     return this.display.isAvailableAPI();
@@ -33,7 +35,13 @@ export class LeapTopDisplay {
         }
       }),
     );
-    const playing = merge<unknown[]>(ready$, fromHere$, fromThere$).subscribe();
+    // The other half is its user's, too: it goes with them.
+    const gone$ = this.iframe$.pipe(
+      pairwise(),
+      filter(([former, address]) => !!former && !address),
+      tap(() => this.display.closeVisualizationOnTopDisplay()),
+    );
+    const playing = merge<unknown[]>(ready$, fromHere$, fromThere$, gone$).subscribe();
     playing.add(() => {
       this.display.closeVisualizationOnTopDisplay();
       this.display.setMainDisplayInitialized(false);

@@ -86,10 +86,11 @@ export class VirtualGameCardsGamePageComponent {
     });
     inject(DestroyRef).onDestroy(() => this.leap.updateLeap());
     const topDisplay = inject(TopDisplayService);
-    effect(() => {
+    effect((onCleanup) => {
       const iframeSrc = this.leap.iframeTop();
       if (iframeSrc) {
         topDisplay.sendAction(TopDisplayAction.IFRAME_SRC, { iframeSrc });
+        onCleanup(() => topDisplay.closeVisualizationOnTopDisplay());
       }
     });
     effect(() => {

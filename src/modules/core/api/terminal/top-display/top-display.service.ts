@@ -66,7 +66,9 @@ export class TopDisplayService {
 
   /** Takes the JSON text of an action. Nobody waits for the answer. */
   send(action: string): void {
-    this.transceiver.send(new TopDisplayMessage(JSON.stringify({ message: action })));
+    if (window.TerminalSendMessage) {
+      this.transceiver.send(new TopDisplayMessage(JSON.stringify({ message: action })));
+    }
   }
 
   sendLeapMessageToUpperScreen(event: MessageEvent): void {
