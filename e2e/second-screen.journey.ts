@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import type { AppConfig } from '../src/environments';
-import type { Match } from './match-list';
+import { type Match, row } from './match-list';
 import { visitor, Visitor } from './visitor';
 
 /** A machine with two screens. The second one opens by itself. */
@@ -13,18 +13,20 @@ async function machine(path: string, user?: string): Promise<Visitor & { readonl
 }
 
 it('shows offers on the second screen, and the match whose page is open on the first one', async () => {
-  const { page, display } = await machine('/br/ao vivo?screens=2');
+  const { page, display, sandbox } = await machine('/br/ao vivo?screens=2');
   const offer = display.getByRole('heading', { name: 'Rodada do Planalto' });
   await offer.waitFor();
   expect(await display.locator('betslip, mobile-top, mobile-bottom').count()).toBe(0);
 
-  await page.locator('match-row a').first().click();
-  await display.locator('visualizations').getByText('lsp-').waitFor();
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
+  await row(page, match).locator('a').first().click();
+  await display.locator('visualizations').getByText('lsp-1').waitFor();
   await page.locator('match-details-terminal match-markets-view button').first().waitFor();
   expect(await page.locator('visualizations').count()).toBe(0);
   // A second screen that comes later has to be told, too.
   await display.reload();
-  await display.locator('visualizations').getByText('lsp-').waitFor();
+  await display.locator('visualizations').getByText('lsp-1').waitFor();
   await page.goBack();
   await offer.waitFor();
 });
