@@ -5,6 +5,7 @@ import { headless } from './headless';
 import { ombrix } from './ombrix';
 import { Origin, phoneBrowser } from './phone-browser';
 import { display, terminal } from './terminal';
+import { tv } from './tv';
 
 /** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
 const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = {
@@ -14,6 +15,7 @@ const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = {
   headless,
   ombrix,
   terminal,
+  tv,
 };
 
 export const editionNames: readonly string[] = Object.keys(editions);

@@ -1,5 +1,6 @@
 import type { AppConfig } from '../src/environments';
 import { Origin, phoneBrowser } from './phone-browser';
+import { screenSheets } from './tv';
 
 /** The machines of a shop: kiosks, where customers bet with cash, and the tills of its cashiers. */
 export function terminal(origin: Origin): AppConfig {
@@ -40,7 +41,8 @@ export function terminal(origin: Origin): AppConfig {
 /** The second screen of a machine. */
 export function display(origin: Origin): AppConfig {
   const { environment, config } = terminal(origin);
-  return { environment, config: { ...config, app: 'terminal-top-display' } };
+  const customEnvironment = { mobileOnStartupCSS: screenSheets(origin) };
+  return { environment, config: { ...config, app: 'terminal-top-display', customEnvironment } };
 }
 
 /** The two screens have origins of their own: what one of them stores is nothing to the other. */

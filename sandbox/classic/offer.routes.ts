@@ -18,6 +18,9 @@ interface RecordRoute {
   Params: { id: string };
 }
 
+/** Under which the list of the most important coming matches shows them. */
+const topGroup = { id: -1, name: 'Top', label: 'top' };
+
 const question = (...keys: string[]) => ({
   // A language may be named, but needn't.
   ...asks({ keys: ['lang', ...keys], hasNoLanguage: true }),
@@ -48,7 +51,8 @@ export const classicOffer: Service = async (app, { operator }) => {
       return find({ is_live: isLive })
         .sort((a, b) => (b.match.rank ?? 0) - (a.match.rank ?? 0))
         .slice(0, Number(request.query['limit']) || undefined)
-        .map((match) => offer.listedMatch(match));
+        .map((match) => offer.listedMatch(match))
+        .map((match) => (match.isLive ? match : { ...match, group: topGroup }));
     });
   }
 

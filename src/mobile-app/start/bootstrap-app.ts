@@ -11,6 +11,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { AppComponent } from '../frame/app.component';
 import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
+import { provideRouting } from '../routing/routing.providers';
 import { loadDeviceParts } from '../terminal/load-device-parts';
 import { loadExternalScripts } from './external-scripts';
 import { rootProviders } from './root-providers';
@@ -24,8 +25,11 @@ export async function bootstrapApp(): Promise<void> {
     enableProdMode();
   }
   loadExternalScripts();
-  const [{ providers, frame = AppComponent }] = await Promise.all([loadDeviceParts(config), loadStartUpStyles()]);
-  const app = await createApplication({ providers: [...rootProviders, ...providers] });
+  const [{ providers, routes, frame = AppComponent }] = await Promise.all([
+    loadDeviceParts(config),
+    loadStartUpStyles(),
+  ]);
+  const app = await createApplication({ providers: [...rootProviders, provideRouting(routes), ...providers] });
   // Step by step, so that a slow phone can draw and answer in between.
   await nextTask();
   app.injector.get(AuthorizationService);

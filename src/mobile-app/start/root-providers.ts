@@ -13,7 +13,6 @@ import { provideRouterState } from '@store/router-state.providers';
 import { provideHostEvents } from '../host/host-events.providers';
 import { provideHostServices } from '../host/host.providers';
 import { provideHttp } from '../http/http.providers';
-import { provideRouting } from '../routing/routing.providers';
 import { cookiesFromUrlInitializer } from './cookies-from-url.initializer';
 
 export const rootProviders: (Provider | EnvironmentProviders)[] = [
@@ -22,7 +21,6 @@ export const rootProviders: (Provider | EnvironmentProviders)[] = [
   provideAppInitializer(() =>
     cookiesFromUrlInitializer(inject(DOCUMENT), inject(PLATFORM_ID), inject(EnvironmentHelper).environment)(),
   ),
-  provideRouting(),
   provideRouterState(),
   provideHttp(),
   provideHostEvents(),

@@ -16,7 +16,7 @@ import { injectFrameServices } from '../frame/frame-services';
       <zvk-icon-lazy-loader />
     }
     <router-outlet name="modal" />
-    <main><router-outlet /></main>
+    <router-outlet />
   `,
   changeDetection: ChangeDetectionStrategy.Default,
 })

@@ -1,10 +1,13 @@
 import { Provider, Signal, Type } from '@angular/core';
 import type { Config } from '@environments';
+import type { AppRoutes } from '@modules/shared/routing/app-route';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** What the app has in place of its usual parts. */
 export interface DeviceParts {
   readonly providers: readonly Provider[];
+  /** In place of all pages and dialogs. */
+  readonly routes?: AppRoutes;
   /** Around every page. */
   readonly frame?: Type<{ readonly isDrawn: Signal<boolean> }>;
 }
@@ -18,6 +21,9 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
   }
   if (app === 'terminal-top-display') {
     return (await import('./display-parts')).displayParts;
+  }
+  if (app === 'tv') {
+    return (await import('./tv-parts')).tvParts;
   }
   if (PHONE_APPS.includes(app)) {
     const { MobileTerminalAuthorizationService } =

@@ -59,14 +59,21 @@ export class MatchesListStore {
 
   private load(options: MatchesListOptions): Observable<readonly Match[]> {
     const groups = this.service.getChannels(options);
+    // The lists share their records, but each says under which group it shows a match.
+    let ownGroups = new Map<Match['id'], Match['group']>();
     const answers$ = this.loader
       .followWithChannels(() =>
         this.service
           .getDefaultDataMatches(options)
           .pipe(map((list) => ({ list, matches: groups.map((group) => ({ id: String(group) })) }))),
       )
-      .pipe(map(({ list }) => ({ matches: list, askedAt: this.loader.askedAt })));
-    const list$ = this.matchesService.followList(answers$, { groups, admits: (match) => isWanted(match, options) });
+      .pipe(
+        tap(({ list }) => (ownGroups = new Map(list.map(({ id, group }) => [id, group])))),
+        map(({ list }) => ({ matches: list, askedAt: this.loader.askedAt })),
+      );
+    const list$ = this.matchesService
+      .followList(answers$, { groups, admits: (match) => isWanted(match, options) })
+      .pipe(map((matches) => matches.map((match) => showIn(ownGroups.get(match.id), match))));
     return options.limit
       ? list$.pipe(connect((shared$) => merge(shared$, this.askForOthers(shared$, options).pipe(ignoreElements()))))
       : list$;
@@ -80,6 +87,10 @@ export class MatchesListStore {
     );
     return sportsRunOut(sports$).pipe(tap(() => this.reload()));
   }
+}
+
+function showIn(group: Match['group'], match: Match): Match {
+  return group && group.id !== match.group?.id ? { ...match, group } : match;
 }
 
 /** Whether a match that begins belongs to the list. */

@@ -56,6 +56,7 @@ import { TopDisplayRequests } from './top-display-requests.service';
       border: 0;
     }
   `,
+  host: { role: 'main' },
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class TopDisplayComponent {

@@ -26,9 +26,9 @@ describe('the market that a list shows', () => {
     });
   });
 
-  function show(matches: readonly Match[], id: number | string = 0) {
+  function show(matches: readonly Match[]) {
     const list = signal(matches);
-    const choice = TestBed.runInInjectionContext(() => new MarketChoice(list, () => id));
+    const choice = TestBed.runInInjectionContext(() => new MarketChoice(list));
     const shown = () => {
       TestBed.tick();
       return choice.selected()?.name;
@@ -61,13 +61,6 @@ describe('the market that a list shows', () => {
     expect(shown(), 'a market that nobody has').toBe('Handicap');
     list.set([matchWith(5, 1, 7)]);
     expect(shown()).toBe('Resultado final');
-  });
-
-  it.each([
-    ['a/2', 'Handicap'],
-    ['a/9', 'Resultado final'],
-  ])('begins with the place that "%s" ends with', (id, expected) => {
-    expect(show([matchWith(1, 1, 3, 7)], id).shown()).toBe(expected);
   });
 
   it('is none without markets, and nothing is kept', () => {

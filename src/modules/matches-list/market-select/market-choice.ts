@@ -26,7 +26,7 @@ export class MarketChoice {
   private readonly key = computed(() => {
     const columns = this.columns().map(({ primaryColumn }) => primaryColumn);
     // As devices have it stored.
-    return `mmarket-select/${this.id()}_${columns.join('_')}`;
+    return `mmarket-select/0_${columns.join('_')}`;
   });
   private readonly offer = computed<Offer>(() => ({
     matches: this.matches(),
@@ -41,17 +41,13 @@ export class MarketChoice {
     computation: (offer, previous) =>
       (previous && keepShown(offer, previous.source, previous.value)) ??
       findColumn(offer.options, offer.stored) ??
-      this.getDefault(offer.options),
+      offer.options[0],
     equal: (a, b) => a?.primaryColumn === b?.primaryColumn && a?.name === b?.name && a?.id === b?.id,
   }).asReadonly();
   /** The captions of its odds, and whether its line stands before them. */
   readonly type = computed(() => this.types().get(this.selected()?.primaryColumn ?? NaN));
 
-  constructor(
-    private readonly matches: () => readonly Match[],
-    /** What stands behind its last "/" is the place of the first choice. */
-    private readonly id: () => number | string = () => 0,
-  ) {
+  constructor(private readonly matches: () => readonly Match[]) {
     effect(() => {
       const { key, stored } = this.offer();
       const shown = this.selected()?.primaryColumn;
@@ -64,10 +60,6 @@ export class MarketChoice {
   openModal(): void {
     this.service.currentParams.set({ marketSelectId: this.key(), options: this.options() });
     void this.modalOutlet.open('market-select-modal');
-  }
-
-  private getDefault(options: readonly MarketSelectOption[]): MarketSelectOption | undefined {
-    return options[Number(String(this.id()).split('/').at(-1))] ?? options[0];
   }
 }
 

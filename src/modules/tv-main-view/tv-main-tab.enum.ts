@@ -1,0 +1,6 @@
+/** What the main screen of a shop shows by turns. */
+export enum TvMainTab {
+  Live,
+  Soon,
+  Top,
+}

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
+import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
+import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
+import { Match } from '@modules/shared/models/match';
+import { chooseTvMarkets } from '@modules/tv-matches-list/choose-tv-markets';
+import { TvMatchItemComponent } from '@modules/tv-matches-list/tv-match-item.component';
+import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { filter, map } from 'rxjs';
+import { TvMainTab } from './tv-main-tab.enum';
+import { TvMainViewService } from './tv-main-view.service';
+
+const DATE_TO_HOURS = 24;
+const SHOWN_MATCHES = 5;
+
+/** The next matches to begin, as they stand when their turn comes. */
+@Component({
+  selector: 'soon',
+  imports: [MarketSelectComponent, TvMatchItemComponent],
+  template: `
+    <div class="row kr-table-information single matches-group">
+      <div class="main-title"></div>
+      @for (column of columns(); track $index) {
+        <div class="odds-container"><market-select [column]="column" /></div>
+      }
+    </div>
+    <div class="main-screen-segment">
+      @for (match of matches(); track match.id) {
+        <div class="main-screen-row" tv-match-item [matchData]="match"></div>
+      }
+    </div>
+  `,
+  providers: [provideMatchesList()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TvSoonComponent {
+  private readonly store = inject(MatchesListStore);
+  private readonly sorter = inject(SortMatchesService);
+
+  protected readonly matches = toSignal(
+    inject(TvMainViewService).activeTabChangedSubject$.pipe(
+      filter((tab) => tab === TvMainTab.Soon),
+      map(() => this.takeNext(this.store.matches() ?? [])),
+    ),
+    { initialValue: [] },
+  );
+  /** Each row chooses its markets by itself. A caption stands only where it names the odds of all rows. */
+  protected readonly columns = computed(() => {
+    const rows = this.matches().map(({ primaryMarkets = [] }) => chooseTvMarkets(primaryMarkets));
+    return [0, 1, 2].map((place) => {
+      const ids = new Set(rows.flatMap((markets) => markets[place]?.primaryColumn ?? []));
+      return ids.size === 1 ? [...ids][0] : undefined;
+    });
+  });
+
+  constructor() {
+    this.store.follow(() => ({ dateTo: this.dateTo }));
+    reloadEveryMinute(this.store);
+  }
+
+  /** Anew for each request. */
+  private readonly dateTo = (): string => new Date(Date.now() + 3_600_000 * DATE_TO_HOURS).toISOString();
+
+  private takeNext(matches: readonly Match[]): readonly Match[] {
+    const coming = matches.filter(({ date, participants }) => participants && Date.parse(date) > Date.now());
+    return this.sorter.sortMatchesByDate(coming).slice(0, SHOWN_MATCHES);
+  }
+}

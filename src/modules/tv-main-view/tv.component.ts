@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
+import { findAnimatedMatches, readSports } from '@modules/tv-shared/animated-matches';
+import { TvInformationBarComponent } from '@modules/tv-shared/information-bar/tv-information-bar.component';
+import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { TvScreenComponent } from '@modules/tv-shared/tv-screen.component';
+import { TvLiveNowComponent } from './tv-live-now.component';
+import { TvMainTab } from './tv-main-tab.enum';
+import { TvMainViewHeaderComponent } from './tv-main-view-header.component';
+import { TvMainViewService } from './tv-main-view.service';
+import { TvSoonComponent } from './tv-soon.component';
+import { TvTopFiveComponent } from './tv-top-five.component';
+import { TvWrapperComponent } from './tv-wrapper.component';
+
+/**
+ * The main screen of a shop: live matches, coming ones and the most important ones by turns. With `minutesToShift` in
+ * its address it stands in for the animations, until there is a match to show as one.
+ */
+@Component({
+  selector: 'tv',
+  imports: [
+    TvInformationBarComponent,
+    TvLiveNowComponent,
+    TvMainViewHeaderComponent,
+    TvScreenComponent,
+    TvSoonComponent,
+    TvTopFiveComponent,
+    TvWrapperComponent,
+  ],
+  template: `
+    <tv-screen>
+      <div tvHeader class="header-progress-bar" tv-main-view-header></div>
+      <section class="main-screen">
+        <tv-wrapper class="tv-slide-wrapper" [isLoaded]="liveNow.isLoaded()">
+          <tv-live-now #liveNow class="tv-live-now" [hidden]="service.activeTab() !== TvMainTab.Live" />
+          <soon [hidden]="service.activeTab() !== TvMainTab.Soon" />
+          <tv-top-five [hidden]="service.activeTab() !== TvMainTab.Top" />
+        </tv-wrapper>
+      </section>
+      @if (!service.fromTerminalTopDisplay()) {
+        <footer><tv-information-bar class="tv-information-bar" /></footer>
+      }
+    </tv-screen>
+  `,
+  providers: [provideMatchesList()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TvComponent {
+  protected readonly TvMainTab = TvMainTab;
+  protected readonly service = inject(TvMainViewService);
+
+  private readonly router = inject(Router);
+  private readonly store = inject(MatchesListStore);
+  private readonly query = toSignal(inject(ActivatedRoute).queryParamMap, { requireSync: true });
+  private readonly hasAnimation = computed(() => findAnimatedMatches(this.store.matches() ?? []).length > 0);
+
+  constructor() {
+    this.store.follow(() =>
+      this.query().get('minutesToShift') ? { isLive: true, sportsGroupsId: readSports(this.query()) } : undefined,
+    );
+    reloadEveryMinute(this.store);
+    effect(() => {
+      if (this.hasAnimation()) {
+        untracked(() => void this.router.navigate(['/en/3'], { queryParamsHandling: 'preserve' }));
+      }
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { booleanAttribute, ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { getMaxPrimaryMarketsLength } from '@modules/matches-container/prematches-list/get-max-primary-markets-length';
+import { getMarketSelectOptions } from '@modules/matches-list/market-select/market-select-option';
+import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
+import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
+import { Match } from '@modules/shared/models/match';
+import { TvMatchItemComponent } from './tv-match-item.component';
+
+/** Some matches on a shop's screen, below the names of their markets. The title stands inside the element. */
+@Component({
+  selector: 'tv-matches-group',
+  imports: [MarketSelectComponent, TvMatchItemComponent],
+  template: `
+    @if (headersVisible()) {
+      <div class="row kr-table-information single matches-group">
+        <div class="main-title"><ng-content /></div>
+        @for (column of columns(); track $index) {
+          <div class="odds-container"><market-select [column]="column" /></div>
+        }
+      </div>
+    }
+    @for (match of shownMatches(); track match.id) {
+      <div class="main-screen-row" tv-match-item [matchData]="match" [marketsIds]="columns()" [live]="live()"></div>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TvMatchesGroupComponent {
+  readonly matches = input<readonly Match[]>([]);
+  readonly live = input(false, { transform: booleanAttribute });
+  readonly headersVisible = input(true, { transform: booleanAttribute });
+  /** The highest rank comes first, else the first to begin. */
+  readonly sortByRank = input(false, { transform: booleanAttribute });
+  /** Only so many matches are shown. */
+  readonly limit = input<number>();
+
+  private readonly sorter = inject(SortMatchesService);
+
+  readonly shownMatches = computed(() => {
+    const matches = this.matches().filter(({ participants }) => participants);
+    const sorted = this.sortByRank() ? this.sorter.sortMatchesByRank(matches) : this.sortByDate(matches);
+    return sorted.slice(0, this.limit());
+  });
+  protected readonly columns = computed(() => {
+    const matches = this.shownMatches();
+    return this.headersVisible()
+      ? getMarketSelectOptions(matches)
+          .slice(0, getMaxPrimaryMarketsLength(matches))
+          .map(({ primaryColumn }) => primaryColumn)
+      : [];
+  });
+
+  private sortByDate(matches: readonly Match[]): readonly Match[] {
+    const group = matches[0]?.group;
+    return group && group.id !== -1 ? this.sorter.sortMatchesByDate(matches) : matches;
+  }
+}

@@ -1,0 +1,92 @@
+import {
+  afterRenderEffect,
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  viewChildren,
+} from '@angular/core';
+import { MatchesListSortBy } from '@modules/matches-list/matches-list-sort-by.enum';
+import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
+import { arrangeMatches } from '@modules/matches-list/services/arrange-matches';
+import { filterMatches } from '@modules/matches-list/services/filter-matches';
+import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
+import { TvConferenceViewService } from '@modules/tv-conference-view/services/tv-conference-view.service';
+import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { TvMatchesGroupComponent } from './tv-matches-group.component';
+
+/** Of each sport. */
+const SHOWN_MATCHES = 5;
+
+/** A list of first-generation matches on a shop's screen, by sport. It is never loaded by hand, and never empty for long. */
+@Component({
+  selector: 'div[tv-matches-list]',
+  imports: [TvMatchesGroupComponent],
+  template: `
+    @for (group of groups(); track group.id) {
+      <div #mainScreenSegment class="main-screen-segment">
+        <tv-matches-group
+          class="tv-matches-group"
+          [headersVisible]="headersVisible()"
+          [live]="live()"
+          [limit]="limitOfGroups"
+          [sortByRank]="live()"
+          [matches]="group.matches"
+        >
+          @if (!top()) {
+            <h2>{{ group.name }}</h2>
+          }
+        </tv-matches-group>
+      </div>
+    }
+  `,
+  providers: [provideMatchesList()],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TvMatchesListComponent {
+  readonly live = input(false, { transform: booleanAttribute });
+  /** The most important matches only, whose sports have no title. */
+  readonly top = input(false, { transform: booleanAttribute });
+  /** Of all sports together. */
+  readonly limit = input<number>();
+  readonly sortBy = input<MatchesListSortBy | `${MatchesListSortBy}`>(MatchesListSortBy.group);
+  /** The labels of the groups to show; none for all. */
+  readonly showGroups = input<readonly string[]>([]);
+  readonly headersVisible = input(true, { transform: booleanAttribute });
+
+  readonly elementRef = inject<ElementRef<HTMLElement>>(ElementRef);
+  /** One for each group, in their order. */
+  readonly mainScreenSegments = viewChildren<ElementRef<HTMLElement>>('mainScreenSegment');
+
+  private readonly store = inject(MatchesListStore);
+  private readonly sorter = inject(SortMatchesService);
+  protected readonly limitOfGroups = SHOWN_MATCHES;
+
+  readonly isLoaded = computed(() => !!this.store.matches());
+  readonly groups = computed(() => {
+    const matches = filterMatches(this.store.matches() ?? [], { isLive: this.live() });
+    const { groups = [] } = arrangeMatches(this.sorter, matches, { sortBy: this.sortBy() });
+    const labels = this.showGroups();
+    return labels.length > 0 ? groups.filter(({ label }) => labels.includes(label)) : groups;
+  });
+
+  private readonly shownGroups = viewChildren(TvMatchesGroupComponent);
+  private readonly rows = computed(() =>
+    this.shownGroups()
+      .map((group) => group.shownMatches().map(({ id }) => id))
+      .join(';'),
+  );
+
+  constructor() {
+    this.store.follow(() => ({ isLive: this.live(), top: this.top(), limit: this.limit() }));
+    reloadEveryMinute(this.store);
+    const { tvMatchesListDomChangeSubject$ } = inject(TvConferenceViewService);
+    afterRenderEffect(() => {
+      this.rows();
+      tvMatchesListDomChangeSubject$.next();
+    });
+  }
+}
