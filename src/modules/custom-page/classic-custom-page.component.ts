@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersComponent } from '@modules/shared/time-filters/time-filters.component';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
 import { CustomPageEventsService } from './custom-page-events.service';
@@ -9,7 +10,7 @@ import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.com
 /** The editor's page in the first generation of the offer. */
 @Component({
   selector: 'classic-custom-page',
-  imports: [CustomPageSportsSliderComponent, MatchesListComponent, TimeFiltersComponent],
+  imports: [CustomPageSportsSliderComponent, MatchesListComponent, NoContentComponent, TimeFiltersComponent],
   template: `
     <time-filters [canTurnOffActive]="false" />
     @if (events(); as chosen) {
@@ -22,6 +23,8 @@ import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.com
           [sportsGroupsId]="chosen.leagueId"
           [customEvents]="chosen"
         />
+      } @else {
+        <no-content title="não há eventos disponíveis" [isProjectionTitle]="true" [isProjectionDescription]="true" />
       }
     }
   `,

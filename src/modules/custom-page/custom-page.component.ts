@@ -41,6 +41,6 @@ export class CustomPageComponent {
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
   /** None without a page; nothing until that is known. */
   protected readonly items = toSignal(
-    inject(CustomPageEventsService).customPageData$.pipe(map((page) => page?.items ?? null)),
+    inject(CustomPageEventsService).customPageData$.pipe(map((page) => (page?.items?.length ? page.items : null))),
   );
 }

@@ -69,8 +69,11 @@ describe.each([
     }, 5000);
   });
 
-  it('says so when there is none', async () => {
-    const { texts } = await open();
-    await vi.waitFor(() => expect(texts('h3')).toEqual(['não há eventos disponíveis']));
-  });
+  it.each<[string, (() => CustomPageItem[])?]>([['there is none'], ['it is empty', () => []]])(
+    'says so when %s',
+    async (_, items) => {
+      const { texts } = await open(items);
+      await vi.waitFor(() => expect(texts('h3')).toEqual(['não há eventos disponíveis']));
+    },
+  );
 });
