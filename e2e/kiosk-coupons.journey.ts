@@ -110,14 +110,26 @@ it('prints a betslip without placing it, under the number that it is stored with
   expect(await machine.bookings()).toEqual([]);
 });
 
-it('prints the voucher for the money that is taken out, once there is paper', async () => {
+it('prints the voucher for the money that is taken out once there is paper, also on a page that was loaded anew', async () => {
   const machine = await kiosk();
   const { page, money } = machine;
-  await machine.insert(50);
-  await expect.poll(() => money.innerText(), wait).toContain('50.00');
-  await page.evaluate(() => (window.scriptedTerminal!.failures.printer = 'Sem papel'));
-  await money.click();
-  await page.getByText('Sem papel').waitFor();
+  const voucher = [expect.stringMatching(/^![A-Z0-9]{11}$/)];
+  const withdrawWithoutPaper = async () => {
+    await machine.insert(50);
+    await expect.poll(() => money.innerText(), wait).toContain('50.00');
+    await page.evaluate(() => (window.scriptedTerminal!.failures.printer = 'Sem papel'));
+    await money.click();
+    await page.getByText('Sem papel').waitFor();
+  };
+  await withdrawWithoutPaper();
   await page.evaluate(() => delete window.scriptedTerminal!.failures.printer);
-  await expectCodes(page, [expect.stringMatching(/^![A-Z0-9]{11}$/)]);
+  await expectCodes(page, voucher);
+
+  await withdrawWithoutPaper();
+  await page.reload();
+  await expectCodes(page, voucher);
+  await page.reload();
+  await machine.insert(10);
+  await expect.poll(() => money.innerText(), wait).toContain('10.00');
+  expect(await printed(page)).toEqual([]);
 });

@@ -29,6 +29,7 @@ import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
 import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
+import { WITHDRAWAL_FAILED } from './unprinted-vouchers';
 import { Withdrawals } from './withdrawals';
 
 /** The cash in a terminal: what the customer has put in, can bet, and gets back. */
@@ -143,6 +144,7 @@ export class MoneyDepositService implements TerminalMoney {
     if (this.authorization.isLoggedInAsTerminal()) {
       this.listen();
       this.activated.next();
+      this.withdrawals.vouchers.printKept();
       console.log('user logged as terminal enable cash acceptor');
       await this.switchOn();
     } else {
@@ -292,7 +294,7 @@ export class MoneyDepositService implements TerminalMoney {
     try {
       await this.withdrawals.payOut();
     } catch (error) {
-      this.snackbar.show({ notTranslatedContent: 'Não foi possível retirar o dinheiro. Chame um atendente.' });
+      this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
       throw error;
     } finally {
       this.isPayingOut = false;

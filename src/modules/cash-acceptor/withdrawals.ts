@@ -1,14 +1,13 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
-import { CouponService } from '@modules/coupon/coupon.service';
-import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { firstValueFrom, from, timeout } from 'rxjs';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { cashUrl, JSON_BODY } from './cash-url';
 import { writePlacedBetValue } from './placed-bet-value';
+import { UnprintedVouchers } from './unprinted-vouchers';
 
 interface TerminalCashoutResponse {
   /** The voucher's code. */
@@ -23,9 +22,10 @@ export class Withdrawals {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
-  private readonly coupons = inject(CouponService);
   private readonly isByProvider = inject(EnvironmentHelper).environment.terminal.usePaymenticonCashout;
   private readonly url = cashUrl(this.isByProvider ? 'paymenticon-cashout' : 'terminal-cashout');
+
+  readonly vouchers = new UnprintedVouchers();
 
   async payOut(): Promise<void> {
     await this.bridge.disableCashAcceptor();
@@ -35,10 +35,10 @@ export class Withdrawals {
       { printer_width: window.TerminalPrinterWidth?.() },
       JSON_BODY,
     );
-    const voucher = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
+    const { uuid, currencyCode = null, paymenticonVoucher } = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
+    this.vouchers.print({ uuid, amount: realMoney, currencyCode, picture: paymenticonVoucher?.url });
     // Not before: until the operator has answered, the money is still there.
     writePlacedBetValue(0);
-    this.print(voucher, realMoney);
   }
 
   /** They are tried without end. Whoever waits for the money isn't. */
@@ -50,18 +50,5 @@ export class Withdrawals {
     }
     await this.bridge.confimTransactions(answer.transactions.map(({ transactionId }) => transactionId));
     return answer;
-  }
-
-  private print({ uuid, currencyCode, paymenticonVoucher }: TerminalCashoutResponse, amount: number): void {
-    if (!this.isByProvider) {
-      this.coupons.addCouponDataToQueue({
-        type: CouponType.TERMINAL_CASHOUT,
-        uuid,
-        amountOnCoupon: amount,
-        currencyCode: currencyCode ?? null,
-      });
-    } else if (paymenticonVoucher) {
-      this.coupons.addImageToQueue(paymenticonVoucher.url);
-    }
   }
 }
