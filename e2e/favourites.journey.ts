@@ -19,6 +19,8 @@ it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (
   await heart.and(page.locator('[aria-pressed="true"]')).waitFor();
   await page.goto('/br/');
   await page.getByRole('link', { name: 'Favoritos (1)' }).click();
+  // The home page has a row of the match, too.
+  await page.getByRole('button', { name: 'Ligas' }).waitFor();
   await row(page, match).getByRole('link').first().click();
   await page.locator(offer.matchPage).waitFor();
   await page.goBack();

@@ -48,8 +48,7 @@ it('switches the camera off when the user closes it or goes back', async () => {
   await camera.waitFor({ state: 'detached' });
 
   await page.getByRole('link', { name: 'Cupom' }).click();
-  await page.getByRole('heading', { name: 'Cupom' }).waitFor();
-  await page.goBack();
+  await page.getByRole('dialog').getByRole('button', { name: 'Meus documentos' }).click();
   await start(page);
   await page.goBack();
   await camera.waitFor({ state: 'detached' });

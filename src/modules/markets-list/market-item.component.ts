@@ -11,17 +11,17 @@ import { farHeight } from '@modules/shared/helpers/near-screen';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
 import { combineLatest, Observable, of, switchMap } from 'rxjs';
 import { FavouriteMarketsService } from './favourite-markets.service';
 import { isTwoColumnsMarket } from './is-two-columns-market';
+import { MarketEntryHeadComponent } from './market-entry-head.component';
 import { MarketSelection } from './market-selection';
 
 /** One first-generation market: its title, and its odds while they are near the screen. */
 @Component({
   selector: 'market-item',
-  imports: [NgTemplateOutlet, RateButton4Component, ZvkIconComponent],
+  imports: [NgTemplateOutlet, RateButton4Component, MarketEntryHeadComponent],
   templateUrl: './market-item.component.html',
   styles: ':host { display: block; }',
   host: {

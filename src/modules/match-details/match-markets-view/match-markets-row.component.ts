@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { MarketEntryHeadComponent } from '@modules/markets-list/market-entry-head.component';
 import { MarketsListSliderComponent } from '@modules/markets-list/markets-list-slider.component';
 import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
 import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
 import { farHeight } from '@modules/shared/helpers/near-screen';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
 import { MarketsLabelGroup } from './markets-label-group';
 import { MatchMarketsViewSettings } from './match-markets-view-settings';
@@ -13,7 +13,7 @@ import { MatchMarketsViewUiHandler } from './match-markets-view-ui-handler';
 /** The markets of one kind. Where they differ by their line alone, one stands for all, above a slider. */
 @Component({
   selector: 'match-markets-row',
-  imports: [MarketsListSliderComponent, OddsButtonsComponent, ZvkIconComponent],
+  imports: [MarketsListSliderComponent, OddsButtonsComponent, MarketEntryHeadComponent],
   templateUrl: './match-markets-row.component.html',
   styles: ':host { display: block; }',
   host: { '[style.min-height.px]': 'farHeight()' },
