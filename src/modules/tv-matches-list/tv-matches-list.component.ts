@@ -7,12 +7,14 @@ import {
   ElementRef,
   inject,
   input,
+  untracked,
   viewChildren,
 } from '@angular/core';
 import { MatchesListSortBy } from '@modules/matches-list/matches-list-sort-by.enum';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { arrangeMatches } from '@modules/matches-list/services/arrange-matches';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
+import { MatchesGroup } from '@modules/matches-list/services/match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { TvConferenceViewService } from '@modules/tv-conference-view/services/tv-conference-view.service';
 import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
@@ -57,6 +59,9 @@ export class TvMatchesListComponent {
   readonly showGroups = input<readonly string[]>([]);
   readonly headersVisible = input(true, { transform: booleanAttribute });
 
+  /** Shows what another list shows, without asking for it. */
+  readonly copyOf = input<TvMatchesListComponent>();
+
   readonly elementRef = inject<ElementRef<HTMLElement>>(ElementRef);
   /** One for each group, in their order. */
   readonly mainScreenSegments = viewChildren<ElementRef<HTMLElement>>('mainScreenSegment');
@@ -66,7 +71,11 @@ export class TvMatchesListComponent {
   protected readonly limitOfGroups = SHOWN_MATCHES;
 
   readonly isLoaded = computed(() => !!this.store.matches());
-  readonly groups = computed(() => {
+  readonly groups = computed((): readonly MatchesGroup[] => {
+    const original = this.copyOf();
+    if (original) {
+      return original.groups();
+    }
     const matches = filterMatches(this.store.matches() ?? [], { isLive: this.live() });
     const { groups = [] } = arrangeMatches(this.sorter, matches, { sortBy: this.sortBy() });
     const labels = this.showGroups();
@@ -81,12 +90,14 @@ export class TvMatchesListComponent {
   );
 
   constructor() {
-    this.store.follow(() => ({ isLive: this.live(), top: this.top(), limit: this.limit() }));
+    this.store.follow(() =>
+      this.copyOf() ? undefined : { isLive: this.live(), top: this.top(), limit: this.limit() },
+    );
     reloadEveryMinute(this.store);
     const { tvMatchesListDomChangeSubject$ } = inject(TvConferenceViewService);
     afterRenderEffect(() => {
       this.rows();
-      tvMatchesListDomChangeSubject$.next();
+      untracked(() => tvMatchesListDomChangeSubject$.next());
     });
   }
 }
