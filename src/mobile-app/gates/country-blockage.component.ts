@@ -1,7 +1,19 @@
-import { CdkTrapFocus } from '@angular/cdk/a11y';
-import { ChangeDetectionStrategy, Component, computed, ErrorHandler, inject, OnInit, signal } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  ErrorHandler,
+  inject,
+  Injector,
+  OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { KeepFocusDirective } from '@modules/shared/directives/keep-focus.directive';
 import { filterDefined, filterEquals } from '@modules/shared/helpers/stream-operators';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -19,7 +31,7 @@ const CLOSED = 'closed';
 /** Tells visitors of some countries that this site is not for them, and where to go. It decides once per start. */
 @Component({
   selector: 'country-blockage',
-  imports: [CdkTrapFocus],
+  imports: [KeepFocusDirective],
   templateUrl: './country-blockage.component.html',
   styleUrl: './country-blockage.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,8 +43,10 @@ export class CountryBlockageComponent implements OnInit {
   private readonly redirectUrlService = inject(RedirectUrlService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly accessMode$ = inject(AccessRestrictionsService).currentAccessRestrictionMode$;
+  private readonly injector = inject(Injector);
   private readonly lang = inject(EnvironmentHelper).config.locale;
 
+  private readonly text = viewChild.required<ElementRef<HTMLElement>>('text');
   protected readonly sites = inject(EnvironmentHelper).environment.otherSites;
   protected readonly country = signal<NoticeCountry | undefined>(undefined);
   protected readonly showModalContent = computed(() => this.country() !== undefined);
@@ -69,6 +83,9 @@ export class CountryBlockageComponent implements OnInit {
   private decide(...visitor: Parameters<typeof chooseCountryNotice>): void {
     const notice = keptInSession.get(STORAGE_KEY) === CLOSED ? undefined : chooseCountryNotice(...visitor);
     this.country.set(notice?.country);
+    if (notice) {
+      afterNextRender({ read: () => this.text().nativeElement.focus() }, { injector: this.injector });
+    }
     if (notice?.endsSession) {
       void this.navigation.navigateToHomePage();
       this.logOutAfterClose();

@@ -1,4 +1,3 @@
-import { InteractivityChecker } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -19,6 +18,7 @@ import { MobileLeftMenuComponent } from '@modules/mobile-left-menu/mobile-left-m
 import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-sports/mobile-top-navbar-sports-api2.component';
 import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
+import { focusNext, tabStops } from '@modules/shared/directives/keep-focus.directive';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
 import { opensElsewhere } from '@modules/shared/helpers/opens-elsewhere';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
@@ -68,7 +68,6 @@ export class MobileTopComponent {
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly authorization = inject(AuthorizationService);
   private readonly mobileTopService = inject(MobileTopService);
-  private readonly interactivity = inject(InteractivityChecker);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly document = inject(DOCUMENT);
   private readonly bodyClasses = this.document.body.classList;
@@ -168,15 +167,9 @@ export class MobileTopComponent {
   /** The keyboard goes round between an open menu and its button. */
   protected keepFocus(event: Event, step: 1 | -1): void {
     const opener = this.opener();
-    if (!opener || event.defaultPrevented) {
-      return;
+    if (opener) {
+      focusNext(event, [...tabStops(this.element.nativeElement.querySelector('.side-menu.is-active')), opener], step);
     }
-    event.preventDefault();
-    const menu = this.element.nativeElement.querySelector('.side-menu.is-active');
-    const entries = Array.from(menu?.querySelectorAll<HTMLElement>('a, button, input, select') ?? []);
-    const stops = [opener, ...entries.filter((entry) => this.interactivity.isFocusable(entry))];
-    const place = stops.findIndex((stop) => stop === this.document.activeElement);
-    stops.at((Math.max(place, 0) + step) % stops.length)?.focus();
   }
 
   /** What dims the page below an open menu is drawn by the `header` element itself. */

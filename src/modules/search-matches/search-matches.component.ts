@@ -1,4 +1,3 @@
-import { CdkTrapFocus } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
@@ -14,9 +13,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { KeepFocusDirective } from '@modules/shared/directives/keep-focus.directive';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { filter, take } from 'rxjs';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 import { takeSearchFromAddress } from './search-address';
 import { SearchMatchesService } from './search-matches.service';
@@ -24,7 +25,7 @@ import { SearchMatchesService } from './search-matches.service';
 /** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
   selector: 'search-matches',
-  imports: [CdkTrapFocus, CodeFailedComponent, MatchesSearchboxPreLiveComponent],
+  imports: [CodeFailedComponent, KeepFocusDirective, MatchesSearchboxPreLiveComponent],
   template: `
     @defer (when isFirstPageShown() || isOpen()) {
       @if (isOpen()) {
@@ -35,7 +36,7 @@ import { SearchMatchesService } from './search-matches.service';
           role="dialog"
           aria-modal="true"
           aria-label="Busca"
-          cdkTrapFocus
+          keepFocus
           (input)="overlay.scrollTop = 0"
         >
           <matches-searchbox-pre-live />
@@ -43,7 +44,7 @@ import { SearchMatchesService } from './search-matches.service';
       }
     } @error {
       @if (isOpen()) {
-        <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" cdkTrapFocus>
+        <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" keepFocus>
           <code-failed />
         </section>
       }
@@ -78,7 +79,10 @@ export class SearchMatchesComponent {
     });
     inject(DestroyRef).onDestroy(() => this.close());
     if (!inject(EnvironmentHelper).environment.api2Enabled) {
-      void this.loadLiveMatches(inject(Injector));
+      const injector = inject(Injector);
+      inject(FirstPageService)
+        .isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed())
+        .subscribe(() => void this.loadLiveMatches(injector));
     }
   }
 
@@ -104,7 +108,7 @@ export class SearchMatchesComponent {
     this.focusedBefore = null;
   }
 
-  /** The first-generation live tree takes a while, and its code is only needed there. */
+  /** The first-generation live tree takes a while, so it is there before the search opens. */
   private async loadLiveMatches(injector: Injector): Promise<void> {
     const { SidebarSportsService } = await import('@modules/sidebar-sports/sidebar-sports.service');
     injector.get(SidebarSportsService).initializeLiveMatchesDataRetrieval();

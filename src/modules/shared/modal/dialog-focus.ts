@@ -1,5 +1,5 @@
-import { ConfigurableFocusTrapFactory, FocusTrap } from '@angular/cdk/a11y';
-import { DOCUMENT, inject } from '@angular/core';
+import type { FocusTrap } from '@angular/cdk/a11y';
+import { DOCUMENT, inject, Injector } from '@angular/core';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 
 /**
@@ -7,7 +7,7 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
  * the field that is marked "cdkFocusInitial".
  */
 export class DialogFocus {
-  private readonly traps = inject(ConfigurableFocusTrapFactory);
+  private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
 
   private box?: HTMLElement;
@@ -15,12 +15,12 @@ export class DialogFocus {
   private focusedBefore: Element | null = null;
 
   take(box: HTMLElement): void {
-    if (this.trap) {
+    if (this.box) {
       return;
     }
     this.box = box;
     this.focusedBefore = this.document.activeElement;
-    this.trap = this.traps.create(box);
+    this.setTrap(box).catch(() => undefined);
     if (!box.contains(this.focusedBefore)) {
       // A phone's keyboard would cover half of the dialog.
       const field = MobileGuardService.isMobile() ? null : box.querySelector<HTMLElement>('[cdkFocusInitial]');
@@ -31,22 +31,31 @@ export class DialogFocus {
   /** A press beside the box would leave the keyboard to the page behind it. */
   keep({ relatedTarget }: FocusEvent): void {
     queueMicrotask(() => {
-      if (this.trap && !relatedTarget && this.document.activeElement === this.document.body) {
+      if (this.box && !relatedTarget && this.document.activeElement === this.document.body) {
         this.focusBox();
       }
     });
   }
 
   release(): void {
-    if (!this.trap) {
+    if (!this.box) {
       return;
     }
-    this.trap.destroy();
+    this.box = undefined;
+    this.trap?.destroy();
     this.trap = undefined;
     if (this.focusedBefore instanceof HTMLElement && this.focusedBefore.isConnected) {
       this.focusedBefore.focus({ preventScroll: true });
     }
     this.focusedBefore = null;
+  }
+
+  /** Its code comes with the first dialog. Without it the keyboard can leave the box, which still works. */
+  private async setTrap(box: HTMLElement): Promise<void> {
+    const { ConfigurableFocusTrapFactory } = await import('@angular/cdk/a11y');
+    if (this.box === box && !this.trap) {
+      this.trap = this.injector.get(ConfigurableFocusTrapFactory).create(box);
+    }
   }
 
   private focusBox(): void {
