@@ -1,10 +1,11 @@
-import { DecimalPipe, formatDate } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { PayoutGrossNetTrehshold } from '@modules/my-bets/enum/payout-gross-net-trehshold.enum';
+import { formatDate } from '@modules/shared/helpers/date';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -21,7 +22,6 @@ export class BetslipMyBetsSystemsComponent {
   readonly activeTab = input.required<BetslipMyBetsTab>();
 
   private readonly betslipMyBets = inject(BetslipMyBetsService);
-  private readonly locale = inject(LOCALE_ID);
   private readonly activeCombinations = toSignal(this.betslipMyBets.activeCombinations$, { requireSync: true });
 
   protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
@@ -34,10 +34,7 @@ export class BetslipMyBetsSystemsComponent {
       payout: payoutOf(part),
     })),
   );
-  protected readonly created = computed(() => {
-    const { created } = this.bet() ?? {};
-    return created ? formatDate(created, 'shortDate', this.locale) : '';
-  });
+  protected readonly created = computed(() => formatDate(this.bet()?.created ?? '', 'dd/MM/yyyy'));
 
   protected openPossibleWinningsInfoModal(part: MyBetPart): void {
     this.betslipMyBets.openPossibleWinningsInfoModal(undefined, undefined, undefined, this.group(), part);

@@ -1,5 +1,5 @@
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { uniqueByProperty } from '@modules/shared/helpers/pure-utils';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { Match } from '@modules/shared/models/match';
@@ -24,7 +24,7 @@ export function createAnalyticsItem(match: Match, bet?: Pick<BetslipBet, 'stake'
   const sides = [participants.home, participants.away].filter(Boolean).join(' vs ');
   return {
     id: String(id),
-    name: `[${variant}][${names[0]}][${formatDate(date, 'dd/MM/yyyy')}] ${sides}`,
+    name: `[${variant}][${names[0]}][${formatDateFigures(date, 'dd/MM/yyyy')}] ${sides}`,
     category: names.join(' / '),
     variant,
     price: bet ? String(bet.stake) : null,

@@ -1,5 +1,5 @@
-import { formatDate } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { formatDate } from '@modules/shared/helpers/date';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
 /** What identifies a placed bet, in small print below it. */
@@ -27,6 +27,5 @@ export class BetFactsComponent {
   /** By how much it has raised the winnings, if it did. */
   readonly boost = input('');
 
-  private readonly locale = inject(LOCALE_ID);
-  protected readonly created = computed(() => formatDate(this.bet().created, 'shortDate', this.locale));
+  protected readonly created = computed(() => formatDate(this.bet().created, 'dd/MM/yyyy'));
 }

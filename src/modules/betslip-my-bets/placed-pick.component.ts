@@ -1,5 +1,5 @@
-import { formatDate } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { formatDate } from '@modules/shared/helpers/date';
 import type { MyBetItem } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
@@ -69,15 +69,11 @@ export class PlacedPickComponent {
   readonly isLink = input(false);
   readonly openMatch = output<number | string>();
 
-  private readonly locale = inject(LOCALE_ID);
-
   /** Old bets may have lost theirs. */
   protected readonly match = computed<Partial<MyBetItem['match']>>(() => this.item().match ?? {});
-  protected readonly start = computed(() => {
-    const { date = '' } = this.match();
-    const isReadable = !isNaN(Date.parse(date));
-    return isReadable ? ['shortTime', 'fullDate'].map((form) => formatDate(date, form, this.locale)).join(' , ') : '';
-  });
+  protected readonly start = computed(() =>
+    formatDate(this.match().date ?? '', "HH:mm ',' EEEE, d 'de' MMMM 'de' yyyy"),
+  );
   protected readonly sides = computed(() => sidesOf(this.match()).join(' vs '));
 }
 

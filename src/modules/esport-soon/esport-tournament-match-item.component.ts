@@ -6,7 +6,7 @@ import { OddsButtonsType } from '@modules/matches-container/engine/odds-buttons-
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
 import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -58,8 +58,8 @@ export class EsportTournamentMatchItemComponent {
     ),
   );
 
-  protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
-  protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));
+  protected readonly startHour = computed(() => formatDateFigures(this.match().date, 'HH:mm'));
+  protected readonly startDay = computed(() => formatDateFigures(this.match().date, 'dd.MM'));
   protected readonly players = computed(() => {
     const { home, away } = this.match().participants;
     return [home, away].filter(Boolean).join(' - ');

@@ -1,8 +1,8 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CouponService } from '@modules/coupon/coupon.service';
 import type { DailyReportEntry, DailyReportGroup } from '@modules/coupon/models/daily-report';
 import { BodyClass } from '@modules/shared/directives/body-class';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { debounceTime, firstValueFrom } from 'rxjs';
 import { DailyReportFiltersComponent } from './daily-report-filters.component';
@@ -15,7 +15,7 @@ const PRINT_PAUSE = 2000;
 /** A cashier's report of the shop's money, on the screen and on paper. */
 @Component({
   selector: 'daily-reports-page',
-  imports: [DailyReportFiltersComponent, DatePipe, ZvkIconComponent],
+  imports: [DailyReportFiltersComponent, DateFormatPipe, ZvkIconComponent],
   templateUrl: './daily-reports-page.component.html',
   styleUrl: './daily-reports-page.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, ParamMap, RouterLink } from '@angular/router';
@@ -11,6 +10,7 @@ import { DateFilter, MyBetsFiltersService } from '@modules/my-bets/services/my-b
 import { Helper } from '@modules/shared/helpers/helper';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
+import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { retryResults } from './retry-results';
 
@@ -18,7 +18,7 @@ import { retryResults } from './retry-results';
 @Component({
   selector: 'results-matches',
   imports: [
-    DatePipe,
+    DateFormatUtcPipe,
     LoadStateComponent,
     MyBetsAdditionalFiltersComponent,
     PaginationQueryParamsComponent,

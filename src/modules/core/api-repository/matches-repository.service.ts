@@ -3,7 +3,7 @@ import { MatchesCachedTimeService } from '@modules/core/api-cached/matches-cache
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MarketsWithDesc } from '@modules/core/api-providers/markets-with-desc';
 import { MatchesApiProvider } from '@modules/core/api-providers/matches-api-provider.service';
-import { apiDatePattern, formatDate } from '@modules/shared/helpers/date';
+import { apiDatePattern, formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -185,7 +185,7 @@ export class MatchesRepository {
     limit: number,
     offset: number,
   ): Observable<MatchesPage> {
-    const [from, to] = [dateFrom, dateTo].map((date) => formatDate(date, apiDatePattern()));
+    const [from, to] = [dateFrom, dateTo].map((date) => formatDateFigures(date, apiDatePattern()));
     return this.provider.getCalendarMatches(from!, to!, sportsGroupsIds, limit, offset);
   }
 

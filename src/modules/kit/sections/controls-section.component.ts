@@ -1,7 +1,7 @@
-import { DatePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
+import { formatDate } from '@modules/shared/helpers/date';
 import { SbHorizontalSlideListComponent } from '@modules/shared/sb-controls/sb-horizontal-slide-list.component';
 import { SbRadioComponent } from '@modules/shared/sb-controls/sb-radio.component';
 import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
@@ -13,7 +13,6 @@ const MARKET_GROUPS = ['principais', 'gols', 'escanteios', 'cartões', 'jogadore
   selector: 'controls-section',
   imports: [
     BfDatepickerComponent,
-    DatePipe,
     KitExampleComponent,
     ReactiveFormsModule,
     SbHorizontalSlideListComponent,
@@ -32,6 +31,7 @@ export class ControlsSectionComponent {
     { key: 'passport', value: 'Passaporte' },
   ];
   protected readonly day = signal<Date | undefined>(undefined);
+  protected readonly dayText = computed(() => formatDate(this.day() ?? '', 'dd/MM/yyyy') || 'nenhum');
   protected readonly marketGroups = MARKET_GROUPS.map((name, id) => ({ id, name }));
   protected readonly marketGroup = signal<number | undefined>(undefined);
 }

@@ -12,7 +12,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
 import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -100,8 +100,8 @@ export class MatchRowComponent implements OnInit {
   protected readonly linkParams = computed(() =>
     this.isEsportPage ? { ...this.queryParams(), fromEsport: 'true' } : this.queryParams(),
   );
-  protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
-  protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));
+  protected readonly startHour = computed(() => formatDateFigures(this.match().date, 'HH:mm'));
+  protected readonly startDay = computed(() => formatDateFigures(this.match().date, 'dd.MM'));
   private readonly startTime = computed(() => Date.parse(this.match().date));
 
   /** The live values follow the first match that the row is given. */

@@ -13,7 +13,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchRowScoreComponent } from '@modules/matches-container/match-row/match-row-score.component';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { NearScreen } from '@modules/shared/helpers/near-screen';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -90,8 +90,8 @@ export class MatchItemComponent {
       ({ primaryColumn, isVisible, selections }) => primaryColumn === column && isVisible && selections.length > 0,
     );
   });
-  protected readonly startHour = computed(() => formatDate(this.match().date, 'HH:mm'));
-  protected readonly startDay = computed(() => formatDate(this.match().date, 'dd.MM'));
+  protected readonly startHour = computed(() => formatDateFigures(this.match().date, 'HH:mm'));
+  protected readonly startDay = computed(() => formatDateFigures(this.match().date, 'dd.MM'));
   /** Who can watch the match needs no drawing of it. */
   protected readonly mark = computed(() => {
     const { tvStreamExist, tvStreamCountries, livescoreproId, scoreframeId } = this.match();

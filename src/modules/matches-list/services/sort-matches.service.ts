@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { PromotedEventsTransformed } from '@modules/sidebar-sports/promoted-events/promoted-events-transformed';
@@ -42,7 +42,7 @@ export class SortMatchesService {
   sortAndGroupMatchesByDate(matches: readonly Match[]): MatchesByDay {
     const days = new Map<string, { matches: Match[]; date: string }>();
     for (const match of this.sortMatchesByDate(matches.filter(({ isVisible, date }) => isVisible && date))) {
-      const day = formatDate(match.date, 'yyyy-MM-dd');
+      const day = formatDateFigures(match.date, 'yyyy-MM-dd');
       const entry = days.get(day) ?? { matches: [], date: match.date };
       days.set(day, entry);
       entry.matches.push(match);

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -7,13 +6,14 @@ import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-gro
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import type { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { defaultIfEmpty, EMPTY } from 'rxjs';
 
 /** One pick of a placed bet, with the ways to its match and to that match's sport, region and league. */
 @Component({
   selector: 'my-bets-bet-item',
-  imports: [DatePipe, ZvkIconComponent],
+  imports: [DateFormatPipe, ZvkIconComponent],
   templateUrl: './my-bets-bet-item.component.html',
   styleUrls: ['../bet-status.scss', './my-bets-bet-item.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

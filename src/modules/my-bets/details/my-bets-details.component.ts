@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
@@ -7,6 +6,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
@@ -25,7 +25,7 @@ import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.
   selector: 'my-bets-details',
   imports: [
     CodeFailedComponent,
-    DatePipe,
+    DateFormatPipe,
     EarlyCashoutSuccessComponent,
     LoadStateComponent,
     MyBetsDetailsCashierComponent,

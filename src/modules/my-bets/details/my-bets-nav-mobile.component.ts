@@ -1,16 +1,16 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 
 /** What kind of bet a page is about, when it was placed, and how it stands. */
 @Component({
   selector: 'my-bets-nav-mobile',
-  imports: [DatePipe],
+  imports: [DateFormatPipe],
   template: `
     @let bet = myBet();
     <h1 class="title">bilhete {{ bet.typeName }}</h1>
     <p class="state">
-      {{ bet.created | date: 'shortDate' }} {{ bet.created | date: 'shortTime' }} -
+      {{ bet.created | dateFormat: 'dd/MM/yyyy' }} {{ bet.created | dateFormat: 'HH:mm' }} -
       <b class="bet-status {{ bet.status.label }}">{{ bet.status.name }}</b>
     </p>
   `,

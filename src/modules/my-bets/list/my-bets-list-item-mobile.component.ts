@@ -1,12 +1,13 @@
-import { DatePipe, DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /** A placed bet in one line. What an early cash-out pays now flashes when it rises or falls. */
 @Component({
   selector: 'my-bets-list-item-mobile',
-  imports: [DatePipe, DecimalPipe, NgTemplateOutlet, ZvkIconComponent],
+  imports: [DateFormatPipe, DecimalPipe, NgTemplateOutlet, ZvkIconComponent],
   templateUrl: './my-bets-list-item-mobile.component.html',
   styleUrls: ['../bet-status.scss', './my-bets-list-item-mobile.component.scss'],
   // The events of the user's channel write on the bet.

@@ -1,16 +1,12 @@
 import { UTCDateMini } from '@date-fns/utc/date/mini';
-import { format, isValid, Locale, parseISO, toDate } from 'date-fns';
+import { format, isValid, Locale } from 'date-fns';
 import { enUS } from 'date-fns/locale/en-US';
 import { ptBR } from 'date-fns/locale/pt-BR';
 import { config } from '@environments';
+import { readDate } from './date-figures';
 
 /** The pattern of a point in time in requests to the offer. */
 export const ApiDateTimeFormat = "yyyy-MM-dd'T'HH:mm:ssXXX";
-
-/** The pattern of a calendar day in requests to the offer. */
-export function apiDatePattern(): string {
-  return 'yyyy-MM-dd';
-}
 
 /** The month and day names of the app's language. */
 export function dateLocale(): Locale {
@@ -19,7 +15,7 @@ export function dateLocale(): Locale {
 
 /** The date in the device's time zone; an empty text when it cannot be read. */
 export function formatDate(date: Date | number | string, pattern: string): string {
-  return formatWithLocale(typeof date === 'string' ? parseISO(date) : toDate(date), pattern);
+  return formatWithLocale(readDate(date), pattern);
 }
 
 /** The date in Coordinated Universal Time; an empty text when it cannot be read. */

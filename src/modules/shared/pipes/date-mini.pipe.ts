@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { formatDate } from '../helpers/date';
+import { formatDateFigures } from '../helpers/date-figures';
 import { Match } from '../models/match';
 
 /** The day of a match, worked out once for each match. */
@@ -15,7 +15,7 @@ export class DateMiniPipe implements PipeTransform {
     if (!match?.id) {
       return null;
     }
-    const day = this.days.get(match.id) ?? formatDate(match.date, 'yyyy-MM-dd');
+    const day = this.days.get(match.id) ?? formatDateFigures(match.date, 'yyyy-MM-dd');
     this.days.set(match.id, day);
     return day;
   }
