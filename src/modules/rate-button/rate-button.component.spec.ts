@@ -26,7 +26,10 @@ function stateWith(fields: Partial<RateButtonData> = {}, decimal = 2.1): RateBut
   };
 }
 
-beforeEach(() => void TestBed.configureTestingModule({ providers: [provideRouterState()] }));
+beforeEach(async () => {
+  const imports = [RateButtonComponent, RateButton4Component];
+  await TestBed.configureTestingModule({ imports, providers: [provideRouterState()] }).compileComponents();
+});
 
 describe('the odds button', () => {
   let fixture: ComponentFixture<RateButtonComponent>;
@@ -114,9 +117,13 @@ describe('the odds button', () => {
     expect(pressed).toHaveBeenCalledOnce();
   });
 
-  it('shows the whole name of its selection under the mouse', async () => {
+  it.each([
+    ['under the mouse', '.whole-name', new MouseEvent('mouseenter')],
+    ['to the keyboard', 'button', new FocusEvent('focusin')],
+  ])('shows the whole name of its selection %s', async (_, place, event) => {
     draw({ showName: true, rateButtonData: stateWith({ name: 'Esporte Clube Náutico de Araçá' }) });
-    element().dispatchEvent(new MouseEvent('mouseenter'));
+    await vi.waitUntil(() => element().querySelector('.whole-name'));
+    fixture.nativeElement.querySelector(place).dispatchEvent(event);
     fixture.detectChanges();
     expect(document.querySelector('mat-tooltip-component')?.textContent).toBe('Esporte Clube Náutico de Araçá');
   });

@@ -76,6 +76,8 @@ export class RateButtonComponent implements AfterViewInit {
     };
   });
 
+  /** Names that don't fit in are told to mouse and keyboard. Its code loads where names are shown. */
+  protected readonly wholeName = viewChild<MatTooltip>('wholeName');
   /** Subclasses mark it in their views: presses on it are timed. */
   private readonly fastBetRateButton = viewChild<ElementRef<HTMLElement>>('fastBetRateButton');
 
