@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 
-interface KitSection {
+export interface KitSection {
   readonly title: string;
   readonly load: () => Promise<Type<unknown>>;
 }

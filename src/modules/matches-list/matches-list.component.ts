@@ -168,6 +168,8 @@ export class MatchesListComponent {
   protected readonly hasFilters = computed(() =>
     this.live() ? this.showSportsFilter() || this.showRegionsFilter() : this.hasTimeFilters(),
   );
+  /** Their code loads together with the matches. */
+  protected readonly hasLiveFilters = computed(() => this.live() && this.hasFilters());
   protected readonly isEmpty = computed(() => !this.matches()?.some(({ isVisible }) => isVisible));
   /** A list without groups is one block. */
   private readonly blocks = computed(() => {

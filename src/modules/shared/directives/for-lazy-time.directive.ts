@@ -3,8 +3,6 @@ import {
   Directive,
   DoCheck,
   EmbeddedViewRef,
-  IterableDiffer,
-  IterableDiffers,
   OnDestroy,
   TemplateRef,
   TrackByFunction,
@@ -37,15 +35,12 @@ export class ForLazyTimeDirective<T> implements DoCheck, OnDestroy {
   readonly forLazyTimeBatchId = input<unknown>();
   readonly forLazyTimeTrackBy = input<TrackByFunction<T>>();
 
-  private readonly differs = inject(IterableDiffers);
   private readonly template = inject<TemplateRef<ForLazyTimeContext<T>>>(TemplateRef);
   private readonly container = inject(ViewContainerRef);
   private readonly changeDetector = inject(ChangeDetectorRef);
 
-  /** Tells whether the list has changed since it was last given. */
-  private given?: IterableDiffer<T>;
-  /** Tells what has to change on the screen. */
-  private shown?: IterableDiffer<T>;
+  /** What the list held when it was last looked at: it may change in place. */
+  private given: readonly T[] = [];
   private batchId: unknown;
   private isFirstOfBatch = true;
   private secondStep?: ReturnType<typeof setTimeout>;
@@ -59,13 +54,15 @@ export class ForLazyTimeDirective<T> implements DoCheck, OnDestroy {
 
   ngDoCheck(): void {
     this.followBatch();
-    const list = this.forLazyTimeOf();
-    if (!this.given && list) {
-      this.given = this.createDiffer(list);
-      this.shown = this.createDiffer(list);
+    const list = this.forLazyTimeOf() ?? [];
+    if (!Array.isArray(list)) {
+      throw new Error(
+        `forLazyTime cannot repeat "${String(list)}" of type "${typeof list}": only iterables such as arrays are supported`,
+      );
     }
-    if (this.given?.diff(list)) {
-      this.showInSteps(list ?? []);
+    if (list.length !== this.given.length || list.some((item, index) => !Object.is(item, this.given[index]))) {
+      this.given = [...list];
+      this.showInSteps(this.given);
     }
   }
 
@@ -78,16 +75,6 @@ export class ForLazyTimeDirective<T> implements DoCheck, OnDestroy {
     if (batchId !== this.batchId) {
       this.batchId = batchId;
       this.isFirstOfBatch = true;
-    }
-  }
-
-  private createDiffer(list: readonly T[]): IterableDiffer<T> {
-    try {
-      return this.differs.find(list).create(this.forLazyTimeTrackBy());
-    } catch {
-      throw new Error(
-        `forLazyTime cannot repeat "${String(list)}" of type "${typeof list}": only iterables such as arrays are supported`,
-      );
     }
   }
 
@@ -105,26 +92,36 @@ export class ForLazyTimeDirective<T> implements DoCheck, OnDestroy {
     }, this.forLazyTimeDelayTime());
   }
 
+  /** Rows that stay keep their view. */
   private show(items: readonly T[], list: readonly T[]): void {
-    const changes = this.shown?.diff(items);
-    if (!changes) {
-      return;
-    }
-    changes.forEachOperation(({ item, previousIndex }, from, to) => {
-      if (previousIndex === null) {
-        this.container.createEmbeddedView(this.template, new ForLazyTimeContext(item, list), to ?? undefined);
-      } else if (to === null) {
-        this.container.remove(from ?? undefined);
-      } else {
-        this.container.move(this.viewAt(from ?? 0), to);
-      }
-    });
-    changes.forEachIdentityChange(({ item, currentIndex }) => {
-      this.viewAt(currentIndex ?? 0).context.$implicit = item;
-    });
+    const waiting = new Map<unknown, EmbeddedViewRef<ForLazyTimeContext<T>>[]>();
     for (let index = 0; index < this.container.length; index++) {
-      Object.assign(this.viewAt(index).context, { index, count: this.container.length, forLazyTimeOf: list });
+      const view = this.viewAt(index);
+      const key = this.keyOf(index, view.context.$implicit);
+      waiting.set(key, [...(waiting.get(key) ?? []), view]);
     }
+    const views = items.map((item, index) => waiting.get(this.keyOf(index, item))?.shift());
+    for (const view of [...waiting.values()].flat()) {
+      this.container.remove(this.container.indexOf(view));
+    }
+    items.forEach((item, index) => {
+      const view = views[index];
+      if (!view) {
+        this.container.createEmbeddedView(this.template, new ForLazyTimeContext(item, list), index);
+      } else if (this.container.get(index) !== view) {
+        this.container.move(view, index);
+      }
+      Object.assign(this.viewAt(index).context, {
+        $implicit: item,
+        index,
+        count: items.length,
+        forLazyTimeOf: list,
+      });
+    });
+  }
+
+  private keyOf(index: number, item: T): unknown {
+    return this.forLazyTimeTrackBy()?.(index, item) ?? item;
   }
 
   private viewAt(index: number): EmbeddedViewRef<ForLazyTimeContext<T>> {
