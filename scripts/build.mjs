@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { runQuietly } from './run.mjs';
 
@@ -19,17 +20,27 @@ export async function build() {
   // Without it the first page comes in a hundred small files, and on a phone each of them waits for its answer.
   const result = await runQuietly('ng', ['build'], { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   if (result.ok) {
-    compileAtOnce();
+    await finishScripts();
     writeFileSync(seal, sources);
   }
   return result;
 }
 
-/** The start calls most of what its script holds: the browser shall compile it on the way, not piece by piece in use. */
-function compileAtOnce() {
-  const script = readdirSync('dist/app').find((name) => /^main-[\w-]{8}\.js$/.test(name));
-  const file = join('dist/app', script);
-  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+/**
+ * Files that were joined from many keep the names of each apart by endings: without those the first visit is 4 KB lighter.
+ * And the start calls most of what its script holds, so the browser shall compile that on the way, not piece by piece.
+ */
+async function finishScripts() {
+  const scripts = readdirSync('dist/app').filter((name) => /-[\w-]{8}\.js$/.test(name));
+  // The bundler that `ng build` works with.
+  const { transform } = createRequire(createRequire(import.meta.url).resolve('@angular/build/package.json'))('esbuild');
+  await Promise.all(
+    scripts.map(async (name) => {
+      const file = join('dist/app', name);
+      const { code } = await transform(readFileSync(file, 'utf8'), { format: 'esm', minify: true });
+      writeFileSync(file, /^main-[\w-]{8}\./.test(name) ? `//# allFunctionsCalledOnLoad\n${code}` : code);
+    }),
+  );
 }
 
 function fingerprint() {
