@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { encode } from 'uqr';
 import { expect, it } from 'vitest';
+import { kiosk, wait } from './kiosk';
+import { readCodes } from './printed-codes';
 import { visitor } from './visitor';
 
 interface Bet {
@@ -8,6 +10,7 @@ interface Bet {
   readonly id: number;
 }
 
+const MACHINE = { edition: 'terminal', size: '1080x1920' } as const;
 const dialog = (page: Page) => page.getByRole('dialog', { name: /^Escanear/ });
 
 async function firstBet(page: Page): Promise<Bet> {
@@ -17,41 +20,57 @@ async function firstBet(page: Page): Promise<Bet> {
   });
 }
 
-/** Holds a printed code before the device's camera, which then has nothing else to see. */
-async function showToCamera(page: Page, code: string): Promise<void> {
-  await page.addInitScript(
-    (modules) => {
-      navigator.mediaDevices.getUserMedia = () => {
-        const canvas = document.createElement('canvas');
-        canvas.width = 1280;
-        canvas.height = 960;
-        const context = canvas.getContext('2d')!;
-        const size = Math.floor(700 / modules.length);
-        const draw = (): void => {
-          context.fillStyle = '#ddd';
-          context.fillRect(0, 0, 1280, 960);
-          context.fillStyle = '#222';
-          modules.forEach((row, y) =>
-            row.forEach((isBlack, x) => isBlack && context.fillRect(290 + x * size, 130 + y * size, size, size)),
-          );
-        };
-        setInterval(draw, 50);
-        draw();
-        const stream = canvas.captureStream();
-        Object.assign(window, { cameraTrack: stream.getVideoTracks()[0] });
-        return Promise.resolve(stream);
+/** Gives the page a camera that sees the code which somebody holds before it. */
+async function giveCamera(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () => {
+      const canvas = document.createElement('canvas');
+      canvas.width = 1280;
+      canvas.height = 960;
+      const context = canvas.getContext('2d')!;
+      const draw = (): void => {
+        const modules = JSON.parse(sessionStorage.getItem('held') ?? '[]') as boolean[][];
+        const size = Math.floor(700 / (modules.length || 1));
+        context.fillStyle = '#ddd';
+        context.fillRect(0, 0, 1280, 960);
+        context.fillStyle = '#222';
+        modules.forEach((row, y) =>
+          row.forEach((isBlack, x) => isBlack && context.fillRect(290 + x * size, 130 + y * size, size, size)),
+        );
       };
-    },
-    encode(code, { border: 0 }).data,
-  );
+      setInterval(draw, 50);
+      draw();
+      const stream = canvas.captureStream();
+      Object.assign(window, { cameraTrack: stream.getVideoTracks()[0] });
+      return Promise.resolve(stream);
+    };
+  });
+}
+
+/** Without a code nothing is there to see. */
+async function hold(page: Page, code?: string): Promise<void> {
+  const modules = code === undefined ? [] : encode(code, { border: 0 }).data;
+  await page.evaluate((held) => sessionStorage.setItem('held', held), JSON.stringify(modules));
+}
+
+/** As the app prints it: each letter is moved on by one of the PIN's. */
+function encodeSignIn(text: string, pin: string): string {
+  const codes = Array.from(text, (letter, index) => letter.charCodeAt(0) + pin.charCodeAt(index % pin.length));
+  return String.fromCharCode(...codes);
+}
+
+/** Types on the app's own keyboard, and closes it. */
+async function type(page: Page, field: string, keys: string): Promise<void> {
+  await page.getByRole('textbox', { name: field, exact: true }).click();
+  const keyboard = page.getByRole('region', { name: 'teclado' });
+  for (const key of keys) {
+    await keyboard.getByRole('button', { name: key, exact: true }).click();
+  }
+  await keyboard.getByRole('button', { name: 'OK' }).click();
 }
 
 it('opens a bet by the code that a hand scanner reads, after telling what was wrong with others', async () => {
-  const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', {
-    edition: 'terminal',
-    size: '1080x1920',
-    user: 'camila',
-  });
+  const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', { ...MACHINE, user: 'camila' });
   await page.getByRole('button', { name: 'ler código' }).click();
   const field = dialog(page).getByLabel('código do bilhete');
   await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
@@ -73,10 +92,82 @@ it('reads a code with the camera of a phone, and lets go of the camera', async (
   const { page } = await visitor(undefined, { user: 'marina' });
   await page.goto('/app-config.js');
   const { uuid, id } = await firstBet(page);
-  await showToCamera(page, uuid);
+  await giveCamera(page);
+  await hold(page, uuid);
   await page.goto('/br/(modal:qrcode-scanner)');
   await page.getByText(String(id)).first().waitFor();
   expect(
     await page.evaluate(() => (window as unknown as { cameraTrack: MediaStreamTrack }).cameraTrack.readyState),
   ).toBe('ended');
+});
+
+it('prints the sign-in of a cashier, who comes in with the code and its PIN alone', async () => {
+  const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', { ...MACHINE, user: 'camila' });
+  await giveCamera(page);
+  await page.goto('/br/(modal:qr-login-generator)');
+  await type(page, 'Login', 'camila');
+  await type(page, 'Senha', 'sandbox');
+  await page.keyboard.type('-1');
+  await type(page, 'PIN', '012');
+  await page.getByRole('button', { name: 'Gerar' }).click();
+  await page.getByText('O PIN deve conter exatos quatro digítos').waitFor();
+  await type(page, 'PIN', '3');
+  await page.getByRole('button', { name: 'Gerar' }).click();
+  const printed = () => page.evaluate(() => window.scriptedTerminal!.printed);
+  await expect.poll(async () => (await printed()).length, wait).toBe(1);
+  const [code] = await readCodes(page, await printed());
+
+  const header = page.locator('.header');
+  await header.getByRole('button', { name: 'sair' }).click();
+  await header.getByRole('button', { name: 'log in' }).waitFor();
+  await hold(page, code);
+  await page.getByRole('button', { name: 'ler código' }).click();
+  await type(page, 'PIN', '9999');
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await page.getByText('Código PIN incorreto ou código Qr incorreto.').waitFor();
+  await page.getByRole('textbox', { name: 'PIN' }).fill('0123');
+  await page.keyboard.press('Enter');
+  await header.getByText('Camila').waitFor();
+});
+
+it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', async () => {
+  const machine = await kiosk();
+  const { page, money } = machine;
+  await giveCamera(page);
+  await page.reload();
+  await machine.insert(200);
+  await machine.insert(200);
+  await machine.insert(100);
+  const block = page.getByText('Limite excedido. Por favor, peça assistência a um membro da equipe.');
+  await block.waitFor();
+  const login = page.getByRole('button', { name: 'Login', exact: true });
+  const pin = page.getByRole('textbox', { name: 'PIN' });
+  const refusal = page.getByText('Código PIN incorreto ou código Qr incorreto.');
+
+  await hold(page, 'merchant:abc');
+  await pin.fill('1234');
+  await login.click();
+  await refusal.waitFor();
+  await hold(page);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await block.waitFor();
+
+  // A player has an account, too.
+  await hold(page, `merchant:${encodeSignIn('marina sandbox-1', '1234')}`);
+  await pin.fill('1234');
+  await login.click();
+  await refusal.waitFor();
+  await hold(page);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await block.waitFor();
+
+  await hold(page, `merchant:${encodeSignIn('camila sandbox-1', '1234')}`);
+  await pin.fill('4321');
+  await login.click();
+  await refusal.waitFor();
+  await pin.fill('1234');
+  await login.click();
+  await pin.waitFor({ state: 'detached' });
+  await expect.poll(() => money.innerText(), wait).toContain('500.00');
+  expect(await block.isVisible()).toBe(false);
 });

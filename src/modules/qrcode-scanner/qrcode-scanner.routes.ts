@@ -15,7 +15,19 @@ export const qrcodeScannerRoutes: AppRoutes = [
     component: DialogPlaceholderComponent,
     ...guardSection(MerchantAuthorizationGuardService),
   },
-  { path: 'qrcode-login-modal', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'preview-ticket-modal', outlet: 'modal', component: DialogPlaceholderComponent },
-  { path: 'block-terminal', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'qrcode-login-modal',
+    outlet: 'modal',
+    loadComponent: () => import('./qrcode-login-modal.component').then((m) => m.QrcodeLoginModalComponent),
+  },
+  {
+    path: 'preview-ticket-modal',
+    outlet: 'modal',
+    loadComponent: () => import('./preview-ticket-modal.component').then((m) => m.PreviewTicketModalComponent),
+  },
+  {
+    path: 'block-terminal',
+    outlet: 'modal',
+    loadComponent: () => import('./block-terminal.component').then((m) => m.BlockTerminalComponent),
+  },
 ];

@@ -1,4 +1,3 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
 import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
@@ -7,7 +6,12 @@ import { OldRegistrationComponent } from './login/old-registration.component';
 import { LogInGuard } from './services/log-in.guard';
 
 export const userManagerRoutes: AppRoutes = [
-  { path: 'qr-login-generator', outlet: 'modal', component: DialogPlaceholderComponent },
+  {
+    path: 'qr-login-generator',
+    outlet: 'modal',
+    loadComponent: () =>
+      import('./qr-login-generator/qr-login-generator.component').then((m) => m.QrLoginGeneratorComponent),
+  },
   {
     path: 'login',
     outlet: 'modal',

@@ -13,6 +13,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EMPTY } from 'rxjs';
+import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
@@ -39,7 +40,6 @@ export class VirtualKeyboardComponent {
 
   /** On a shop's machine it never goes. */
   protected readonly isFixed = inject(EnvironmentHelper).config.app === AppType.terminal;
-  protected readonly KeyboardType = KeyboardType;
   protected readonly quickStakes = [10, 20, 50, 100];
   protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
   protected readonly focus = new DialogFocus();
@@ -61,9 +61,14 @@ export class VirtualKeyboardComponent {
     });
   }
 
+  /** The open field for a stake. What is typed into others, such as a PIN, is nothing to the keypad. */
+  protected get field(): KeyboardTarget | undefined {
+    return this.keyboard.currentKeyboardType === KeyboardType.Keypad ? this.keyboard.currentElement : undefined;
+  }
+
   /** Opens the total first when no field is open. */
   protected type(change: () => void): void {
-    if (!this.keyboard.currentElement) {
+    if (!this.field) {
       this.keyboard.totalStakeField?.open();
     }
     change();

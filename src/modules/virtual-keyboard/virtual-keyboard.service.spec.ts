@@ -43,7 +43,7 @@ describe('VirtualKeyboardService', () => {
     return field;
   }
 
-  it('types letters at the caret, in upper case with shift, and none after two decimals', () => {
+  it('types letters at the caret, in upper case with shift, and into an amount none after two decimals', () => {
     const field = focusField({}, 'ac');
     field.setSelectionRange(1, 1);
     keyboard.activeShift = true;
@@ -55,9 +55,12 @@ describe('VirtualKeyboardService', () => {
     keyboard.leftClicked();
     keyboard.removeChar();
     expect([field.value, field.selectionStart]).toEqual(['Bc', 0]);
-    focusField({}, 'ab.cd');
-    keyboard.charClicked('e');
-    expect(keyboard.currentElement?.value).toBe('ab.cd');
+    const texts = [{}, { valueChanged$: 'true' }].map((attributes) => {
+      const other = focusField(attributes, 'ab.cd');
+      keyboard.charClicked('e');
+      return other.value;
+    });
+    expect(texts).toEqual(['ab.cde', 'ab.cd']);
   });
 
   it('leaves a number field with its amount, or with none', () => {

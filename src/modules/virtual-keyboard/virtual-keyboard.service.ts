@@ -22,7 +22,7 @@ import { addStakeKey } from './stake-text';
 import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
 
 const NO_AMOUNT = '0.00';
-/** Text fields take no more after so many characters behind their first point. */
+/** Fields for amounts take no more after so many characters behind their first point. */
 const MAX_DECIMALS = 2;
 /** The fields of the summaries; those that hold a win have the stake follow it. */
 export const TOTAL_STAKE = 'totalStake';
@@ -175,7 +175,7 @@ export class VirtualKeyboardService {
       return;
     }
     const text = this.activeShift ? character.toUpperCase() : character;
-    if (this.settings.countDecimals(target.value) >= MAX_DECIMALS) {
+    if (this.isBetslipInput(target) && this.settings.countDecimals(target.value) >= MAX_DECIMALS) {
       target.focus();
     } else if (target instanceof VirtualKeyboardIframeProxy) {
       target.sendChar(text);
@@ -190,6 +190,15 @@ export class VirtualKeyboardService {
       target.left();
     } else if (target) {
       this.moveCaret(Math.max(0, (target.selectionStart ?? 0) - 1));
+    }
+  }
+
+  rightClicked(): void {
+    const target = this.currentElement;
+    if (target instanceof VirtualKeyboardIframeProxy) {
+      target.right();
+    } else if (target) {
+      this.moveCaret(Math.min(target.value.length, (target.selectionStart ?? 0) + 1));
     }
   }
 

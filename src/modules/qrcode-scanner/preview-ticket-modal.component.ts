@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { CouponService } from '@modules/coupon/coupon.service';
+import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { distinctUntilChanged, filter, map, switchMap, timer } from 'rxjs';
+import { checkTicket, isBetCode, TicketCheck, WRONG_TICKET } from './check-ticket';
+
+const AUTO_CLOSE_TIME = 10_000;
+
+/** Exchanges the ticket that a kiosk has printed for the coupon of the bet: at a till, and nowhere else. */
+@Component({
+  selector: 'preview-ticket-modal',
+  imports: [ModalComponent],
+  templateUrl: './preview-ticket-modal.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PreviewTicketModalComponent {
+  private readonly myBets = inject(MyBetsService);
+  private readonly coupons = inject(CouponService);
+  private readonly navigation = inject(NavigationService);
+  private readonly merchant = inject(EnvironmentHelper).environment.merchant;
+
+  protected readonly isLoggedInAsMerchant = inject(AuthorizationService).isLoggedInAsMerchant();
+  protected readonly ticket = signal<TicketCheck>({});
+  protected readonly isPrinted = signal(false);
+  protected readonly canPrint = computed(() => !!this.ticket().bet && !this.isPrinted());
+
+  constructor() {
+    if (this.isLoggedInAsMerchant) {
+      inject(ActivatedRoute)
+        .queryParamMap.pipe(
+          map((query) => query.get('uuid')),
+          filter((uuid) => !!uuid),
+          distinctUntilChanged(),
+          switchMap((uuid) => this.handleUuid(uuid!)),
+          takeUntilDestroyed(),
+        )
+        .subscribe((ticket) => {
+          this.isPrinted.set(false);
+          this.ticket.set(ticket);
+        });
+    } else {
+      timer(AUTO_CLOSE_TIME)
+        .pipe(takeUntilDestroyed())
+        .subscribe(() => this.closeModal());
+    }
+  }
+
+  protected printCoupon(bet: MyBet): void {
+    void this.coupons.addCouponDataToQueue(bet);
+    if (bet.merchantData && this.merchant.merchantBetCopy !== BetCopyTypes.NONE) {
+      void this.coupons.addCouponDataCopyToQueue(bet);
+    }
+    this.isPrinted.set(true);
+  }
+
+  protected closeModal(): void {
+    void this.navigation.navigateToClosedModal();
+  }
+
+  private async handleUuid(uuid: string): Promise<TicketCheck> {
+    if (!isBetCode(uuid)) {
+      return { error: WRONG_TICKET };
+    }
+    try {
+      const bet = await this.myBets.getDataByUuid(uuid, true);
+      return checkTicket(bet, this.merchant.couponMerchantConfirmation.preBetLiveTime);
+    } catch (failure) {
+      return { error: String(failure) };
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { emptyMerchantLoginData } from '@modules/shared/models/merchant-login-data';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { catchError, finalize, map, of } from 'rxjs';
+import { QrcodeLoginValueDecodingService } from './qrcode-login-value-decoding.service';
+
+export const PIN_LENGTH = 4;
+const WRONG_LENGTH = 'O PIN deve conter exatos quatro digítos';
+const WRONG_PIN = 'Código PIN incorreto ou código Qr incorreto. Por favor, tente novamente';
+
+/**
+ * Signs a cashier in by the printed code and its PIN. At a blocked kiosk that only frees it: the cashier is signed out again,
+ * and without the right PIN it stays blocked.
+ */
+@Component({
+  selector: 'qrcode-login-modal',
+  imports: [ModalComponent, TextKeyboardComponent, VirtualKeyboardFieldDirective],
+  templateUrl: './qrcode-login-modal.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class QrcodeLoginModalComponent {
+  private readonly navigation = inject(NavigationService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly decoding = inject(QrcodeLoginValueDecodingService);
+  private readonly money =
+    inject(EnvironmentHelper).config.app === 'terminal' ? inject(MoneyDepositService) : undefined;
+  private readonly frame = viewChild.required(ModalComponent);
+  /** Given once: without another scan the dialog signs nobody in. */
+  private readonly qrCodeValue = readText(this.navigation.getNavigationData());
+
+  protected readonly KeyboardType = KeyboardType;
+  protected readonly error = signal('');
+  protected readonly isSending = signal(false);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isBlocked()) {
+        // The navigation that has closed this dialog ends first.
+        setTimeout(() => void this.navigation.blockTerminal());
+      }
+    });
+  }
+
+  protected logInMerchant(event: Event, pin: string): void {
+    event.preventDefault();
+    if (this.isSending()) {
+      return;
+    }
+    this.error.set(pin.length === PIN_LENGTH ? '' : WRONG_LENGTH);
+    if (this.error()) {
+      return;
+    }
+    const data = this.decoding.getDecodedMerchantData(this.qrCodeValue, pin);
+    if (data === emptyMerchantLoginData) {
+      this.error.set(WRONG_PIN);
+      return;
+    }
+    this.isSending.set(true);
+    this.authorization
+      .logIn(data.login, data.password)
+      .pipe(finalize(() => this.isSending.set(false)))
+      .subscribe({
+        next: (isSignedIn) => (isSignedIn ? this.onSignedIn() : this.error.set(WRONG_PIN)),
+        error: () => this.error.set(WRONG_PIN),
+      });
+  }
+
+  private onSignedIn(): void {
+    if (!this.isBlocked()) {
+      void this.frame().close();
+      return;
+    }
+    // Customers have accounts, too, and can draw such a code for their own.
+    this.authorization
+      .getInfo(true)
+      .pipe(
+        map(({ user_type: type }) => type === UserType.merchant),
+        catchError(() => of(false)),
+      )
+      .subscribe((isCashier) => {
+        if (isCashier) {
+          this.money?.unblockTerminal();
+        } else {
+          this.error.set(WRONG_PIN);
+        }
+        this.authorization.logOut().subscribe({ error: () => undefined });
+      });
+  }
+
+  private isBlocked(): boolean {
+    return !!this.money?.checkIfTerminalBlocked();
+  }
+}
+
+function readText(data: unknown): string {
+  return typeof data === 'string' ? data : '';
+}

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { CouponService } from '@modules/coupon/coupon.service';
+import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { QrLoginValueEncryptionService } from './qr-login-value-encryption.service';
+
+const PIN_LENGTH = 4;
+
+/** Prints a code with which a cashier signs in without typing more than a PIN. */
+@Component({
+  selector: 'qr-login-generator',
+  imports: [ModalComponent, TextKeyboardComponent, VirtualKeyboardFieldDirective],
+  templateUrl: './qr-login-generator.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class QrLoginGeneratorComponent {
+  private readonly encryption = inject(QrLoginValueEncryptionService);
+  private readonly coupons = inject(CouponService);
+  private readonly frame = viewChild.required(ModalComponent);
+
+  protected readonly KeyboardType = KeyboardType;
+  protected readonly hasPinError = signal(false);
+
+  protected generateLoginQr(event: Event, login: string, password: string, pin: string): void {
+    event.preventDefault();
+    this.hasPinError.set(pin.length !== PIN_LENGTH);
+    if (!this.hasPinError()) {
+      const qrCodeValue = this.encryption.createLoginQrValue(login, password, pin);
+      void this.coupons.addCouponDataToQueue({ type: CouponType.MERCHANT_LOGIN, qrCodeValue });
+      void this.frame().close();
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import { DestroyRef, Directive, DOCUMENT, ElementRef, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, fromEvent } from 'rxjs';
+import { KeyboardType } from './keyboard-type.enum';
+import { VirtualKeyboardService } from './virtual-keyboard.service';
+
+/**
+ * A text field that the app's own keyboard types into: a press opens it, a press beside both closes it. The device shows
+ * none, but what a hand scanner or a real keyboard types arrives as ever, also after the keyboard has gone.
+ */
+@Directive({
+  selector: 'input[nosyskeyboard]',
+  host: { inputmode: 'none', '(click)': 'open()' },
+})
+export class VirtualKeyboardFieldDirective {
+  readonly keyboardType = input(KeyboardType.Alpha);
+
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    const document = inject(DOCUMENT);
+    fromEvent(document, 'click')
+      .pipe(
+        filter(({ target }) => this.isOpen() && target !== this.field && !isKey(target)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.keyboard.hideKeyboard());
+    this.keyboard.onKeyboardHidden$.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (this.wasOpen && document.activeElement === document.body) {
+        this.field.focus({ preventScroll: true });
+      }
+      this.wasOpen = false;
+    });
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isOpen()) {
+        this.keyboard.hideKeyboard();
+      }
+    });
+  }
+
+  private wasOpen = false;
+
+  protected open(): void {
+    if (this.isOpen()) {
+      return;
+    }
+    if (this.keyboard.currentElement) {
+      this.keyboard.hideKeyboard();
+    }
+    this.keyboard.currentKeyboardType = this.keyboardType();
+    this.keyboard.onFocus(this.field);
+    this.wasOpen = true;
+    this.field.focus({ preventScroll: true });
+  }
+
+  private isOpen(): boolean {
+    return this.keyboard.currentElement === this.field;
+  }
+}
+
+function isKey(target: EventTarget | null): boolean {
+  return target instanceof Element && target.closest('text-keyboard') !== null;
+}
