@@ -55,12 +55,13 @@ describe('VirtualKeyboardService', () => {
     keyboard.leftClicked();
     keyboard.removeChar();
     expect([field.value, field.selectionStart]).toEqual(['Bc', 0]);
-    const texts = [{}, { valueChanged$: 'true' }].map((attributes) => {
-      const other = focusField(attributes, 'ab.cd');
+    const texts = [false, true].map((isStake) => {
+      const other = focusField({}, 'ab.cd');
+      vi.spyOn(other, 'hasAttribute').mockImplementation((name) => isStake && name === 'valueChanged$');
       keyboard.charClicked('e');
       return other.value;
     });
-    expect(texts).toEqual(['ab.cde', 'ab.cd']);
+    expect(texts).toEqual(['ab.cdE', 'ab.cd']);
   });
 
   it('leaves a number field with its amount, or with none', () => {
