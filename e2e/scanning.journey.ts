@@ -1,9 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { encode } from 'uqr';
 import { expect, it } from 'vitest';
-import { kiosk, wait } from './kiosk';
+import { kiosk, Kiosk, wait } from './kiosk';
 import { readCodes } from './printed-codes';
-import { visitor } from './visitor';
+import { signIn, visitor } from './visitor';
 
 interface Bet {
   readonly uuid: string;
@@ -59,6 +59,39 @@ function encodeSignIn(text: string, pin: string): string {
   return String.fromCharCode(...codes);
 }
 
+/** Changes the edition's settings on their way to the page; `app` is what the script finds there. */
+async function changeEdition(page: Page, script: () => string): Promise<void> {
+  await page.route('**/app-config.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: `${await response.text()}\n{ const app = window.appConfig; ${script()} }` });
+  });
+}
+
+/** Puts 20 BRL in, and bets them on the first selection. */
+async function bet({ page, money, insert }: Kiosk): Promise<void> {
+  await insert(20);
+  await expect.poll(() => money.innerText(), wait).toContain('20.00');
+  await page.locator('button.odds:enabled').first().click();
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+}
+
+async function lastCode(page: Page, count: number): Promise<string> {
+  const printed = () => page.evaluate(() => window.scriptedTerminal!.printed);
+  await expect.poll(async () => (await printed()).length, wait).toBe(count);
+  return (await readCodes(page, await printed())).at(-1) ?? '';
+}
+
+const scan = (page: Page, code: string) => page.evaluate((text) => window.scriptedTerminal!.scan(text), code);
+
+/** Opens the scanner, which then has the keyboard. */
+async function openScanner(page: Page): Promise<Locator> {
+  await page.getByRole('button', { name: 'ler código' }).click();
+  const field = dialog(page).getByLabel('código do bilhete');
+  await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
+  return field;
+}
+
 /** Types on the app's own keyboard, and closes it. */
 async function type(page: Page, field: string, keys: string): Promise<void> {
   await page.getByRole('textbox', { name: field, exact: true }).click();
@@ -71,19 +104,15 @@ async function type(page: Page, field: string, keys: string): Promise<void> {
 
 it('opens a bet by the code that a hand scanner reads, after telling what was wrong with others', async () => {
   const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', { ...MACHINE, user: 'camila' });
-  await page.getByRole('button', { name: 'ler código' }).click();
-  const field = dialog(page).getByLabel('código do bilhete');
-  await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
-  const scan = (code: string) => page.evaluate((text) => window.scriptedTerminal!.scan(text), code);
-
-  await scan('');
+  await openScanner(page);
+  await scan(page, '');
   await dialog(page).getByText('Código do bilhete vazio.').waitFor();
   const looked = page.waitForRequest(/details\//);
-  await scan('../a?b=c/de');
+  await scan(page, '../a?b=c/de');
   expect(new URL((await looked).url()).pathname).toBe('/op/betslips/details/..%2FA%3FB%3DC%2FDE');
 
   const { uuid, id } = await firstBet(page);
-  await scan(`#${uuid}`);
+  await scan(page, `#${uuid}`);
   await page.getByText(String(id)).first().waitFor();
   expect(await dialog(page).isVisible()).toBe(false);
 });
@@ -113,9 +142,7 @@ it('prints the sign-in of a cashier, who comes in with the code and its PIN alon
   await page.getByText('O PIN deve conter exatos quatro digítos').waitFor();
   await type(page, 'PIN', '3');
   await page.getByRole('button', { name: 'Gerar' }).click();
-  const printed = () => page.evaluate(() => window.scriptedTerminal!.printed);
-  await expect.poll(async () => (await printed()).length, wait).toBe(1);
-  const [code] = await readCodes(page, await printed());
+  const code = await lastCode(page, 1);
 
   const header = page.locator('.header');
   await header.getByRole('button', { name: 'sair' }).click();
@@ -170,4 +197,89 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await pin.waitFor({ state: 'detached' });
   await expect.poll(() => money.innerText(), wait).toContain('500.00');
   expect(await block.isVisible()).toBe(false);
+});
+
+it('exchanges the ticket of a kiosk for the coupon of the bet: at a till alone, and not without a word when it is late', async () => {
+  let liveTime = 600_000;
+  const machine = await kiosk();
+  const { page } = machine;
+  await changeEdition(
+    page,
+    () => `app.environment.merchant.couponMerchantConfirmation = { enabled: true, preBetLiveTime: ${liveTime} };`,
+  );
+  await giveCamera(page);
+  await page.reload();
+  await bet(machine);
+  const ticket = await lastCode(page, 1);
+  expect(ticket).toMatch(/^POS:/);
+  await openScanner(page);
+  await scan(page, ticket);
+  await page.getByText('NÃO É A CONFIRMAÇÃO DA APOSTA').waitFor();
+
+  await signIn(page, 'camila');
+  await page.goto('/br/ao vivo?machine=sellpoint-1');
+  const field = await openScanner(page);
+  await field.fill(ticket.toLowerCase());
+  await dialog(page).getByRole('button', { name: 'próximo código' }).click();
+  await page.getByText('Os dados da aposta foram carregados com êxito.').waitFor();
+  await page.getByRole('button', { name: 'Imprimir Bilhete' }).click();
+  expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
+  await page.getByRole('button', { name: 'Bilhete impresso' }).click();
+
+  liveTime = 1;
+  await page.reload();
+  await hold(page, ticket);
+  await page.getByRole('button', { name: 'ler código' }).click();
+  await page.getByText('Este bilhete está expirado.').waitFor();
+  await page.getByRole('button', { name: 'Imprimir Bilhete' }).waitFor();
+});
+
+it('places a betslip at a till that was put together at a kiosk', async () => {
+  const { page, sandbox } = await kiosk();
+  const matches = page.locator('match-row').filter({ has: page.locator('button.odds:enabled') });
+  await matches.nth(0).locator('button.odds:enabled').first().click();
+  await matches.nth(1).locator('button.odds:enabled').first().click();
+  await page.getByRole('button', { name: '50.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'imprimir sem apostar' }).click();
+  const code = await lastCode(page, 1);
+
+  await signIn(page, 'camila');
+  await page.evaluate(() => localStorage.removeItem('betslip'));
+  await page.goto('/br/ao vivo?machine=sellpoint-1');
+  await openScanner(page);
+  await scan(page, code);
+  await expect.poll(() => page.locator('bet-row').count(), wait).toBe(2);
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+  await page.getByRole('button', { name: 'recebido' }).click();
+  expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
+  expect(await sandbox.countRequests('/op/betslips/', 'POST')).toBeGreaterThan(0);
+});
+
+it("takes the codes of others: the payment provider's card, a customer's webcash, and money that counts once", async () => {
+  const { page, sandbox } = await visitor(undefined, MACHINE);
+  await changeEdition(
+    page,
+    () => `app.environment.terminal.emoneyCardLoginEnabled = true;
+      app.environment.gatewaysUrl.eMoneyApi = app.environment.gatewaysUrl.paymentIconApi;`,
+  );
+  await page.goto('/br/ao vivo');
+  const header = page.locator('.header');
+  await openScanner(page);
+  await scan(page, `LOGIN:${'A1'.repeat(12)}`);
+  const provider = page.frameLocator('iframe[title=PLIX]');
+  await provider.getByLabel('Resultado').selectOption('logged');
+  await provider.getByRole('button', { name: 'Concluir' }).click();
+  await header.getByText('Marina').waitFor();
+  expect(await sandbox.countRequests('/op/user/paymenticon/terminal/activate-loyalty-card/')).toBe(1);
+
+  const balance = header.locator('.user-balance');
+  await balance.getByText('250.00 BRL').waitFor();
+  await openScanner(page);
+  await scan(page, 'wlx-50');
+  await balance.getByText('300.00 BRL').waitFor();
+  await openScanner(page);
+  await scan(page, 'wlx-50');
+  await dialog(page).getByText('O código já foi usado ou não existe.').waitFor();
+  await scan(page, 'webcash-rafael');
+  await header.getByText('Rafael').waitFor();
 });

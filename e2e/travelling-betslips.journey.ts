@@ -68,10 +68,8 @@ describe.each(EDITIONS)('in the edition %s', (edition) => {
     await page.goto(HOME + link(1, 5));
     await openBetslip(page);
     await expect.poll(() => picks(page).count()).toBe(1);
-    await page.goto('/kit/');
-    const refusal = page.waitForResponse('**/cache/00000000');
     await load(page, '00000000');
-    expect((await refusal).status()).toBe(404);
+    await page.getByText('Código desconhecido.').waitFor();
     expect(await keptPicks(page)).toBe(1);
 
     await sandbox.patch(`selections/${selections[0]!.selection_id}`, { decimal: 7 });
@@ -79,8 +77,8 @@ describe.each(EDITIONS)('in the edition %s', (edition) => {
     const dialog = page.getByRole('dialog', { name: 'Seu bilhete de apostas foi carregado, mas ...' });
     await dialog.getByText(/foi alterado de \S+\s+para\s+7/).waitFor();
     await dialog.getByRole('button', { name: 'Fechar' }).last().click();
-    await openBetslip(page);
-    expect(await picks(page).count()).toBe(3);
+    // The betslip has opened by itself.
+    await expect.poll(() => picks(page).count()).toBe(3);
     await PANEL.button(page).click();
     await ticket(page).getByText('30.00 BRL').waitFor();
   });
@@ -99,8 +97,9 @@ async function store(page: Page): Promise<string> {
 }
 
 async function load(page: Page, number: string): Promise<void> {
-  await page.getByLabel('número do e-bilhete').fill(number);
-  await page.getByRole('button', { name: 'Carregar bilhete' }).click();
+  await page.goto('/br/(modal:qrcode-scanner)');
+  await page.getByLabel('código do bilhete').fill(number);
+  await page.getByRole('button', { name: 'próximo código' }).click();
 }
 
 const keptPicks = (page: Page): Promise<number> =>

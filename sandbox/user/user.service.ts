@@ -9,6 +9,7 @@ import { inboxRoutes } from './inbox.routes';
 import { loyaltyCardRoutes } from './loyalty-card.routes';
 import { notificationsRoutes } from './notifications.routes';
 import { passwordRoutes } from './password.routes';
+import { paymentCodesRoutes } from './payment-codes.routes';
 import { paymenticonRoutes } from './paymenticon.routes';
 import { pointsRoutes } from './points.routes';
 import { profileRoutes } from './profile.routes';
@@ -32,6 +33,7 @@ export const userService: Service = async (app, { operator }) => {
     loyaltyCardRoutes,
     notificationsRoutes,
     passwordRoutes,
+    paymentCodesRoutes,
     paymenticonRoutes,
     pointsRoutes,
     profileRoutes,

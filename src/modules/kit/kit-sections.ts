@@ -14,10 +14,6 @@ export const kitSections: readonly KitSection[] = [
   { title: 'Listas', load: () => import('./sections/lists-section.component').then((m) => m.ListsSectionComponent) },
   { title: 'Odds', load: () => import('./sections/odds-section.component').then((m) => m.OddsSectionComponent) },
   {
-    title: 'Bilhete de apostas',
-    load: () => import('./sections/betslip-section.component').then((m) => m.BetslipSectionComponent),
-  },
-  {
     title: 'Filtros',
     load: () => import('./sections/filters-section.component').then((m) => m.FiltersSectionComponent),
   },

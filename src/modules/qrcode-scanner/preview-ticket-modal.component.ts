@@ -5,11 +5,12 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { distinctUntilChanged, filter, map, switchMap, timer } from 'rxjs';
+import { concat, distinctUntilChanged, filter, map, of, switchMap, timer } from 'rxjs';
 import { checkTicket, isBetCode, TicketCheck, WRONG_TICKET } from './check-ticket';
 
 const AUTO_CLOSE_TIME = 10_000;
@@ -17,7 +18,7 @@ const AUTO_CLOSE_TIME = 10_000;
 /** Exchanges the ticket that a kiosk has printed for the coupon of the bet: at a till, and nowhere else. */
 @Component({
   selector: 'preview-ticket-modal',
-  imports: [ModalComponent],
+  imports: [LoadStateComponent, ModalComponent],
   templateUrl: './preview-ticket-modal.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -28,9 +29,10 @@ export class PreviewTicketModalComponent {
   private readonly merchant = inject(EnvironmentHelper).environment.merchant;
 
   protected readonly isLoggedInAsMerchant = inject(AuthorizationService).isLoggedInAsMerchant();
-  protected readonly ticket = signal<TicketCheck>({});
+  /** Unset while the operator is asked. */
+  protected readonly ticket = signal<TicketCheck | undefined>({});
   protected readonly isPrinted = signal(false);
-  protected readonly canPrint = computed(() => !!this.ticket().bet && !this.isPrinted());
+  protected readonly canPrint = computed(() => !!this.ticket()?.bet && !this.isPrinted());
 
   constructor() {
     if (this.isLoggedInAsMerchant) {
@@ -39,7 +41,7 @@ export class PreviewTicketModalComponent {
           map((query) => query.get('uuid')),
           filter((uuid) => !!uuid),
           distinctUntilChanged(),
-          switchMap((uuid) => this.handleUuid(uuid!)),
+          switchMap((uuid) => concat(of(undefined), this.handleUuid(uuid!))),
           takeUntilDestroyed(),
         )
         .subscribe((ticket) => {

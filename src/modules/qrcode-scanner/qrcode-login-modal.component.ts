@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { emptyMerchantLoginData } from '@modules/shared/models/merchant-login-data';
+import { emptyMerchantLoginData, isPin, WRONG_PIN_LENGTH } from '@modules/shared/models/merchant-login-data';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
@@ -12,8 +12,6 @@ import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual
 import { catchError, finalize, map, of } from 'rxjs';
 import { QrcodeLoginValueDecodingService } from './qrcode-login-value-decoding.service';
 
-export const PIN_LENGTH = 4;
-const WRONG_LENGTH = 'O PIN deve conter exatos quatro digítos';
 const WRONG_PIN = 'Código PIN incorreto ou código Qr incorreto. Por favor, tente novamente';
 
 /**
@@ -54,7 +52,7 @@ export class QrcodeLoginModalComponent {
     if (this.isSending()) {
       return;
     }
-    this.error.set(pin.length === PIN_LENGTH ? '' : WRONG_LENGTH);
+    this.error.set(isPin(pin) ? '' : WRONG_PIN_LENGTH);
     if (this.error()) {
       return;
     }
@@ -91,7 +89,8 @@ export class QrcodeLoginModalComponent {
         } else {
           this.error.set(WRONG_PIN);
         }
-        this.authorization.logOut().subscribe({ error: () => undefined });
+        // Without an answer the kiosk signs itself in all the same, over whoever is signed in.
+        this.authorization.logOut().subscribe({ error: () => this.authorization.logoutWithoutHttp() });
       });
   }
 

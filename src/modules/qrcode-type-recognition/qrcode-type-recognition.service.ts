@@ -1,4 +1,5 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable, Injector, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
@@ -17,7 +18,7 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { first, Observable, of, Subject, Subscription, switchMap, take, takeUntil } from 'rxjs';
+import { first, merge, Observable, of, Subject, Subscription, switchMap, take, takeUntil } from 'rxjs';
 import { readEncryptedSignIn } from './encrypted-sign-in';
 import { PaymentCodesService } from './payment-codes.service';
 import type { ScanError } from './scan-error';
@@ -38,7 +39,7 @@ export class QrcodeTypeRecognitionService {
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly affiliate = inject(AffiliateWidgetService);
   private readonly payments = inject(PaymentCodesService);
-  private readonly emoney = inject(EmoneyService);
+  private readonly injector = inject(Injector);
   private readonly snackbar = inject(SnackbarService);
   private readonly isMachine = this.edition.config.app === 'terminal';
   /** Only shops' machines take cash, and can be full of it. */
@@ -152,7 +153,8 @@ export class QrcodeTypeRecognitionService {
       return;
     }
     if (this.isMachine && this.edition.environment.terminal.emoneyCardLoginEnabled) {
-      this.emoney.setEpayCardNumber(code);
+      // Its first use ends what an earlier card has left open.
+      this.injector.get(EmoneyService).setEpayCardNumber(code);
     }
     void this.navigation.navigateToPaymentIcon(code);
   }
@@ -170,7 +172,7 @@ export class QrcodeTypeRecognitionService {
     this.stored.handleAnonymousBet(code);
   }
 
-  /** Shows the loaded betslip. A load that fails or brings nothing leaves the panel as it is. */
+  /** Shows the loaded betslip, or says why there is none: the scanner has gone by then. */
   private openWithFirstBet(): void {
     this.opening.unsubscribe();
     this.opening = this.loads.betReadySubject
@@ -178,9 +180,17 @@ export class QrcodeTypeRecognitionService {
         take(1),
         switchMap(() => this.bets.newBetSubject),
         first(({ count }) => count === 1),
-        takeUntil(this.loads.betCheckSubject),
+        takeUntil(merge(this.loads.betCheckSubject, this.stored.failed$)),
       )
       .subscribe(() => this.panel.toggle(true));
+    this.opening.add(
+      this.stored.failed$.pipe(take(1), takeUntil(this.loads.betReadySubject)).subscribe((error) => {
+        const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
+        this.snackbar.show({
+          notTranslatedContent: isUnknown ? 'Código desconhecido.' : 'Não foi possível carregar o bilhete.',
+        });
+      }),
+    );
   }
 
   private handlePreviewTicket(uuid: string): void {

@@ -33,6 +33,8 @@ export class AnonymousBetService extends BaseBetslipService {
   private readonly isApi2 = this.environment.api2Enabled;
 
   readonly dataReadySubject = new Subject<AnonymousBetDifferences>();
+  /** A betslip could not be loaded, which leaves the present one as it is. */
+  readonly failed$ = new Subject<unknown>();
 
   private readonly codes$ = new Subject<string>();
   /** What the restored betslip is to be compared with, once. */
@@ -42,8 +44,14 @@ export class AnonymousBetService extends BaseBetslipService {
     super();
     this.codes$
       .pipe(
-        // What can't be loaded leaves the betslip as it is.
-        switchMap((code) => this.getBetslipCache(code).pipe(catchError(() => EMPTY))),
+        switchMap((code) =>
+          this.getBetslipCache(code).pipe(
+            catchError((error: unknown) => {
+              this.failed$.next(error);
+              return EMPTY;
+            }),
+          ),
+        ),
         takeUntilDestroyed(),
       )
       .subscribe();
