@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { kiosk, Kiosk, wait } from './kiosk';
+import { bet, kiosk, wait } from './kiosk';
 import { readCodes } from './printed-codes';
 
 const ACKNOWLEDGED = '/op/betslips/unprinted/';
@@ -10,14 +10,6 @@ async function pick(page: Page, count = 1): Promise<void> {
   for (let index = 0; index < count; index++) {
     await matches.nth(index).locator('button.odds:enabled').first().click();
   }
-}
-
-/** Stakes 20 BRL, which the machine has to hold first. */
-async function bet({ page, money, insert }: Kiosk): Promise<void> {
-  await insert(20);
-  await expect.poll(() => money.innerText(), wait).toContain('20.00');
-  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
-  await page.getByRole('button', { name: 'fazer aposta' }).click();
 }
 
 function printed(page: Page): Promise<readonly string[]> {

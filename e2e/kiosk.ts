@@ -32,5 +32,13 @@ export async function kiosk(path = '/br/ao vivo'): Promise<Kiosk> {
   };
 }
 
+/** Stakes 20 BRL on what was picked; the machine has to hold them first. */
+export async function bet({ page, money, insert }: Kiosk): Promise<void> {
+  await insert(20);
+  await expect.poll(() => money.innerText(), wait).toContain('20.00');
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+}
+
 /** Two seconds of a withdrawal belong to the acceptor alone. */
 export const wait = { timeout: 20_000 };

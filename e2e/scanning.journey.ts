@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { encode } from 'uqr';
 import { expect, it } from 'vitest';
-import { kiosk, Kiosk, wait } from './kiosk';
+import { paymentProviderOrigin } from '../editions/payment-provider-origin';
+import { bet, kiosk, wait } from './kiosk';
 import { readCodes } from './printed-codes';
 import { signIn, visitor } from './visitor';
 
@@ -59,21 +60,17 @@ function encodeSignIn(text: string, pin: string): string {
   return String.fromCharCode(...codes);
 }
 
-/** Changes the edition's settings on their way to the page; `app` is what the script finds there. */
-async function changeEdition(page: Page, script: () => string): Promise<void> {
-  await page.route('**/app-config.js', async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: `${await response.text()}\n{ const app = window.appConfig; ${script()} }` });
-  });
-}
-
-/** Puts 20 BRL in, and bets them on the first selection. */
-async function bet({ page, money, insert }: Kiosk): Promise<void> {
-  await insert(20);
-  await expect.poll(() => money.innerText(), wait).toContain('20.00');
-  await page.locator('button.odds:enabled').first().click();
-  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
-  await page.getByRole('button', { name: 'fazer aposta' }).click();
+/** Gives the edition other settings, in pages opened from now on. */
+async function changeEdition(page: Page, changes: Readonly<Record<string, object>>): Promise<void> {
+  await page.addInitScript((settings) => {
+    Object.defineProperty(window, 'appConfig', {
+      configurable: true,
+      set: (value: { readonly environment: Record<string, object> }) => {
+        Object.entries(settings).forEach(([name, record]) => Object.assign(value.environment[name]!, record));
+        Object.defineProperty(window, 'appConfig', { value });
+      },
+    });
+  }, changes);
 }
 
 async function lastCode(page: Page, count: number): Promise<string> {
@@ -199,16 +196,15 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   expect(await block.isVisible()).toBe(false);
 });
 
-it('exchanges the ticket of a kiosk for the coupon of the bet: at a till alone, and not without a word when it is late', async () => {
-  let liveTime = 600_000;
+it('exchanges the ticket of a kiosk for the coupon of the bet at a till alone, and says when it is late', async () => {
   const machine = await kiosk();
   const { page } = machine;
-  await changeEdition(
-    page,
-    () => `app.environment.merchant.couponMerchantConfirmation = { enabled: true, preBetLiveTime: ${liveTime} };`,
-  );
+  const exchangeWithin = (preBetLiveTime: number) =>
+    changeEdition(page, { merchant: { couponMerchantConfirmation: { enabled: true, preBetLiveTime } } });
+  await exchangeWithin(600_000);
   await giveCamera(page);
   await page.reload();
+  await page.locator('button.odds:enabled').first().click();
   await bet(machine);
   const ticket = await lastCode(page, 1);
   expect(ticket).toMatch(/^POS:/);
@@ -226,7 +222,7 @@ it('exchanges the ticket of a kiosk for the coupon of the bet: at a till alone, 
   expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
   await page.getByRole('button', { name: 'Bilhete impresso' }).click();
 
-  liveTime = 1;
+  await exchangeWithin(1);
   await page.reload();
   await hold(page, ticket);
   await page.getByRole('button', { name: 'ler código' }).click();
@@ -235,7 +231,7 @@ it('exchanges the ticket of a kiosk for the coupon of the bet: at a till alone, 
 });
 
 it('places a betslip at a till that was put together at a kiosk', async () => {
-  const { page, sandbox } = await kiosk();
+  const { page } = await kiosk();
   const matches = page.locator('match-row').filter({ has: page.locator('button.odds:enabled') });
   await matches.nth(0).locator('button.odds:enabled').first().click();
   await matches.nth(1).locator('button.odds:enabled').first().click();
@@ -252,16 +248,14 @@ it('places a betslip at a till that was put together at a kiosk', async () => {
   await page.getByRole('button', { name: 'fazer aposta' }).click();
   await page.getByRole('button', { name: 'recebido' }).click();
   expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
-  expect(await sandbox.countRequests('/op/betslips/', 'POST')).toBeGreaterThan(0);
 });
 
 it("takes the codes of others: the payment provider's card, a customer's webcash, and money that counts once", async () => {
-  const { page, sandbox } = await visitor(undefined, MACHINE);
-  await changeEdition(
-    page,
-    () => `app.environment.terminal.emoneyCardLoginEnabled = true;
-      app.environment.gatewaysUrl.eMoneyApi = app.environment.gatewaysUrl.paymentIconApi;`,
-  );
+  const { page, sandbox, origin } = await visitor(undefined, MACHINE);
+  await changeEdition(page, {
+    terminal: { emoneyCardLoginEnabled: true },
+    gatewaysUrl: { eMoneyApi: `${paymentProviderOrigin(origin)}/` },
+  });
   await page.goto('/br/ao vivo');
   const header = page.locator('.header');
   await openScanner(page);

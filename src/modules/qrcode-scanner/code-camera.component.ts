@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { UserMediaService } from '@modules/core/device/user-media.service';
+import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { take } from 'rxjs';
 import { readQrCodes } from './read-qr-codes';
@@ -26,7 +26,7 @@ import { readQrCodes } from './read-qr-codes';
 export class CodeCameraComponent {
   readonly code = output<string>();
 
-  private readonly media = inject(UserMediaService);
+  private readonly camera = inject(QrScannerCameraService);
   private readonly recognition = inject(QrcodeTypeRecognitionService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
@@ -39,7 +39,9 @@ export class CodeCameraComponent {
   private async start(): Promise<void> {
     const video = this.video().nativeElement;
     try {
-      const stream = await this.media.getRearCamera();
+      // Who refuses it there is refused by the page's own request as well.
+      await this.camera.askForCamera().catch(() => undefined);
+      const stream = await this.camera.getRearCamera();
       const stop = (): void => stream.getTracks().forEach((track) => track.stop());
       // The user may have allowed it after the dialog had gone.
       if (this.destroyRef.destroyed) {

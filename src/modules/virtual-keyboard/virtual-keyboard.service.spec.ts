@@ -10,6 +10,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
+import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
@@ -62,6 +63,18 @@ describe('VirtualKeyboardService', () => {
       return other.value;
     });
     expect(texts).toEqual(['ab.cdE', 'ab.cd']);
+  });
+
+  it('keeps what is typed into text fields from the displays of stakes', () => {
+    focusField({}, '5');
+    const { inputValue } = keyboard;
+    keyboard.hideKeyboard();
+    keyboard.currentKeyboardType = KeyboardType.Pinpad;
+    const field = focusField();
+    ['0', '0', '7'].forEach((key) => keyboard.charClicked(key));
+    keyboard.updateData();
+    keyboard.hideKeyboard();
+    expect([field.value, keyboard.inputValue]).toEqual(['007', inputValue]);
   });
 
   it('leaves a number field with its amount, or with none', () => {

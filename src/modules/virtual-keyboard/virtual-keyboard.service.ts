@@ -16,7 +16,7 @@ import { roundStake } from '@modules/shared/helpers/round-stake';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { auditTime, EMPTY, filter, merge, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { KeyboardTarget } from './keyboard-target';
-import { KeyboardType } from './keyboard-type.enum';
+import { isTextKeyboard, KeyboardType } from './keyboard-type.enum';
 import { NO_STAKE_ERRORS, SelectionErrorsData, StakeErrors } from './stake-errors';
 import { addStakeKey } from './stake-text';
 import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
@@ -141,6 +141,7 @@ export class VirtualKeyboardService {
   /** The field is free before it writes its amount: what hears of that already finds nobody typing. */
   hideKeyboard(): void {
     const target = this.currentElement;
+    const hasText = isTextKeyboard(this.currentKeyboardType);
     if (target?.hasAttribute('blur')) {
       this.updateData();
     }
@@ -152,6 +153,10 @@ export class VirtualKeyboardService {
     this.overrideInputValue = false;
     this.target$.next(undefined);
     target?.blur();
+    if (hasText) {
+      // The figures have waited.
+      this.updateData();
+    }
     this.onKeyboardHidden$.next();
   }
 
@@ -268,7 +273,9 @@ export class VirtualKeyboardService {
       target.setValue(text);
     } else if (target) {
       target.value = text;
-      this.updateInputValue(target.value, this.currency);
+      if (!isTextKeyboard(this.currentKeyboardType)) {
+        this.updateInputValue(target.value, this.currency);
+      }
     }
   }
 
@@ -289,6 +296,9 @@ export class VirtualKeyboardService {
 
   /** Display, payout, errors, and whether the bet can be placed. */
   updateData(): void {
+    if (isTextKeyboard(this.currentKeyboardType)) {
+      return;
+    }
     const target = this.currentElement;
     const stake = this.streamKeypadConfirmationStakeValue;
     if (target && target === this.placedElement && this.placement.showConfirmOrCancelButtons && stake !== undefined) {

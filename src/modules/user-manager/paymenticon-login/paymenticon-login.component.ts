@@ -212,9 +212,7 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
       return;
     }
     try {
-      if (!MobileGuardService.isMobileAppIOS()) {
-        await this.camera.getNativePermissions({ video: true });
-      }
+      await this.camera.askForCamera();
       const stream = await this.camera.getStream({ video: true });
       stream.getTracks().forEach((track) => track.stop());
     } catch {
