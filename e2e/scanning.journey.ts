@@ -208,6 +208,7 @@ it('exchanges the ticket of a kiosk for the coupon of the bet at a till alone, a
   await bet(machine);
   const ticket = await lastCode(page, 1);
   expect(ticket).toMatch(/^POS:/);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).first().click();
   await openScanner(page);
   await scan(page, ticket);
   await page.getByText('NÃO É A CONFIRMAÇÃO DA APOSTA').waitFor();
