@@ -18,7 +18,7 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { first, merge, Observable, of, Subject, Subscription, switchMap, take, takeUntil } from 'rxjs';
+import { first, merge, Observable, of, Subject, Subscription, switchMap, take, takeUntil, tap } from 'rxjs';
 import { readEncryptedSignIn } from './encrypted-sign-in';
 import { PaymentCodesService } from './payment-codes.service';
 import type { ScanError } from './scan-error';
@@ -175,22 +175,27 @@ export class QrcodeTypeRecognitionService {
   /** Shows the loaded betslip, or says why there is none: the scanner has gone by then. */
   private openWithFirstBet(): void {
     this.opening.unsubscribe();
-    this.opening = this.loads.betReadySubject
-      .pipe(
+    this.opening = merge(
+      this.loads.betReadySubject.pipe(
         take(1),
         switchMap(() => this.bets.newBetSubject),
         first(({ count }) => count === 1),
         takeUntil(merge(this.loads.betCheckSubject, this.stored.failed$)),
-      )
-      .subscribe(() => this.panel.toggle(true));
-    this.opening.add(
-      this.stored.failed$.pipe(take(1), takeUntil(this.loads.betReadySubject)).subscribe((error) => {
-        const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
-        this.snackbar.show({
-          notTranslatedContent: isUnknown ? 'Código desconhecido.' : 'Não foi possível carregar o bilhete.',
-        });
-      }),
-    );
+        tap(() => this.panel.toggle(true)),
+      ),
+      this.stored.failed$.pipe(
+        take(1),
+        takeUntil(this.loads.betReadySubject),
+        tap((error) => this.showLoadFailure(error)),
+      ),
+    ).subscribe();
+  }
+
+  private showLoadFailure(error: unknown): void {
+    const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
+    this.snackbar.show({
+      notTranslatedContent: isUnknown ? 'Código desconhecido.' : 'Não foi possível carregar o bilhete.',
+    });
   }
 
   private handlePreviewTicket(uuid: string): void {
