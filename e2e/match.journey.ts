@@ -139,7 +139,7 @@ it('leads from an old address with four ids to the match', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'classic' });
   const coming = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_pre)!;
   await page.goto(`/br/pre-jogos/1/2/3/${coming.match_id.split(':')[1]}`);
-  await page.locator('.scorebox').getByText(coming.home[0]!).first().waitFor();
+  await page.locator(FIRST_GENERATION.matchPage).getByText(coming.home[0]!).first().waitFor();
   expect(address(page)).toMatch(/^\/br\/pre-jogos\/.*\/--\//);
 });
 
