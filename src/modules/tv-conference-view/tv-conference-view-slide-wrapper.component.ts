@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list.component';
 import { crawl } from '@modules/tv-shared/crawl';
@@ -31,7 +39,7 @@ const BELOW_MIDDLE = 40;
 })
 export class TvConferenceViewSlideWrapperComponent {
   private readonly service = inject(TvConferenceViewService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly screen = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.closest('.main-screen')!;
   private readonly slide = viewChild.required<ElementRef<HTMLElement>>('slide');
   private readonly list = viewChild.required<TvMatchesListComponent>('list');
 
@@ -39,12 +47,16 @@ export class TvConferenceViewSlideWrapperComponent {
   protected readonly animate = signal(false);
 
   constructor() {
-    this.service.tvMatchesListDomChangeSubject$
-      .pipe(
-        switchMap(() => this.begin()),
-        takeUntilDestroyed(),
-      )
-      .subscribe((index) => this.service.changeGroup(index));
+    const whileShown = takeUntilDestroyed<number>();
+    afterNextRender(() => {
+      const { tvMatchesListDomChangeSubject$ } = this.service;
+      merge(tvMatchesListDomChangeSubject$, watchSizes(this.list().elementRef.nativeElement, this.screen))
+        .pipe(
+          switchMap(() => this.begin()),
+          whileShown,
+        )
+        .subscribe((index) => this.service.changeGroup(index));
+    });
   }
 
   /** Measures the list and moves it from its first sport on. Gives the place of the sport that is being read. */
@@ -52,7 +64,7 @@ export class TvConferenceViewSlideWrapperComponent {
     const slide = this.slide().nativeElement;
     const list = this.list();
     const { offsetHeight: height, offsetTop: top } = list.elementRef.nativeElement;
-    const { clientHeight: screenHeight } = this.host.closest('.main-screen')!;
+    const { clientHeight: screenHeight } = this.screen;
     this.service.groups.set(list.groups());
     this.animate.set(height > screenHeight);
     if (height <= screenHeight) {
@@ -76,6 +88,15 @@ export class TvConferenceViewSlideWrapperComponent {
       ),
     );
   }
+}
+
+/** At first, and whenever one of the elements has another size: headings, for one, may know their markets later. */
+function watchSizes(...elements: readonly Element[]): Observable<void> {
+  return new Observable((subscriber) => {
+    const observer = new ResizeObserver(() => subscriber.next());
+    elements.forEach((element) => observer.observe(element));
+    return () => observer.disconnect();
+  });
 }
 
 /** How far the element has been moved down, in pixels. */
