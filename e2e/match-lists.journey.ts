@@ -56,6 +56,23 @@ describe.each(OFFERS)('the live matches (edition $edition)', (offer) => {
     }
   });
 
+  it('comes back from a match to the place where the user was', async () => {
+    const { page, sandbox } = await visitor(undefined, offer);
+    await sandbox.post('world', { live: 60 });
+    await page.goto(LIVE);
+    const match = page.locator(offer.row).nth(40);
+    await match.scrollIntoViewIfNeeded();
+    await match.locator('.odds').first().waitFor();
+    const place = await page.evaluate(() => scrollY);
+    expect(place).toBeGreaterThan(1000);
+    await match.getByRole('link').first().click();
+    await page.locator(offer.matchPage).waitFor();
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
+    await page.goBack();
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(place);
+    await expect(match.isVisible()).resolves.toBe(true);
+  });
+
   it('is filled by the first match that begins, whatever its sport', async () => {
     const { page, sandbox } = await visitor(undefined, offer);
     await sandbox.post('world', { live: 0 });

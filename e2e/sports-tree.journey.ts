@@ -78,13 +78,15 @@ it('skips the levels with a single entry, on the way down and back', async () =>
   const { page, sandbox } = await visitor(SPORTS);
   const badminton = group(page, 'Badminton');
   const league = /\/badminton\/.+\/.+\/--\/10\/11101\/986\/$/;
+  await badminton.scrollIntoViewIfNeeded();
+  const place = await page.evaluate(() => scrollY);
   await badminton.click();
   await page.waitForURL(league);
   await page.locator('match-row').first().waitFor();
   await page.goBack();
   await page.waitForURL(SPORTS);
   await badminton.waitFor();
-  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(0);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place);
   await page.goForward();
   await page.waitForURL(league);
   await page.locator('breadcrumb').getByRole('button', { name: 'Voltar' }).click();

@@ -1,14 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { hasDialog } from '../navigation/has-dialog';
+import { returnTo } from './return-to';
 import { SingleViewTypeService } from './single-view-type.service';
 
-/** Starts every page at its top, and keeps the page where it is while dialogs come and go. */
+/**
+ * Starts every page at its top, but for the way back, which leads to the former place. Keeps the page where it is
+ * while dialogs come and go.
+ */
 @Injectable({ providedIn: 'root' })
 export class PageScrollManagerService {
   private readonly router = inject(Router);
@@ -19,12 +23,22 @@ export class PageScrollManagerService {
   /** Where the page below the open dialog stood. */
   private scrollTop = 0;
   private shown = { page: '', dialog: false };
+  /** Where the user has left each page, by the navigation that led there. */
+  private readonly places = new Map<number, number>();
+  private formerPlace = 0;
+  private returning?: AbortController;
 
   constructor() {
     if (this.autoScroll) {
       // On the way back the browser would scroll to a former position after us, while the page is still filling.
       history.scrollRestoration = 'manual';
     }
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart) {
+        this.places.set(this.router.lastSuccessfulNavigation()?.id ?? 0, this.scrollTop || window.scrollY);
+        this.formerPlace = this.places.get(event.restoredState?.navigationId ?? NaN) ?? 0;
+      }
+    });
     this.router.events
       .pipe(filterNavigationEnd, takeUntilDestroyed())
       .subscribe(({ urlAfterRedirects }) => this.checkIfShouldScroll(urlAfterRedirects));
@@ -39,9 +53,15 @@ export class PageScrollManagerService {
     const staysInPlace = address !== undefined && (this.isDialogChange(address) || this.isMultiView());
     if (this.allowScroll && !staysInPlace) {
       this.scrollTop = 0;
-      this.scrollToTop();
+      this.returning?.abort();
+      if (this.autoScroll && this.formerPlace) {
+        this.returning = returnTo(this.formerPlace);
+      } else {
+        this.scrollToTop();
+      }
     }
     this.allowScroll = true;
+    this.formerPlace = 0;
   }
 
   scrollToTop(behavior: ScrollBehavior = 'smooth'): void {

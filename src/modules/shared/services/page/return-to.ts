@@ -1,0 +1,24 @@
+/** How long a page may take to fill. */
+const PATIENCE = 5000;
+
+/** Scrolls to a place as soon as the page is long enough, unless the user does something or it is aborted before. */
+export function returnTo(top: number): AbortController {
+  const end = performance.now() + PATIENCE;
+  const stop = new AbortController();
+  for (const event of ['pointerdown', 'wheel', 'keydown']) {
+    addEventListener(event, () => stop.abort(), { signal: stop.signal, capture: true, passive: true });
+  }
+  const step = (): void => {
+    if (stop.signal.aborted) {
+      return;
+    }
+    scrollTo({ top, behavior: 'instant' });
+    if (Math.abs(scrollY - top) < 1 || performance.now() > end) {
+      stop.abort();
+    } else {
+      requestAnimationFrame(step);
+    }
+  };
+  step();
+  return stop;
+}
