@@ -6,16 +6,19 @@ import { ombrix } from './ombrix';
 import { Origin, phoneBrowser } from './phone-browser';
 import { display, terminal } from './terminal';
 import { tv } from './tv';
+import { authBar, web } from './web';
 
 /** The editions by the first name of the host that serves them: "classic" for "classic.localhost". */
 const editions: Readonly<Record<string, (origin: Origin) => AppConfig>> = {
   android,
+  'auth-bar': authBar,
   classic,
   display,
   headless,
   ombrix,
   terminal,
   tv,
+  web,
 };
 
 export const editionNames: readonly string[] = Object.keys(editions);

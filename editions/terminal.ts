@@ -1,4 +1,5 @@
 import type { AppConfig } from '../src/environments';
+import { otherOrigin } from './other-origin';
 import { Origin, phoneBrowser } from './phone-browser';
 import { screenSheets } from './tv';
 
@@ -25,7 +26,8 @@ export function terminal(origin: Origin): AppConfig {
           lifeTimeInDays: 30,
         },
         printLoginInfo: true,
-        topDisplayUrl: displayOrigin(origin),
+        // The two screens have origins of their own: what one of them stores is nothing to the other.
+        topDisplayUrl: otherOrigin(origin, 'display'),
       },
       merchant: { ...environment.merchant, requestPayoutConfirmation: true },
     },
@@ -43,9 +45,4 @@ export function display(origin: Origin): AppConfig {
   const { environment, config } = terminal(origin);
   const customEnvironment = { mobileOnStartupCSS: screenSheets(origin) };
   return { environment, config: { ...config, app: 'terminal-top-display', customEnvironment } };
-}
-
-/** The two screens have origins of their own: what one of them stores is nothing to the other. */
-function displayOrigin(origin: Origin): Origin {
-  return origin.replace(/^(https?:\/\/)([\w-]+\.)*localhost/, '$1display.localhost');
 }

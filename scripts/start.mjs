@@ -28,7 +28,9 @@ async function serve() {
   const { address } = await startSandbox({ port, moving: true });
   console.log(`\nKorvano is open:\n  ${address}/br/`);
   for (const name of editionNames) {
-    console.log(`  ${address.replace('localhost', `${name}.localhost`)}/br/`);
+    // Around the account's bar is a page that isn't the app's.
+    const page = name === 'auth-bar' ? '/' : '/br/';
+    console.log(`  ${address.replace('localhost', `${name}.localhost`)}${page}`);
   }
   console.log(`Behind it, the operator's world:\n  ${address}/sandbox/\nCtrl+C ends both.`);
 }

@@ -1,7 +1,8 @@
 import fastifyStatic from '@fastify/static';
 import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { editionFor } from '../../editions';
+import { editionHost, isOtherPage, otherPage } from '../auth-bar/other-page';
 import { csrfToken } from '../http/csrf-token';
 import { originOf } from '../http/origin';
 import { Operator } from '../operator';
@@ -35,7 +36,7 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
   });
 
   server.get('/app-config.js', async (request, reply) => {
-    const appConfig = withShopKeys(editionFor(request.hostname, originOf(request)));
+    const appConfig = withShopKeys(editionFor(editionHost(request), originOf(request)));
     const { app } = appConfig.config;
     const host = (await phoneBridgeScript(app)) + (await terminalHostScript(app, () => hostKeysOf(machines)));
     return reply
@@ -44,6 +45,13 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
       .send(`window.appConfig = ${JSON.stringify(appConfig)};\n${host}`);
   });
 
+  const sendPage = async (request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> => {
+    csrfToken(request, reply);
+    return isOtherPage(request.hostname, request.url)
+      ? reply.type('text/html; charset=utf-8').send(await otherPage(join(folder, 'index.html')))
+      : reply.sendFile('index.html');
+  };
+
   server.get('/', sendPage);
   server.setNotFoundHandler((request, reply) => {
     if (request.url.startsWith('/op/')) {
@@ -51,11 +59,6 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
     }
     return isPage(request) ? sendPage(request, reply) : reply.code(404).send({ error: 'There is nothing here.' });
   });
-}
-
-function sendPage(request: FastifyRequest, reply: FastifyReply): FastifyReply {
-  csrfToken(request, reply);
-  return reply.sendFile('index.html');
 }
 
 function isPage(request: FastifyRequest): boolean {

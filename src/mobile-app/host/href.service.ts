@@ -24,6 +24,8 @@ export class HrefService {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly environmentHelper = inject(EnvironmentHelper);
   private readonly inPhoneApp = inject(MobileGuardService).isMobileApp;
+  /** Where the authorization bar stands, the page's links are the page's: only those of the app's dialogs count. */
+  private readonly ownElements = this.environmentHelper.config.app === 'authorization-bar' ? '.sb-modal' : 'body';
 
   /** The last address that was opened outside the app. */
   lastOpenUrl?: string;
@@ -88,7 +90,7 @@ export class HrefService {
 
   private follow(click: MouseEvent): void {
     const link = findClickedLink(click);
-    if (!link) {
+    if (!link?.closest(this.ownElements)) {
       return;
     }
     if (leadsNowhere(link)) {

@@ -34,9 +34,11 @@ export async function bootstrapApp(): Promise<void> {
   await nextTask();
   app.injector.get(AuthorizationService);
   await nextTask();
-  app.injector.get(TopLivePackage).askEarly();
-  await nextTask();
-  app.injector.get(SliderRoomService).askEarly();
+  if (!routes) {
+    app.injector.get(TopLivePackage).askEarly();
+    await nextTask();
+    app.injector.get(SliderRoomService).askEarly();
+  }
   await createFrameServices(app.injector);
   await nextTask();
   const { injector, instance } = app.bootstrap(frame);

@@ -25,6 +25,9 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
   if (app === 'tv') {
     return (await import('./tv-parts')).tvParts;
   }
+  if (app === 'authorization-bar') {
+    return (await import('../auth-bar/auth-bar-parts')).authBarParts;
+  }
   if (PHONE_APPS.includes(app)) {
     const { MobileTerminalAuthorizationService } =
       await import('@modules/user-manager/services/mobile-terminal-authorization.service');

@@ -1,4 +1,5 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -15,6 +16,7 @@ export class OpenMyBetsService {
   private readonly toggleService = inject(ToggleService);
   private readonly panel = inject(MyBetsPanelService);
   private readonly body = inject(DOCUMENT).body;
+  private readonly hasBetslip = inject(EnvironmentHelper).config.app !== 'authorization-bar';
 
   showBetslipMyBets(): void {
     if (this.authorization.isLoggedInAsMerchant() || !this.hasPanel()) {
@@ -25,8 +27,10 @@ export class OpenMyBetsService {
     }
   }
 
-  /** On wide screens it stands beside the page, but not beside every one. */
+  /** On wide screens it stands beside the page, but not beside every one. The authorization bar has none. */
   private hasPanel(): boolean {
-    return !this.toggleService.standsBesidePage() || this.body.classList.contains('betslip-visible');
+    return (
+      this.hasBetslip && (!this.toggleService.standsBesidePage() || this.body.classList.contains('betslip-visible'))
+    );
   }
 }

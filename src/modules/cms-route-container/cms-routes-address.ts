@@ -4,7 +4,7 @@ import { getCmsAppType } from '@modules/core/device/app-type';
 
 /** Of the file that lists the editors' pages; some editions have no such pages, or take them from elsewhere. */
 export function cmsRoutesAddress({ environment, config }: AppConfig): string | undefined {
-  if (environment.cmsHeadlessApiEnabled || config.app === 'web' || config.app === 'terminal') {
+  if (environment.cmsHeadlessApiEnabled || ['web', 'authorization-bar', 'terminal'].includes(config.app)) {
     return undefined;
   }
   const contentApi = environment.gatewaysUrl.cmsApiUrls[appFamilyOf(config)] ?? '';

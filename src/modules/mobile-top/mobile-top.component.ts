@@ -73,6 +73,8 @@ export class MobileTopComponent {
   private readonly bodyClasses = this.document.body.classList;
   private readonly withCasino =
     !!inject(EnvironmentHelper).environment.urls.casino && !MobileGuardService.isMobileAppIOS();
+  /** The bar at the top of other pages has the account alone, which is the right half. */
+  protected readonly isWhole = inject(EnvironmentHelper).config.app !== 'authorization-bar';
 
   /** The buttons of the two menus. */
   private readonly openers = viewChildren<ElementRef<HTMLElement>>('opener');
@@ -83,7 +85,7 @@ export class MobileTopComponent {
 
   /** The button of the open menu. */
   private readonly opener = computed(() =>
-    this.isMenuOpen() ? this.openers()[this.menuVisible() ? 0 : 1]?.nativeElement : undefined,
+    this.isMenuOpen() ? this.openers().at(this.menuVisible() ? 0 : -1)?.nativeElement : undefined,
   );
 
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;

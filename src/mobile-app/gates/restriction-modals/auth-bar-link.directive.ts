@@ -14,6 +14,8 @@ export class AuthBarLinkDirective {
   onClick(): true {
     const urlTree = this.router.createUrlTree([this.authBarLink()]);
     if (this.isAuthorizationBar) {
+      // The dialog that holds the link would open again above the new page.
+      delete urlTree.root.children['modal'];
       this.document.location.replace(this.router.serializeUrl(urlTree));
     } else {
       void this.router.navigateByUrl(urlTree);

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthBarLinkDirective } from './auth-bar-link.directive';
@@ -31,9 +32,13 @@ export class DocumentsDialogComponent {
   readonly title = input.required<string>();
 
   private readonly navigation = inject(NavigationService);
+  private readonly isAuthorizationBar = inject(EnvironmentHelper).config.app === 'authorization-bar';
 
-  /** The link keeps dialogs open, and its page is the phone's. */
+  /** The link keeps dialogs open, and its page is the phone's. From the authorization bar it has left already. */
   protected async onSubmit(): Promise<void> {
+    if (this.isAuthorizationBar) {
+      return;
+    }
     await this.navigation.navigateToClosedModal();
     await this.navigation.navigateToUserDocuments();
   }

@@ -43,7 +43,7 @@ export abstract class SocketClient {
     merge(fromEvent(window, 'online'), this.returnsAfterLongAbsence(inject(VisibilityService).isAppActive()))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.socket.giveUp());
-    if (environment.api2Enabled) {
+    if (environment.api2Enabled && config.app !== 'authorization-bar') {
       this.startConnection();
     }
     this.destroyRef.onDestroy(() => this.socket.close());

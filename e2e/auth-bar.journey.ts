@@ -1,0 +1,47 @@
+import { openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
+import { address, signIn, visitor } from './visitor';
+
+const PAGE = '/revista/classico?edicao=12&modal=login#empate';
+const BAR = { edition: 'auth-bar', size: '1280x800' } as const;
+
+it("carries the account on a page that isn't the app's, and leaves the page its address and its links", async () => {
+  const { page, sandbox } = await visitor(PAGE, BAR);
+  const entries = () => page.evaluate(() => history.length);
+  const before = await entries();
+  await openSignIn(page);
+  expect(address(page)).toBe(PAGE);
+  await signInByPassword(page, 'marina');
+  await userButton(page, 'Marina').waitFor();
+  await page
+    .locator('.kr-nav')
+    .getByText(/^\d\d:\d\d$/)
+    .waitFor();
+  expect([address(page), await entries()]).toEqual([PAGE, before]);
+  expect(await sandbox.get('sockets')).toEqual([]);
+
+  await userButton(page, 'Marina').click();
+  await page.getByRole('link', { name: 'Meus documentos' }).click();
+  await page.getByRole('heading', { name: 'DOCUMENTO DE IDENTIDADE' }).waitFor();
+  expect(address(page)).toBe('/br/configurações/meus-documentos-celular/');
+  await page.goBack();
+  await signOut(page);
+  expect(address(page)).toBe(PAGE);
+  await expect.poll(() => sandbox.get('sockets')).toEqual([]);
+
+  // A dialog of the web-components bundle needs the fragment, for as long as it is open.
+  await page.getByRole('button', { name: 'Cadastre-se' }).click();
+  await page.getByRole('heading', { name: 'register' }).waitFor();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect.poll(() => address(page)).toBe(PAGE);
+  await page.getByRole('link', { name: 'a escalação' }).click();
+  expect(address(page)).toBe(PAGE.replace('empate', 'escalacao'));
+});
+
+it('leads from a dialog above such a page to the documents that it asks for', async () => {
+  const { page } = await visitor(undefined, BAR);
+  await signIn(page, 'marina', { verified: false, verification_time_exceeded: true });
+  await page.goto(PAGE);
+  await page.getByRole('dialog').getByRole('button', { name: 'meus documentos' }).click();
+  await page.getByRole('heading', { name: 'DOCUMENTO DE IDENTIDADE' }).waitFor();
+  expect(address(page)).toBe('/br/configurações/meus-documentos-celular/');
+});

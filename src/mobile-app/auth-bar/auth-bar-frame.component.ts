@@ -1,0 +1,51 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { RouterOutlet } from '@angular/router';
+import { MobileTopComponent } from '@modules/mobile-top/mobile-top.component';
+import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
+import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
+import { AppComponentBase } from '../frame/app-component-base';
+import { BundleElementsComponent } from '../frame/bundle-elements.component';
+import { injectFrameServices } from '../frame/frame-services';
+import { LogoClockService } from '../services/logo-clock.service';
+
+/**
+ * The account at the top of a page that isn't the app's. There is no first page, so whatever waits for one rests: the menu
+ * until it is opened, and the picks of the betslip until the user is back in the app.
+ */
+@Component({
+  selector: 'app-root',
+  imports: [BundleElementsComponent, MobileTopComponent, RouterOutlet, SnackbarComponent, ZvkIconLazyLoaderComponent],
+  template: `
+    <zvk-icon-lazy-loader />
+    <mobile-top />
+    <div #dialogs>
+      <router-outlet name="modal" />
+      <bundle-elements />
+    </div>
+    <snackbar />
+  `,
+  styles: `
+    :host {
+      --kv-header: 52px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class AuthBarFrameComponent extends AppComponentBase {
+  private readonly dialogs = viewChild.required<ElementRef<HTMLElement>>('dialogs');
+  readonly isDrawn = signal(true).asReadonly();
+
+  constructor() {
+    super(injectFrameServices(), inject(LogoClockService));
+    // The page's header may lie in a layer of its own, which the veil would cover together with the dialogs.
+    afterNextRender(() => this.services.document.body.append(this.dialogs().nativeElement));
+  }
+}
