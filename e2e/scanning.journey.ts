@@ -84,6 +84,10 @@ const scan = (page: Page, code: string) => page.evaluate((text) => window.script
 /** Opens the scanner, which then has the keyboard. */
 async function openScanner(page: Page): Promise<Locator> {
   await page.getByRole('button', { name: 'ler código' }).click();
+  return scannerField(page);
+}
+
+async function scannerField(page: Page): Promise<Locator> {
   const field = dialog(page).getByLabel('código do bilhete');
   await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
   return field;
@@ -185,7 +189,8 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await page.getByRole('button', { name: 'Fechar' }).click();
   await block.waitFor();
 
-  await hold(page, `merchant:${encodeSignIn('camila sandbox-1', '1234')}`);
+  await scannerField(page);
+  await scan(page, `merchant:${encodeSignIn('camila sandbox-1', '1234')}`);
   await pin.fill('4321');
   await login.click();
   await refusal.waitFor();
@@ -277,4 +282,5 @@ it("takes the codes of others: the payment provider's card, a customer's webcash
   await dialog(page).getByText('O código já foi usado ou não existe.').waitFor();
   await scan(page, 'webcash-rafael');
   await header.getByText('Rafael').waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('terminalEpayCardNumber'))).toBeNull();
 });

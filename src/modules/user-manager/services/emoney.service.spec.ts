@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { EmoneyService } from './emoney.service';
@@ -23,7 +24,7 @@ describe("the payment provider's card", () => {
     const card = TestBed.inject(EmoneyService);
     const http = TestBed.inject(HttpTestingController);
     const take = (path: string) => http.expectOne(`https://u.test/paymenticon/terminal/${path}`);
-    return { card, take, http };
+    return { card, take, http, user };
   }
 
   beforeEach(() => vi.useFakeTimers());
@@ -78,5 +79,20 @@ describe("the payment provider's card", () => {
 
     TestBed.resetTestingModule();
     start().http.expectNone(() => true);
+  });
+
+  it('goes with its user, but not with whoever makes room for that one', () => {
+    const { card, user } = start();
+    user.become({ login: 'kiosk', user_type: UserType.terminal });
+    for (const [number, login] of [
+      ['77', 'marina'],
+      ['88', 'rafael'],
+    ]) {
+      card.setEpayCardNumber(number);
+      user.become({ login, user_type: UserType.player });
+      expect(card.getEpayCardNumber()).toBe(number);
+    }
+    user.leave();
+    expect([card.getEpayCardNumber(), localStorage.getItem(CARD)]).toEqual([undefined, null]);
   });
 });

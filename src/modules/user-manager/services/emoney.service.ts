@@ -1,12 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
-import { map, Observable, switchMap, tap, timer } from 'rxjs';
+import { filter, map, Observable, switchMap, tap, timer } from 'rxjs';
 import { GetInfoStatus } from '../models/user-info';
 import { AuthorizationService } from './authorization.service';
+import { whenUserGoes } from './when-user-goes';
 
 const CARD_NUMBER = 'terminalEpayCardNumber';
 /** The operator books the card's money back within this time. */
@@ -21,8 +23,16 @@ export class EmoneyService {
   private readonly language = mapLang(inject(EnvironmentHelper).config.locale);
   private cardNumber?: string;
   private isActivated?: boolean;
+  /** The card's user hasn't come in yet: signing in sends away whoever was there, and the card stays. */
+  private isNew = false;
 
   constructor() {
+    this.authorization.isPlayer$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => (this.isNew = false));
+    whenUserGoes(() => {
+      if (!this.isNew) {
+        this.setEpayCardNumber();
+      }
+    });
     if (keptOnDevice.get(CARD_NUMBER)) {
       // The terminal was started anew while somebody's card was active.
       this.emoneyLogout().subscribe({ error: () => undefined });
@@ -54,6 +64,7 @@ export class EmoneyService {
 
   setEpayCardNumber(number?: string): void {
     this.cardNumber = number || undefined;
+    this.isNew = !!number;
     if (number) {
       keptOnDevice.set(CARD_NUMBER, number);
     } else {
