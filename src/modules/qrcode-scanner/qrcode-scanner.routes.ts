@@ -1,4 +1,3 @@
-import { DialogPlaceholderComponent } from '@modules/shared/placeholder/dialog-placeholder.component';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardSection } from '@modules/shared/routing/route-guards';
 import { MerchantAuthorizationGuardService } from '@modules/shared/services/guards/merchant-authorization-guard.service';
@@ -12,7 +11,7 @@ export const qrcodeScannerRoutes: AppRoutes = [
   {
     path: 'qrcode-scanner-multi',
     outlet: 'modal',
-    component: DialogPlaceholderComponent,
+    loadComponent: () => import('./qrcode-scanner-multi-view.component').then((m) => m.QrcodeScannerMultiViewComponent),
     ...guardSection(MerchantAuthorizationGuardService),
   },
   {

@@ -26,6 +26,13 @@ export const SCAN_DIALOG_TEXTS: Readonly<Record<string, string>> = {
   UnknownCode: 'Código desconhecido',
 };
 
+/** Where codes are scanned for their bets alone, the dialog says all there is to say. */
+export const BULK_SCAN_TEXTS: Readonly<Record<string, string>> = {
+  ...SCANNER_TEXTS,
+  ...SCAN_DIALOG_TEXTS,
+  NotABetTypeCoupon: 'Este código não é de uma aposta.',
+};
+
 export function textOf(error: ScanError | undefined, texts: Readonly<Record<string, string>>): string {
   return (error && (texts[error.name] ?? error.message)) ?? '';
 }

@@ -1,0 +1,72 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { wait } from './kiosk';
+import { visitor } from './visitor';
+
+interface Bet {
+  readonly uuid: string;
+  readonly id: number;
+  readonly status: { readonly label: string };
+  readonly payout: { readonly net: number };
+}
+
+const PAYOUTS = '/op/betslips/cashout/';
+const PATH = '/br/(modal:qrcode-scanner-multi)?machine=sellpoint-1';
+
+/** The cashier's bets: two that have won, one that was returned, and one that was lost. */
+async function bets(page: Page): Promise<readonly Bet[]> {
+  await page.goto('/app-config.js');
+  const all = await page.evaluate(async () => {
+    const answer = await fetch('/op/betslips/paginated/?limit=50', { headers: { device: 'mobile' } });
+    return ((await answer.json()) as { data: Bet[] }).data;
+  });
+  const labelled = (label: string) => all.filter(({ status }) => status.label === label);
+  return [...labelled('won').slice(0, 2), labelled('return')[0]!, labelled('lost')[0]!];
+}
+
+it('pays several bets in one run, and keeps those on the list that could not be paid or had been', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const [first, second, returned, lost] = (await bets(page)) as [Bet, Bet, Bet, Bet];
+  await page.goto(PATH);
+  const field = page.getByLabel('Escanear bilhete');
+  await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
+  const scan = (code: string) => page.evaluate((text) => window.scriptedTerminal!.scan(text), code);
+  const row = ({ id }: Bet) => page.getByRole('listitem').filter({ hasText: `id #${id}` });
+
+  await scan(`POS:${first.uuid}`);
+  await page.getByText('Este código não é de uma aposta.').waitFor();
+  for (const bet of [first, second, returned, lost, first]) {
+    await scan(`#${bet.uuid}`);
+    await row(bet).waitFor();
+  }
+  await page.getByText('Este código não é de uma aposta.').waitFor({ state: 'detached' });
+  expect(await page.getByRole('listitem').filter({ hasText: 'id #' }).count()).toBe(4);
+  const sum = (...paid: Bet[]) => `${paid.reduce((total, { payout }) => total + payout.net, 0).toFixed(2)} BRL`;
+  await page
+    .getByRole('definition')
+    .filter({ hasText: sum(first, second, returned) })
+    .waitFor();
+
+  await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', carriedOut: 'never', cut: 0 });
+  await sandbox.post('answers', { address: PAYOUTS + returned.uuid, method: 'POST', carriedOut: 'first', cut: 0 });
+  const pay = async (...paid: Bet[]) => {
+    await page.getByRole('button', { name: 'pagar', exact: true }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true }).click();
+    const dialog = page.getByRole('dialog', { name: 'pagamento concluído' });
+    await dialog.getByText(`Favor pagar o valor de ${sum(...paid)}`).waitFor();
+    await dialog.getByRole('button', { name: 'OK' }).click();
+  };
+  const cameOut = () => page.evaluate(() => window.scriptedTerminal!.printed.length);
+
+  await pay(first);
+  await row(second).getByText('erro no pagamento').waitFor();
+  await row(returned).getByText('pago (').waitFor();
+  expect([await row(first).count(), await row(lost).count()]).toEqual([0, 0]);
+  await expect.poll(cameOut, wait).toBe(1);
+
+  await pay(second);
+  await page.getByText('scan first').waitFor();
+  await expect.poll(cameOut, wait).toBe(2);
+  expect(await page.evaluate(() => window.scriptedTerminal!.drawerOpenings)).toBe(2);
+  expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(4);
+});

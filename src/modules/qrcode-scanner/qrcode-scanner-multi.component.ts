@@ -1,0 +1,157 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  DOCUMENT,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MerchantService } from '@modules/core/api/terminal/merchant.service';
+import { MyBetsPayoutService } from '@modules/my-bets/payout/my-bets-payout.service';
+import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
+import { CashoutType } from '@modules/shared/enums/cashout-type';
+import { QrTypes } from '@modules/shared/enums/qr-types.enum';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { ScannedQr } from '@modules/shared/models/scanned-qr';
+import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
+import { CodeCameraComponent } from './code-camera.component';
+import { readTypedCode } from './read-typed-code';
+import { addScannedBet, getStatus, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
+
+/** A longer list scrolls. */
+const MAX_ROWS = 8;
+
+/** Lists the bets whose coupons a cashier scans, and pays all of them that can be paid in one run. */
+@Component({
+  selector: 'qrcode-scanner-multi',
+  imports: [
+    CodeCameraComponent,
+    ModalComponent,
+    ScrollMaximumDirective,
+    VirtualKeyboardFieldDirective,
+    ZvkIconComponent,
+  ],
+  templateUrl: './qrcode-scanner-multi.component.html',
+  styleUrl: './qrcode-scanner-multi.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class QrcodeScannerMultiComponent {
+  private readonly recognition = inject(QrcodeTypeRecognitionService);
+  private readonly payouts = inject(MyBetsPayoutService);
+  private readonly merchant = inject(MerchantService);
+  private readonly environment = inject(EnvironmentHelper).environment;
+  private readonly body = inject(DOCUMENT).body;
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly payoutFrame = viewChild.required(ModalComponent);
+
+  protected readonly currency = toSignal(inject(AuthorizationService).currency);
+  protected readonly getStatus = getStatus;
+
+  private readonly listedBets = signal<readonly ScannedBet[]>([]);
+  private readonly paidOutMyBets = signal<readonly MyBet[]>([]);
+  protected readonly isSortedById = signal(false);
+  protected readonly payoutInProgress = signal(false);
+  protected readonly isMerchantPayoutConfirmed = signal(false);
+  protected readonly ends = signal({ maxTop: true, maxBottom: false });
+
+  protected readonly scannedMyBets = computed(() =>
+    sortBets(this.listedBets(), this.isSortedById() ? 'id' : 'scanOrder'),
+  );
+  protected readonly toPayoutMyBets = computed(() =>
+    this.scannedMyBets().filter(({ isCashoutAvailable }) => isCashoutAvailable),
+  );
+  protected readonly payoutAmount = computed(() => sumUp(this.toPayoutMyBets()).toFixed(2));
+  protected readonly confirmedPayoutAmount = computed(() => sumUp(this.paidOutMyBets()).toFixed(2));
+  protected readonly isLong = computed(() => this.listedBets().length > MAX_ROWS);
+
+  constructor() {
+    this.recognition.qrBetScanned$
+      .pipe(takeUntilDestroyed())
+      .subscribe((bet) => this.listedBets.update((bets) => addScannedBet(bets, bet)));
+    // Also those that turn out to have been paid when they are refused.
+    this.payouts.payedOutMyBetSubject$
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ id }) =>
+        this.listedBets.update((bets) =>
+          bets.map((bet) => (bet.id === id ? { ...bet, isCashoutAvailable: false } : bet)),
+        ),
+      );
+  }
+
+  protected onTextFormSubmit(event: Event, field: HTMLInputElement): void {
+    event.preventDefault();
+    this.allowScanOnlyBetTypeCoupons(readTypedCode(field.value));
+    field.select();
+  }
+
+  protected allowScanOnlyBetTypeCoupons(code: string): void {
+    if (new ScannedQr(code, this.environment).type === QrTypes.bet) {
+      this.recognition.checkQrcodeType(code, false);
+    } else {
+      this.recognition.announceError('NotABetTypeCoupon');
+    }
+  }
+
+  protected toggleSort(): void {
+    this.isSortedById.update((isSorted) => !isSorted);
+  }
+
+  protected removeCoupon({ id }: ScannedBet): void {
+    this.listedBets.update((bets) => bets.filter((bet) => bet.id !== id));
+  }
+
+  protected onPayoutClick(): void {
+    this.isMerchantPayoutConfirmed.set(false);
+    this.showPayout();
+  }
+
+  /** Whoever closes the screen meanwhile still gets the papers and the drawer: the money has been booked. */
+  protected confirmMerchantPayout(): void {
+    if (this.payoutInProgress()) {
+      return;
+    }
+    const payable = this.toPayoutMyBets();
+    this.payoutInProgress.set(true);
+    this.paidOutMyBets.set([]);
+    from(payable)
+      .pipe(
+        mergeMap(({ uuid }) => this.payouts.payout(uuid, CashoutType.MERCHANT).pipe(catchError(() => EMPTY))),
+        filter(Boolean),
+      )
+      .subscribe({
+        next: (bet) => this.onPaid(bet),
+        complete: () => this.onPayoutCompleted(payable),
+      });
+  }
+
+  private onPaid(bet: MyBet): void {
+    this.payouts.printMerchantPayoutConfirmation(bet);
+    this.payouts.payedOutMyBetSubject$.next(bet);
+    this.paidOutMyBets.update((bets) => [...bets, bet]);
+    this.merchant.pullOutCashbox();
+  }
+
+  private onPayoutCompleted(payable: readonly MyBet[]): void {
+    this.payoutInProgress.set(false);
+    this.listedBets.update((bets) => keepUnpaid(bets, payable, this.paidOutMyBets()));
+    this.isMerchantPayoutConfirmed.set(true);
+    // Whoever has closed the dialog meanwhile still has to read what the customer gets.
+    if (!this.destroyRef.destroyed && !this.payoutFrame().visible) {
+      this.showPayout();
+    }
+  }
+
+  private showPayout(): void {
+    this.body.classList.add('modal-open-double');
+    this.payoutFrame().show();
+  }
+}
