@@ -17,17 +17,17 @@ it('prints a code on each coupon that a scanner has to read', async () => {
   );
   const read = Object.fromEntries(pictures.map(([name], index) => [name, codes[index]]));
   expect(read).toMatchObject({
-    combinada: 'KV7QM2RTX9A',
-    'combinada sem os jogos': 'KV7QM2RTX9A',
-    'sistema, cópia': 'KV7QM2RTX9A',
+    combinada: '#KV7QM2RTX9A',
+    'combinada sem os jogos': '#KV7QM2RTX9A',
+    'sistema, cópia': '#KV7QM2RTX9A',
     'virtual compacto': 'KV7QM2RTX9A',
-    loteria: 'KV7QM2RTX9A',
-    jackpot: 'KV7QM2RTX9A',
+    loteria: '#KV7QM2RTX9A',
+    jackpot: '#KV7QM2RTX9A',
     prévia: '73005182',
     'bilhete de troca': 'POS:9HK8JB76SDN',
     pagamento: undefined,
     'entrada de caixa': 'merchant:Y2FtaWxhOmpvw6NvLTQ3MTE=',
-    'saque do terminal': '7HQ2MXR9TKA',
+    'saque do terminal': '!7HQ2MXR9TKA',
   });
 });
 
@@ -65,5 +65,5 @@ it("prints a bet on a shop's network printer", async () => {
   await PANEL.open(page, '10');
   await PANEL.button(page).click();
   await page.locator('body[data-paper^="data:"]').waitFor();
-  expect(await readCodes(page, [(await paper.getAttribute('data-paper')) ?? ''])).toEqual(['K0000990001']);
+  expect(await readCodes(page, [(await paper.getAttribute('data-paper')) ?? ''])).toEqual(['#K0000990001']);
 });

@@ -123,7 +123,7 @@ it('reads a code with the camera of a phone, and lets go of the camera', async (
   await page.goto('/app-config.js');
   const { uuid, id } = await firstBet(page);
   await giveCamera(page);
-  await hold(page, uuid);
+  await hold(page, `#${uuid}`);
   await page.goto('/br/(modal:qrcode-scanner)');
   await page.getByText(String(id)).first().waitFor();
   expect(

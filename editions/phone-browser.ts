@@ -169,8 +169,9 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       barcodeType: BarcodeType.Qr,
       allowPreviewCoupon: false,
       coupon: {
-        betslipPrefix: '',
-        cashoutPrefix: '',
+        // Cashiers read the coupons of machines with their phones, too.
+        betslipPrefix: '#',
+        cashoutPrefix: '!',
         brandLinkAddress: 'current',
         brandLogoScale: 1,
         hasPromoLogo: false,

@@ -18,8 +18,6 @@ export function terminal(origin: Origin): AppConfig {
         allowPreviewCoupon: true,
         coupon: {
           ...environment.terminal.coupon,
-          betslipPrefix: '#',
-          cashoutPrefix: '!',
           brandLinkAddress: 'korvano.example',
           printCouponNumber: true,
           printAmountOnCashout: true,
