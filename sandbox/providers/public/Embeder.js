@@ -7,9 +7,11 @@
       super();
       this.box = document.createElement('div');
       this.box.style.cssText =
-        'display:grid;place-items:center;aspect-ratio:16/9;background:var(--kv-well);font:var(--kv-type-small)';
+        'display:grid;place-items:center;aspect-ratio:16/9;background:var(--kv-well, #232a36);font:var(--kv-type-small, 40px sans-serif)';
       this.box.textContent = `${eventId} (${configurationId}, ${language})`;
       element.append(this.box);
+      // As the provider's own do, they never let go of the window.
+      window.addEventListener('resize', () => this.box.offsetWidth);
       this.timer = setTimeout(() => this.dispatchEvent(new Event('mount')), MOUNT_DELAY);
     }
 

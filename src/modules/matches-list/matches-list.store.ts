@@ -57,7 +57,8 @@ export class MatchesListStore {
     this.loader.retry();
   }
 
-  private load(options: MatchesListOptions): Observable<readonly Match[]> {
+  /** For who follows one list after the other, one at a time: each begins with the answer to a request of its own. */
+  load(options: MatchesListOptions): Observable<readonly Match[]> {
     const groups = this.service.getChannels(options);
     // The lists share their records, but each says under which group it shows a match.
     let ownGroups = new Map<Match['id'], Match['group']>();

@@ -10,8 +10,10 @@ import { StatscoreWidgetsDirective } from '@modules/shared/widgets/statscore-wid
     @if (drawnMatch(); as match) {
       <div
         statscoreWidgets
+        [class.has-own-window]="hasOwnWindow()"
         [trackerId]="trackerId() ?? 0"
         [simplifiedEmbed]="simplifiedEmbed()"
+        [hasOwnWindow]="hasOwnWindow()"
         [match]="match"
         (loadError)="loadError.emit()"
       ></div>
@@ -21,6 +23,9 @@ import { StatscoreWidgetsDirective } from '@modules/shared/widgets/statscore-wid
     :host {
       display: block;
     }
+    .has-own-window {
+      height: 100%;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -29,6 +34,8 @@ export class VisualizationsComponent {
   /** Its window events bear this number. */
   readonly trackerId = input<number>();
   readonly simplifiedEmbed = input(false);
+  /** For a page that shows one match after another for weeks. It fills the room that it is given. */
+  readonly hasOwnWindow = input(false);
 
   /** Once for each match. */
   readonly loadError = output();

@@ -1,10 +1,22 @@
-import { booleanAttribute, Directive, ElementRef, inject, input, OnChanges, OnDestroy, output } from '@angular/core';
+import {
+  booleanAttribute,
+  Directive,
+  DOCUMENT,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  OnChanges,
+  OnDestroy,
+  output,
+} from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { filter, Observable, Subscription, switchMap } from 'rxjs';
 import { Match } from '../models/match';
 import { ScriptLoadResult, ScriptLoadService } from '../services/scripts/script-load.service';
-import { statscoreErrorEvent, statscoreReadyEvent, StatscoreWidgetGroup } from './statscore-widgets';
+import { openOwnWindow } from './own-window';
+import { statscoreErrorEvent, statscoreReadyEvent, StatscoreWidgetGroup, StatscoreWidgets } from './statscore-widgets';
 
 /** Mounts a match's statistics widgets inside its element, and tells by window events how it went. */
 @Directive({ selector: '[statscoreWidgets]' })
@@ -14,10 +26,13 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
   readonly trackerId = input(0);
   /** On wide screens: the match alone, without its statistics beside it. */
   readonly simplifiedEmbed = input(false, { transform: booleanAttribute });
+  /** For a page that shows one match after another for weeks: each takes along all that the provider has left. */
+  readonly hasOwnWindow = input(false, { transform: booleanAttribute });
   readonly loadError = output();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly scripts = inject(ScriptLoadService);
+  private readonly injector = inject(Injector);
   private readonly mobileGuard = inject(MobileGuardService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
@@ -39,13 +54,14 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
       this.shownMatchId = match.id;
       this.removeWidgets();
       this.host.replaceChildren();
-      this.loading = this.scripts
+      const room = this.hasOwnWindow() ? openOwnWindow(this.host) : this.host;
+      this.loading = this.scriptsFor(room.ownerDocument)
         .loadStatscoreEmbeder()
         .pipe(
           filter((result) => result === ScriptLoadResult.Completed),
-          switchMap(whenProviderIsReady),
+          switchMap(() => whenProviderIsReady(widgetsOf(room))),
         )
-        .subscribe((error) => this.setUpWidgets(error));
+        .subscribe((error) => this.setUpWidgets(room, error));
     }
   }
 
@@ -53,16 +69,27 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
     this.removeWidgets();
   }
 
-  private setUpWidgets(error: unknown): void {
+  private scriptsFor(document: Document): ScriptLoadService {
+    if (document === this.host.ownerDocument) {
+      return this.scripts;
+    }
+    const providers = [
+      { provide: DOCUMENT, useValue: document },
+      { provide: ScriptLoadService, deps: [] },
+    ];
+    return Injector.create({ providers, parent: this.injector }).get(ScriptLoadService);
+  }
+
+  private setUpWidgets(room: HTMLElement, error: unknown): void {
     if (error) {
       this.onError();
     }
     const { match, stats } = this.chooseConfigurations();
     if (stats) {
-      this.mountWidget(this.appendEntry(), match);
-      this.mountWidget(this.appendEntry(), stats);
+      this.mountWidget(appendEntry(room), match);
+      this.mountWidget(appendEntry(room), stats);
     } else {
-      this.mountWidget(this.host, match);
+      this.mountWidget(room, match);
     }
   }
 
@@ -81,13 +108,6 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
     return this.simplifiedEmbed() ? { match: liveGroupedConfigId.match } : liveGroupedConfigId;
   }
 
-  private appendEntry(): HTMLElement {
-    const entry = this.host.ownerDocument.createElement('div');
-    entry.className = 'statscore-widget__entry';
-    this.host.append(entry);
-    return entry;
-  }
-
   private mountWidget(element: HTMLElement, configurationId: string): void {
     const { isLive, livescoreproId, scoreframeId } = this.match() ?? {};
     const input = { eventId: (isLive ? livescoreproId : scoreframeId) || 0, language: this.config.locale };
@@ -97,7 +117,7 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
         mobileAppToken: this.environment.statscoreWidgetsConfig.mobileApp.appToken,
       }),
     };
-    const group = new window.STATSCOREWidgets!.WidgetGroup(element, configurationId, input, options);
+    const group = new (widgetsOf(element)!.WidgetGroup)(element, configurationId, input, options);
     group.on('error', this.onError);
     group.on('mount', this.onMount);
     this.groups.push(group);
@@ -115,6 +135,17 @@ export class StatscoreWidgetsDirective implements OnChanges, OnDestroy {
 }
 
 /** Emits once the provider can mount widgets: an error, or nothing. */
-function whenProviderIsReady(): Observable<unknown> {
-  return new Observable((subscriber) => window.STATSCOREWidgets?.onLoad((error) => subscriber.next(error)));
+function whenProviderIsReady(widgets: StatscoreWidgets | undefined): Observable<unknown> {
+  return new Observable((subscriber) => widgets?.onLoad((error) => subscriber.next(error)));
+}
+
+function widgetsOf({ ownerDocument }: HTMLElement): StatscoreWidgets | undefined {
+  return ownerDocument.defaultView?.STATSCOREWidgets;
+}
+
+function appendEntry(room: HTMLElement): HTMLElement {
+  const entry = room.ownerDocument.createElement('div');
+  entry.className = 'statscore-widget__entry';
+  room.append(entry);
+  return entry;
 }

@@ -227,6 +227,20 @@ describe('a list on a screen', () => {
     expect(late).not.toHaveBeenCalled();
   });
 
+  it('keeps nothing of a match once its last list and its last listener are gone', () => {
+    const list = follow({ groups: [5] });
+    list.answer([match(1)]);
+    const listeners = [1, 2].map(() => service.getMatchSubject(1).subscribe());
+    const { records, subjects } = service['followedMatches'] as unknown as Record<string, Map<unknown, unknown>>;
+    const kept = () => [records!.size, subjects!.size];
+    expect(kept()).toEqual([1, 1]);
+    listeners[0]!.unsubscribe();
+    list.leave();
+    expect(kept()).toEqual([0, 1]);
+    listeners[1]!.unsubscribe();
+    expect(kept()).toEqual([0, 0]);
+  });
+
   it('gets new columns with one request, after a failed one with the next', () => {
     const list = follow({ groups: [5] });
     list.answer([match(3)]);
