@@ -12,9 +12,10 @@ export function returnTo(top: number): AbortController {
     if (stop.signal.aborted) {
       return;
     }
-    scrollTo({ top, behavior: 'instant' });
-    if (Math.abs(scrollY - top) < 1 || performance.now() > end) {
+    const { scrollHeight, clientHeight } = document.documentElement;
+    if (scrollHeight - clientHeight >= top || performance.now() > end) {
       stop.abort();
+      scrollTo({ top, behavior: 'instant' });
     } else {
       requestAnimationFrame(step);
     }
