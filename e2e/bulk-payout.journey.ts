@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { changeEdition } from './change-edition';
+import { giveCamera, holdBarCode } from './held-codes';
 import { wait } from './kiosk';
 import { visitor } from './visitor';
 
@@ -24,6 +26,8 @@ async function bets(page: Page): Promise<readonly Bet[]> {
   return [...labelled('won').slice(0, 2), labelled('return')[0]!, labelled('lost')[0]!];
 }
 
+const rowOf = (page: Page, { id }: Bet) => page.getByRole('listitem').filter({ hasText: `id #${id}` });
+
 it('pays several bets in one run, and keeps those on the list that could not be paid or had been', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [first, second, returned, lost] = (await bets(page)) as [Bet, Bet, Bet, Bet];
@@ -31,7 +35,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
   const field = page.getByLabel('Escanear bilhete');
   await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
   const scan = (code: string) => page.evaluate((text) => window.scriptedTerminal!.scan(text), code);
-  const row = ({ id }: Bet) => page.getByRole('listitem').filter({ hasText: `id #${id}` });
+  const row = (bet: Bet) => rowOf(page, bet);
 
   await scan(`POS:${first.uuid}`);
   await page.getByText('Este código não é de uma aposta.').waitFor();
@@ -69,4 +73,16 @@ it('pays several bets in one run, and keeps those on the list that could not be 
   await expect.poll(cameOut, wait).toBe(2);
   expect(await page.evaluate(() => window.scriptedTerminal!.drawerOpenings)).toBe(2);
   expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(4);
+});
+
+it('reads one bar code after the other where the coupons have those', async () => {
+  const { page } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const [first, second] = (await bets(page)) as [Bet, Bet];
+  await changeEdition(page, { terminal: { barcodeType: 'BARCODE' } });
+  await giveCamera(page);
+  await page.goto(PATH);
+  for (const bet of [first, second]) {
+    await holdBarCode(page, `#${bet.uuid}`);
+    await rowOf(page, bet).waitFor();
+  }
 });

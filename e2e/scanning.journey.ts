@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import { encode } from 'uqr';
 import { expect, it } from 'vitest';
 import { paymentProviderOrigin } from '../editions/payment-provider-origin';
+import { changeEdition } from './change-edition';
+import { giveCamera, hold } from './held-codes';
 import { bet, kiosk, wait } from './kiosk';
 import { readCodes } from './printed-codes';
 import { signIn, visitor } from './visitor';
@@ -21,56 +22,10 @@ async function firstBet(page: Page): Promise<Bet> {
   });
 }
 
-/** Gives the page a camera that sees the code which somebody holds before it. */
-async function giveCamera(page: Page): Promise<void> {
-  await page.addInitScript(() => {
-    navigator.mediaDevices.getUserMedia = () => {
-      const canvas = document.createElement('canvas');
-      canvas.width = 1280;
-      canvas.height = 960;
-      const context = canvas.getContext('2d')!;
-      const draw = (): void => {
-        const modules = JSON.parse(sessionStorage.getItem('held') ?? '[]') as boolean[][];
-        const size = Math.floor(700 / (modules.length || 1));
-        context.fillStyle = '#ddd';
-        context.fillRect(0, 0, 1280, 960);
-        context.fillStyle = '#222';
-        modules.forEach((row, y) =>
-          row.forEach((isBlack, x) => isBlack && context.fillRect(290 + x * size, 130 + y * size, size, size)),
-        );
-      };
-      setInterval(draw, 50);
-      draw();
-      const stream = canvas.captureStream();
-      Object.assign(window, { cameraTrack: stream.getVideoTracks()[0] });
-      return Promise.resolve(stream);
-    };
-  });
-}
-
-/** Without a code nothing is there to see. */
-async function hold(page: Page, code?: string): Promise<void> {
-  const modules = code === undefined ? [] : encode(code, { border: 0 }).data;
-  await page.evaluate((held) => sessionStorage.setItem('held', held), JSON.stringify(modules));
-}
-
 /** As the app prints it: each letter is moved on by one of the PIN's. */
 function encodeSignIn(text: string, pin: string): string {
   const codes = Array.from(text, (letter, index) => letter.charCodeAt(0) + pin.charCodeAt(index % pin.length));
   return String.fromCharCode(...codes);
-}
-
-/** Gives the edition other settings, in pages opened from now on. */
-async function changeEdition(page: Page, changes: Readonly<Record<string, object>>): Promise<void> {
-  await page.addInitScript((settings) => {
-    Object.defineProperty(window, 'appConfig', {
-      configurable: true,
-      set: (value: { readonly environment: Record<string, object> }) => {
-        Object.entries(settings).forEach(([name, record]) => Object.assign(value.environment[name]!, record));
-        Object.defineProperty(window, 'appConfig', { value });
-      },
-    });
-  }, changes);
 }
 
 async function lastCode(page: Page, count: number): Promise<string> {
@@ -198,6 +153,15 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await login.click();
   await pin.waitFor({ state: 'detached' });
   await expect.poll(() => money.innerText(), wait).toContain('500.00');
+
+  // The limit is reached once more: the kiosk takes no notes, and goes on.
+  await page.locator('button.odds:enabled').first().click();
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+  await expect.poll(() => money.innerText(), wait).toContain('480.00');
+  await machine.insert(20);
+  await expect.poll(() => money.innerText(), wait).toContain('500.00');
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.insert(10)), wait).toBe(false);
   expect(await block.isVisible()).toBe(false);
 });
 
@@ -251,9 +215,17 @@ it('places a betslip at a till that was put together at a kiosk', async () => {
   await openScanner(page);
   await scan(page, code);
   await expect.poll(() => page.locator('bet-row').count(), wait).toBe(2);
-  await page.getByRole('button', { name: 'fazer aposta' }).click();
+  const drawerOpenings = () => page.evaluate(() => window.scriptedTerminal!.drawerOpenings);
+  const place = page.getByRole('button', { name: 'fazer aposta' });
+  await place.click();
+  const question = page.getByRole('dialog', { name: 'Favor coletar a soma' });
+  await question.getByRole('button', { name: 'fechar', exact: true }).click();
+  await question.waitFor({ state: 'hidden' });
+  expect(await drawerOpenings()).toBe(0);
+  await place.click();
   await page.getByRole('button', { name: 'recebido' }).click();
   expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
+  expect(await drawerOpenings()).toBe(1);
 });
 
 it("takes the codes of others: the payment provider's card, a customer's webcash, and money that counts once", async () => {

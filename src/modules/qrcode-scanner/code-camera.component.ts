@@ -10,12 +10,19 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
+import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import { take } from 'rxjs';
-import { readQrCodes } from './read-qr-codes';
+import { loadQrReader } from './load-qr-reader';
+import { readCodes } from './read-codes';
+import { withoutRepeats } from './without-repeats';
 
-/** The picture of the rear camera, which reads one code each time that it is opened. Without a camera nothing shows. */
+/**
+ * The picture of the rear camera. Each time that it is opened it reads one QR code, or any number of bar codes. Without a
+ * camera nothing shows.
+ */
 @Component({
   selector: 'code-camera',
   template: `<video #video autoplay playsinline [muted]="true" aria-label="câmera"></video>`,
@@ -30,6 +37,7 @@ export class CodeCameraComponent {
   private readonly recognition = inject(QrcodeTypeRecognitionService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
+  private readonly hasBarCodes = inject(EnvironmentHelper).environment.terminal.barcodeType === BarcodeType.Barcode;
   protected readonly showCameraPreview = signal(false);
 
   constructor() {
@@ -54,12 +62,13 @@ export class CodeCameraComponent {
       });
       video.srcObject = stream;
       this.showCameraPreview.set(true);
-      readQrCodes(video)
-        .pipe(take(1), takeUntilDestroyed(this.destroyRef))
-        .subscribe({
-          next: (code) => this.code.emit(code),
-          error: (error: unknown) => console.warn('The camera reads no codes:', error),
-        });
+      const codes$ = this.hasBarCodes
+        ? readCodes(video, async () => (await import('./bar-code-reader')).barCodeReader).pipe(withoutRepeats())
+        : readCodes(video, loadQrReader).pipe(take(1));
+      codes$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe({
+        next: (code) => this.code.emit(code),
+        error: (error: unknown) => console.warn('The camera reads no codes:', error),
+      });
     } catch (error) {
       console.warn('There is no camera to read codes with:', error);
       if (error instanceof DOMException && error.name === 'NotAllowedError' && !this.destroyRef.destroyed) {
