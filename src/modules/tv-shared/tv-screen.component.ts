@@ -1,8 +1,12 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { interval } from 'rxjs';
 import { TvClockComponent } from './tv-clock.component';
 
 /** In pixels: what the screens are drawn for. */
 const DRAWN_WIDTH = 1920;
+const MINUTE = 60_000;
 
 /**
  * The frame of every page on a shop's screen, as large as the screen: a head that ends in the clock, the page itself,
@@ -37,4 +41,11 @@ const DRAWN_WIDTH = 1920;
 export class TvScreenComponent {
   protected readonly fitWidth = (): number => window.innerWidth / DRAWN_WIDTH;
   protected readonly zoom = signal(this.fitWidth());
+
+  constructor() {
+    const socket = inject(WebsocketService);
+    interval(MINUTE)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => socket.retryNow());
+  }
 }

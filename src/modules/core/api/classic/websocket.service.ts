@@ -64,6 +64,11 @@ export class WebsocketService extends WebsocketOfferEvents {
     this.connection.disconnect();
   }
 
+  /** For whoever can't look or reload: after a long failure the next attempt may be hours away. */
+  retryNow(): void {
+    this.connection.retryNow();
+  }
+
   subscribe(channel: WebsocketChannel, parameter: ChannelParameter = 1): void {
     const key = `${channel}_${parameter}`;
     const subscriber = this.subscribers.get(key);
