@@ -66,6 +66,7 @@ it('opens a bet by the code that a hand scanner reads, after telling what was wr
   const looked = page.waitForRequest(/details\//);
   await scan(page, '../a?b=c/de');
   expect(new URL((await looked).url()).pathname).toBe('/op/betslips/details/..%2FA%3FB%3DC%2FDE');
+  await dialog(page).getByText('Código incorreto do bilhete.').waitFor();
 
   const { uuid, id } = await firstBet(page);
   await scan(page, `#${uuid}`);
@@ -218,7 +219,7 @@ it('places a betslip at a till that was put together at a kiosk', async () => {
   const drawerOpenings = () => page.evaluate(() => window.scriptedTerminal!.drawerOpenings);
   const place = page.getByRole('button', { name: 'fazer aposta' });
   await place.click();
-  const question = page.getByRole('dialog', { name: 'Favor coletar a soma' });
+  const question = page.getByRole('dialog', { name: 'Favor coletar a soma 50.00 BRL' });
   await question.getByRole('button', { name: 'fechar', exact: true }).click();
   await question.waitFor({ state: 'hidden' });
   expect(await drawerOpenings()).toBe(0);

@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { CouponService } from '@modules/coupon/coupon.service';
+import { lookupError, SCAN_DIALOG_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -75,7 +76,7 @@ export class PreviewTicketModalComponent {
       const bet = await this.myBets.getDataByUuid(uuid, true);
       return checkTicket(bet, this.merchant.couponMerchantConfirmation.preBetLiveTime);
     } catch (failure) {
-      return { error: String(failure) };
+      return { error: textOf(lookupError(failure), SCAN_DIALOG_TEXTS) };
     }
   }
 }

@@ -21,7 +21,7 @@ import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboa
 import { first, merge, Observable, of, Subject, Subscription, switchMap, take, takeUntil, tap } from 'rxjs';
 import { readEncryptedSignIn } from './encrypted-sign-in';
 import { PaymentCodesService } from './payment-codes.service';
-import type { ScanError } from './scan-error';
+import { LOAD_FAILED, lookupError, ScanError } from './scan-error';
 
 /** Finds out what a scanned or typed code is for, and does it. Every scanner hands its codes over here. */
 @Injectable({ providedIn: 'root' })
@@ -130,7 +130,8 @@ export class QrcodeTypeRecognitionService {
     try {
       bet = await this.myBets.getDataByUuid(code, true);
     } catch (failure) {
-      this.announceError('', typeof failure === 'string' ? failure : undefined);
+      const { name, message } = lookupError(failure);
+      this.announceError(name, message);
       return;
     }
     if (!bet.id) {
@@ -194,7 +195,7 @@ export class QrcodeTypeRecognitionService {
   private showLoadFailure(error: unknown): void {
     const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
     this.snackbar.show({
-      notTranslatedContent: isUnknown ? 'Código desconhecido.' : 'Não foi possível carregar o bilhete.',
+      notTranslatedContent: isUnknown ? 'Código desconhecido.' : LOAD_FAILED,
     });
   }
 

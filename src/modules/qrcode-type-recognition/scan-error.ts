@@ -33,6 +33,20 @@ export const BULK_SCAN_TEXTS: Readonly<Record<string, string>> = {
   NotABetTypeCoupon: 'Este código não é de uma aposta.',
 };
 
+export const LOAD_FAILED = 'Não foi possível carregar o bilhete.';
+
+/**
+ * What a failed lookup of a bet is to the one who has scanned it. Its text may be that of the HTTP client, which names the
+ * address and the status.
+ */
+export function lookupError(failure: unknown): ScanError {
+  const text = typeof failure === 'string' ? failure : LOAD_FAILED;
+  if (!text.startsWith('Http failure')) {
+    return { name: '', message: text };
+  }
+  return text.includes(': 404') ? { name: 'WrongBetCouponCode' } : { name: '', message: LOAD_FAILED };
+}
+
 export function textOf(error: ScanError | undefined, texts: Readonly<Record<string, string>>): string {
   return (error && (texts[error.name] ?? error.message)) ?? '';
 }
