@@ -7,6 +7,9 @@ import { Sport, sportOf } from './sports';
 /** What the operator offers around a match: pictures, streams, the bet builder. */
 export type MatchExtras = Pick<MatchJson, 'rank' | 'info' | 'integrations' | 'streams'>;
 
+/** Most matches of e-sport are shown by somebody. */
+const ESPORT_STREAMS = ['twitch', 'youtube', undefined, 'twitch'];
+
 export function extrasOf(league: League, number: number, random: Random): MatchExtras {
   const sport = sportOf(league.sportId);
   const isFamous = league.tier === 1;
@@ -25,12 +28,16 @@ export function extrasOf(league: League, number: number, random: Random): MatchE
       score_tracker: null,
       betbuilder_id: league.provider === 'bg' && sport.label === 'football' ? `bb:${number}` : null,
     },
-    streams: {
-      enabled: hasStream,
-      countries: hasStream ? ['BR', 'PT', 'AR'] : [],
-      stream_provider: hasStream ? streamProvider(league, sport, random) : null,
-    },
+    streams: streamsOf(
+      hasStream
+        ? streamProvider(league, sport, random)
+        : sport.isEsport && ESPORT_STREAMS[number % ESPORT_STREAMS.length],
+    ),
   };
+}
+
+function streamsOf(provider: string | false | undefined): MatchExtras['streams'] {
+  return { enabled: !!provider, countries: provider ? ['BR', 'PT', 'AR'] : [], stream_provider: provider || null };
 }
 
 function streamProvider(league: League, sport: Sport, random: Random): string {
