@@ -58,6 +58,14 @@ describe('ModalComponent', () => {
 
   afterEach(() => vi.useRealTimers());
 
+  it('leaves the page free when an answer comes after its screen has gone', () => {
+    const frame = open({ autoOpen: false });
+    fixture.destroy();
+    frame.show();
+    vi.advanceTimersByTime(50);
+    expect([frame.visible, document.body.classList.contains('modal-open')]).toEqual([false, false]);
+  });
+
   it('rises by itself, holds the page and the focus, and gives both back', async () => {
     const frame = open();
     const opener = fixture.nativeElement.querySelector('#opener') as HTMLElement;

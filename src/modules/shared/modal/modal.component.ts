@@ -2,6 +2,7 @@ import {
   AfterViewInit,
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   DOCUMENT,
   ElementRef,
   EventEmitter,
@@ -63,6 +64,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   private readonly modals = inject(ModalService);
   private readonly pageScroll = inject(PageScrollManagerService);
   private readonly document = inject(DOCUMENT);
+  private readonly destroyRef = inject(DestroyRef);
 
   /** Signals, since they change while the screen around the frame does not. */
   private readonly state = {
@@ -149,6 +151,10 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   show(): void {
+    // An answer may come after its screen has gone: there would be a veil over the next one, and nothing to close.
+    if (this.destroyRef.destroyed) {
+      return;
+    }
     // An effect that opens a dialog doesn't open it again because it was closed.
     const [wasVisible, isAnyVisible] = untracked(() => [this.visible, this.modals.isAnyVisible()]);
     if (!isAnyVisible) {
