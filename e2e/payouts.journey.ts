@@ -90,6 +90,18 @@ it('shows whether a bet was paid when the answer is lost, and pays it when the r
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 });
 
+it('tells the amount also to a cashier who has left the page before the answer', async () => {
+  const { page, sandbox } = await till();
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', hang: true });
+  await start(page);
+  await confirm(page).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('link', { name: 'Esportes' }).last().click();
+  await page.waitForURL(/pre-jogos/);
+  await sandbox.post('answers/release');
+  await page.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
+});
+
 it('tells the slower of two cashiers when and where the bet was paid', async () => {
   const { page, origin, coupon } = await till();
   const other = await cashier({ page, origin }, 'joaquim');

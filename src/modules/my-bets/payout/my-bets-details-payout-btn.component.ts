@@ -1,9 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { MyBetsPayoutService } from './my-bets-payout.service';
 
 /** The answer of a payout by voucher. */
@@ -21,6 +32,8 @@ export class MyBetsDetailsPayoutBtnComponent {
   private readonly payouts = inject(MyBetsPayoutService);
   private readonly merchant = inject(MerchantService);
   private readonly coupons = inject(CouponService);
+  private readonly snackbar = inject(SnackbarService);
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly myBet = input.required<MyBet>();
   readonly cashoutType = input.required<CashoutType>();
@@ -75,8 +88,11 @@ export class MyBetsDetailsPayoutBtnComponent {
     const bet = this.myBet();
     this.send(() => {
       this.isMerchantPayoutConfirmed.set(true);
-      // Whoever has closed the dialog meanwhile still has to read what the customer gets.
-      if (!this.frame().visible) {
+      // Whoever has closed the dialog meanwhile, or the page, still has to read what the customer gets.
+      if (this.destroyRef.destroyed) {
+        const text = `FAVOR PAGAR O VALOR DE ${this.paidAmount()} ${bet.currency}`;
+        this.snackbar.show({ notTranslatedContent: text });
+      } else if (!this.frame().visible) {
         this.frame().show();
       }
       this.payouts.printMerchantPayoutConfirmation(bet);
@@ -108,6 +124,8 @@ export class MyBetsDetailsPayoutBtnComponent {
 
   private finish(): void {
     this.payoutInProgress.set(false);
-    this.payoutInProgressEvent.emit(false);
+    if (!this.destroyRef.destroyed) {
+      this.payoutInProgressEvent.emit(false);
+    }
   }
 }
