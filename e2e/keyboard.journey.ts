@@ -62,6 +62,20 @@ it('keeps the focus in an open menu, and gives it back', async () => {
   await opener.and(focused(page)).waitFor();
 });
 
+it('goes round inside the open search', async () => {
+  const { page } = await visitor('/br/', { size: '1280x800' });
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Buscar' }).click();
+  const search = page.getByRole('dialog', { name: 'Busca' });
+  const field = search.getByRole('textbox', { name: 'Busca' });
+  await field.and(focused(page)).waitFor();
+  await search.locator('.sports-group').first().waitFor();
+  await press(page, 'Shift+Tab');
+  await search.getByRole('button').last().and(focused(page)).waitFor();
+  await press(page, 'Tab');
+  await field.and(focused(page)).waitFor();
+});
+
 it('begins in the first field of the sign-in', async () => {
   const { page } = await visitor('/br/ajuda/', { size: '1280x800' });
   await page.getByRole('button', { name: 'log in' }).click();

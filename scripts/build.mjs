@@ -37,7 +37,7 @@ async function finishScripts() {
   await Promise.all(
     scripts.map(async (name) => {
       const file = join('dist/app', name);
-      const { code } = await transform(readFileSync(file, 'utf8'), { format: 'esm', minify: true });
+      const { code } = await transform(readFileSync(file, 'utf8'), { charset: 'utf8', format: 'esm', minify: true });
       writeFileSync(file, /^main-[\w-]{8}\./.test(name) ? `//# allFunctionsCalledOnLoad\n${code}` : code);
     }),
   );

@@ -4,7 +4,8 @@ import { RouterLink } from '@angular/router';
 import { environment } from '@environments';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { from, Observable, switchMap } from 'rxjs';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { first, Observable, switchMap } from 'rxjs';
 import { FavouritesCounterService } from './favourites-counter.service';
 import { FavouritesV2Service } from './favourites-v2.service';
 
@@ -41,10 +42,12 @@ export class FavouritesMenuButtonComponent {
   protected readonly isActive = toSignal(inject(FavouritesV2Service).isSubPageFavorites$);
 }
 
-/** The lists of the first generation load where they are shown. */
+/** The lists of the first generation load where they are shown, and here once the first page stands. */
 function countApi1(): Observable<number> {
   const injector = inject(Injector);
-  return from(import('./favourites.service')).pipe(
+  return inject(FirstPageService).isShown$.pipe(
+    first(Boolean),
+    switchMap(() => import('./favourites.service')),
     switchMap(({ FavouritesService }) => injector.get(FavouritesService).counter$),
     catchToEmpty(),
   );

@@ -17,7 +17,7 @@ import { KeepFocusDirective } from '@modules/shared/directives/keep-focus.direct
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { filter, take } from 'rxjs';
+import { first } from 'rxjs';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 import { takeSearchFromAddress } from './search-address';
 import { SearchMatchesService } from './search-matches.service';
@@ -81,7 +81,7 @@ export class SearchMatchesComponent {
     if (!inject(EnvironmentHelper).environment.api2Enabled) {
       const injector = inject(Injector);
       inject(FirstPageService)
-        .isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed())
+        .isShown$.pipe(first(Boolean), takeUntilDestroyed())
         .subscribe(() => void this.loadLiveMatches(injector));
     }
   }
