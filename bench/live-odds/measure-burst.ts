@@ -7,6 +7,8 @@ export const seconds = 30;
 
 /** The first second may hold one long frame, in which the page takes up the work. */
 const startMs = 1000;
+/** By then each match has changed once: what the page keeps of that is no growth. */
+const warmUpSeconds = 3;
 const restMs = 5000;
 
 declare global {
@@ -49,6 +51,7 @@ export async function measureBurst(
   };
 
   await page.evaluate((ids) => window.probe.watch(ids), selectionIds);
+  await sandbox.post('burst', { perSecond: changesPerSecond, seconds: warmUpSeconds });
   const heapBefore = await usedHeap();
   const begin = await page.evaluate(() => performance.now());
   const busyBefore = await metric('TaskDuration');

@@ -6,7 +6,7 @@ import type { Controls } from '../../e2e/controls';
 import type { Offer } from '../../e2e/offers';
 import { barePageAddress } from '../app-copy';
 
-/** In the first generation, rows that are far from the screen have none. */
+/** In the first generation, rows that are far from the screen have no odds. */
 const ODDS_OF_A_SCREEN = 18;
 
 /** One odds button of the page. */
@@ -78,8 +78,10 @@ async function readOdds(page: Page, sandbox: Controls, offer: Offer): Promise<Sh
       ),
     })),
   );
-  const rowsWithOdds = rows.filter(({ texts }) => texts.length > 0);
-  return rowsWithOdds.map(({ matchId, texts }) => {
+  return rows.map(({ matchId, texts }) => {
+    if (texts.length === 0) {
+      return [];
+    }
     const shown = markets
       .get(decodeURIComponent(matchId))
       ?.find(({ selections }) => selections?.map(({ rate }) => String(rate?.decimal)).join() === texts.join());
