@@ -3,7 +3,16 @@ import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
 import { FollowedList, FollowedListOptions } from './followed-list';
-import { isMatchChanged, isSameNews, newMarketsOf, updateMarket, updateMatch, withPeriod } from './match-changes';
+import {
+  isMatchChanged,
+  isSameNews,
+  MatchNews,
+  newMarketsOf,
+  readNews,
+  updateMarket,
+  updateMatch,
+  withPeriod,
+} from './match-changes';
 import { MarketsBatch, WaitingEntries } from './markets-batch';
 import { Incoming } from './websocket-messages';
 
@@ -33,9 +42,9 @@ export class FollowedMatches {
   private readonly subjects = new Map<MatchId, Subject<Match>>();
   /** Matches to be loaded, with the lists that wait for them. */
   private readonly waiting = new Map<MatchId, Set<FollowedList>>();
-  private readonly news = new RecentChanges<Match>();
+  private readonly news = new RecentChanges<MatchNews>();
   /** The news that a record holds already: each comes once on every channel of its match. */
-  private readonly newsOfRecords = new WeakMap<Match, Match>();
+  private readonly newsOfRecords = new WeakMap<Match, MatchNews>();
   private readonly newMarkets = new MarketsBatch<MatchId>(PRIMARY_MARKET_INTERVAL_TIME, (markets, entries) =>
     this.addPrimaryMarkets(markets, entries),
   );
@@ -108,7 +117,8 @@ export class FollowedMatches {
     });
   }
 
-  tell(news: Incoming<Match>): void {
+  tell(incoming: Incoming<Match>): void {
+    const news = readNews(incoming);
     const record = this.records.get(news.id);
     this.news.add(String(news.id), news);
     const former = record && this.newsOfRecords.get(record);
@@ -116,12 +126,12 @@ export class FollowedMatches {
       this.matchUpdater.next({ action: 'update', match: this.keep(record, news) });
     }
     if (news.isLive && news.isVisible) {
-      [...this.lists].filter((list) => list.isOpenFor(news)).forEach((list) => this.addTo(list, news.id));
+      [...this.lists].filter((list) => list.isOpenFor(incoming)).forEach((list) => this.addTo(list, news.id));
     }
   }
 
   /** Whoever shows the match hears of its new record. */
-  private keep(record: Match, news?: Match): Match {
+  private keep(record: Match, news?: MatchNews): Match {
     const match = news ? updateMatch(record, news) : record;
     const former = this.records.get(match.id);
     this.records.set(match.id, match);

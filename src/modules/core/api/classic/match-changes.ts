@@ -6,6 +6,18 @@ import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { Stats } from '@modules/shared/models/stats';
 
+/** What lists follow of a match. */
+export type MatchNews = Pick<
+  Match,
+  'id' | 'date' | 'isLive' | 'isPre' | 'isSuspended' | 'isVisible' | 'marketsCount' | 'primaryMarkets' | 'stats'
+>;
+
+/** News are kept for a while. Half of their weight is the tree of sports that comes along each time. */
+export function readNews(match: Match): MatchNews {
+  const { id, date, isLive, isPre, isSuspended, isVisible, marketsCount, primaryMarkets, stats } = match;
+  return { id, date, isLive, isPre, isSuspended, isVisible, marketsCount, primaryMarkets, stats };
+}
+
 /** Whether two states of a match look different in a list. */
 export function isMatchChanged(a: Match, b: Match): boolean {
   return (
@@ -22,7 +34,7 @@ export function isMatchChanged(a: Match, b: Match): boolean {
 }
 
 /** The match after the socket's news of it. Markets that are new to its columns are still missing. */
-export function updateMatch(match: Match, incoming: Match): Match {
+export function updateMatch(match: Match, incoming: MatchNews): Match {
   const { isLive, isPre, isSuspended, isVisible, marketsCount, date, stats, primaryMarkets = [] } = incoming;
   const news: Partial<Match> = {
     isLive,
@@ -47,7 +59,7 @@ export function updateMatch(match: Match, incoming: Match): Match {
 }
 
 /** Whether two news of a match tell the same: each comes once on every channel that is open for the match. */
-export function isSameNews(a: Match, b: Match): boolean {
+export function isSameNews(a: MatchNews, b: MatchNews): boolean {
   return (
     // These change most often, and tell soonest.
     hasSameOdds(a.primaryMarkets, b.primaryMarkets) &&
@@ -69,7 +81,7 @@ function hasSameOdds(a: readonly Market[] = [], b: readonly Market[] = []): bool
 }
 
 /** The markets of the columns that the socket tells of and the match lacks. */
-export function newMarketsOf(match: Match, incoming: Match): Market[] {
+export function newMarketsOf(match: Match, incoming: MatchNews): Market[] {
   const held = new Set(match.primaryMarkets?.map(({ id }) => id));
   return (incoming.primaryMarkets ?? []).filter(({ id }) => !held.has(id));
 }
