@@ -68,7 +68,14 @@ it('opens a bet by the code that a hand scanner reads, after telling what was wr
   expect(new URL((await looked).url()).pathname).toBe('/op/betslips/details/..%2FA%3FB%3DC%2FDE');
   await dialog(page).getByText('Código incorreto do bilhete.').waitFor();
 
+  await dialog(page).getByLabel('código do bilhete').fill('');
+  await type(page, 'código do bilhete', 'abc');
+  const typed = page.waitForRequest(/details\/ABC$/);
+  await dialog(page).getByRole('button', { name: 'próximo código' }).click();
+  await typed;
+
   const { uuid, id } = await firstBet(page);
+  await scannerField(page);
   await scan(page, `#${uuid}`);
   await page.getByText(String(id)).first().waitFor();
   expect(await dialog(page).isVisible()).toBe(false);

@@ -1,13 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { SCANNER_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';
 
 /** Takes codes from the camera, from a hand scanner and from whoever types them. What they are for, others know. */
 @Component({
   selector: 'qrcode-scanner',
-  imports: [CodeCameraComponent],
+  imports: [CodeCameraComponent, TextKeyboardComponent, VirtualKeyboardFieldDirective],
   templateUrl: './qrcode-scanner.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -15,6 +18,8 @@ export class QrcodeScannerComponent {
   readonly code = output<string>();
 
   private readonly recognition = inject(QrcodeTypeRecognitionService);
+  /** Kiosks have no keys. */
+  protected readonly isMachine = inject(EnvironmentHelper).config.app === 'terminal';
   protected readonly error = computed(() => textOf(this.recognition.error, SCANNER_TEXTS));
 
   /** A hand scanner types faster than anybody, and ends with Enter: the text is read from the field as it stands. */

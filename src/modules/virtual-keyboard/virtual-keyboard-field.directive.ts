@@ -10,9 +10,11 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
  */
 @Directive({
   selector: 'input[nosyskeyboard]',
-  host: { inputmode: 'none', '(click)': 'open()' },
+  host: { '[attr.inputmode]': "nosyskeyboard() ? 'none' : null", '(click)': 'open()' },
 })
 export class VirtualKeyboardFieldDirective {
+  /** Bound to false, the field keeps the device's keyboard. */
+  readonly nosyskeyboard = input(true, { transform: (value: unknown) => value !== false });
   readonly keyboardType = input(KeyboardType.Alpha);
 
   private readonly keyboard = inject(VirtualKeyboardService);
@@ -42,7 +44,7 @@ export class VirtualKeyboardFieldDirective {
   private wasOpen = false;
 
   protected open(): void {
-    if (this.isOpen()) {
+    if (!this.nosyskeyboard() || this.isOpen()) {
       return;
     }
     if (this.keyboard.currentElement) {
