@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { FOOTBALL, type Match, odds, row, ROWS, selection, subscriptions, waitUntilFollowed } from './match-list';
 import { FIRST_GENERATION, OFFERS } from './offers';
-import { breakDown, prolongWaits, setHidden } from './page-conditions';
+import { breakDown, changeWaits, setHidden } from './page-conditions';
 import { signIn, visitor } from './visitor';
 
 const LIVE = '/op/offer/matches/conference-view/';
@@ -156,7 +156,7 @@ it.each(OFFERS)('says in each list that it could not load, and tries again (edit
   const soon = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_pre)!;
   await sandbox.patch(`matches/${soon.match_id}`, { date: new Date(Date.now() + 3_600_000).toISOString() });
   // Else the recommendations would come by themselves.
-  await prolongWaits(page, 5000);
+  await changeWaits(page, 5000);
   const repair = await breakDown(page, LIVE, SOON, RECOMMENDATIONS, '/op/classic/_api/v1/offer/matches/');
   await page.goto('/br/');
   // The first generation's popular list knows no leagues to ask for: it fills by itself.

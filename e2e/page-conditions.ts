@@ -8,13 +8,42 @@ export async function setHidden(page: Page, isHidden: boolean): Promise<void> {
   }, isHidden);
 }
 
-/** Makes all waits of so many milliseconds last a minute, in pages opened from now on: busy machines end them too soon. */
-export async function prolongWaits(page: Page, time: number): Promise<void> {
-  await page.addInitScript((shortTime) => {
-    const { setInterval } = window;
-    const wait = (handler: TimerHandler, time = 0) => setInterval(handler, time === shortTime ? 60_000 : time);
-    Object.assign(window, { setInterval: wait });
-  }, time);
+/**
+ * Makes all waits of so many milliseconds last a minute, or another time, in pages opened from now on: busy machines end
+ * short ones too soon, and no journey has a minute.
+ */
+export async function changeWaits(page: Page, time: number, newTime = 60_000): Promise<void> {
+  await page.addInitScript(
+    ([former, latter]) => {
+      const { setInterval } = window;
+      const wait = (handler: TimerHandler, time = 0) => setInterval(handler, time === former ? latter : time);
+      Object.assign(window, { setInterval: wait });
+    },
+    [time, newTime],
+  );
+}
+
+/** Gives pages opened from now on a clock that the function moves on, by milliseconds. */
+export async function takeClock(page: Page): Promise<(time: number) => Promise<void>> {
+  await page.addInitScript(() => {
+    const { Date } = window;
+    let ahead = 0;
+    class MovedDate extends Date {
+      static override now = () => Date.now() + ahead;
+      constructor(...values: []) {
+        super(...(values.length > 0 ? values : ([MovedDate.now()] as unknown as [])));
+      }
+    }
+    Object.assign(window, { Date: MovedDate, moveClock: (time: number) => (ahead += time) });
+  });
+  return (time) => page.evaluate((by) => (window as unknown as { moveClock(by: number): void }).moveClock(by), time);
+}
+
+/** Whatever moves by itself moves so many times as fast from now on. */
+export async function quicken(page: Page, rate: number): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Animation.enable');
+  await browser.send('Animation.setPlaybackRate', { playbackRate: rate });
 }
 
 /** Lets all requests fail whose path and query begin so, until the function that this gives is called. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { askedLevels, comingMatches, group, SPORTS } from './coming-matches';
-import { prolongWaits } from './page-conditions';
+import { changeWaits } from './page-conditions';
 import { visitor } from './visitor';
 
 async function recommended(page: Page): Promise<string[]> {
@@ -44,7 +44,7 @@ it('shows the recommended leagues as soon as they can be loaded', async () => {
 it.each([SPORTS, `${SPORTS}futebol/--/1/`])('shows the list of %s when it knows what stands above it', async (path) => {
   const { page, sandbox } = await visitor();
   // So long the list waits at most.
-  await prolongWaits(page, 1000);
+  await changeWaits(page, 1000);
   await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true });
   await page.goto(path);
   await expect.poll(() => askedLevels(sandbox)).not.toEqual([]);

@@ -4,7 +4,7 @@ import { MarketSelectComponent } from '@modules/matches-list/market-select/marke
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { Match } from '@modules/shared/models/match';
-import { chooseTvMarkets } from '@modules/tv-matches-list/choose-tv-markets';
+import { findSharedColumns } from '@modules/tv-matches-list/choose-tv-markets';
 import { TvMatchItemComponent } from '@modules/tv-matches-list/tv-match-item.component';
 import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
 import { filter, map } from 'rxjs';
@@ -45,14 +45,7 @@ export class TvSoonComponent {
     ),
     { initialValue: [] },
   );
-  /** Each row chooses its markets by itself. A caption stands only where it names the odds of all rows. */
-  protected readonly columns = computed(() => {
-    const rows = this.matches().map(({ primaryMarkets = [] }) => chooseTvMarkets(primaryMarkets));
-    return [0, 1, 2].map((place) => {
-      const ids = new Set(rows.flatMap((markets) => markets[place]?.primaryColumn ?? []));
-      return ids.size === 1 ? [...ids][0] : undefined;
-    });
-  });
+  protected readonly columns = computed(() => findSharedColumns(this.matches()));
 
   constructor() {
     this.store.follow(() => ({ dateTo: this.dateTo }));

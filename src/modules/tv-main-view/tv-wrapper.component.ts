@@ -29,6 +29,7 @@ const OTHER_PAGES: readonly (string | undefined)[] = [
 @Component({
   selector: 'tv-wrapper',
   template: '<div #slide class="will-change-transform"><ng-content /></div>',
+  styles: '.will-change-transform { transform: translateY(100vh); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TvWrapperComponent {

@@ -1,5 +1,6 @@
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { Market } from '@modules/shared/models/market';
+import { Match } from '@modules/shared/models/match';
 
 /** What a row shows at one of its three places. */
 export type TvMarket = Market | undefined;
@@ -13,4 +14,13 @@ export function chooseTvMarkets(markets: readonly Market[]): readonly TvMarket[]
     twoWay.find(({ line }) => !isFilled(line) || Number(line) === 0),
     twoWay.find(({ line }) => Number(line) > 0),
   ];
+}
+
+/** The primary columns that can be named above rows which choose their markets: only where it is the same for all. */
+export function findSharedColumns(matches: readonly Match[]): readonly (number | undefined)[] {
+  const rows = matches.map(({ primaryMarkets = [] }) => chooseTvMarkets(primaryMarkets));
+  return [0, 1, 2].map((place) => {
+    const ids = new Set(rows.flatMap((markets) => markets[place]?.primaryColumn ?? []));
+    return ids.size === 1 ? [...ids][0] : undefined;
+  });
 }

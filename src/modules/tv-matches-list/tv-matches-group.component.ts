@@ -2,8 +2,10 @@ import { booleanAttribute, ChangeDetectionStrategy, Component, computed, inject,
 import { getMaxPrimaryMarketsLength } from '@modules/matches-container/prematches-list/get-max-primary-markets-length';
 import { getMarketSelectOptions } from '@modules/matches-list/market-select/market-select-option';
 import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
+import { SPORT } from '@modules/matches-list/services/match-order';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { Match } from '@modules/shared/models/match';
+import { findSharedColumns } from './choose-tv-markets';
 import { TvMatchItemComponent } from './tv-match-item.component';
 
 /** Some matches on a shop's screen, below the names of their markets. The title stands inside the element. */
@@ -14,7 +16,7 @@ import { TvMatchItemComponent } from './tv-match-item.component';
     @if (headersVisible()) {
       <div class="row kr-table-information single matches-group">
         <div class="main-title"><ng-content /></div>
-        @for (column of columns(); track $index) {
+        @for (column of captions(); track $index) {
           <div class="odds-container"><market-select [column]="column" /></div>
         }
       </div>
@@ -41,14 +43,19 @@ export class TvMatchesGroupComponent {
     const sorted = this.sortByRank() ? this.sorter.sortMatchesByRank(matches) : this.sortByDate(matches);
     return sorted.slice(0, this.limit());
   });
+  /** One sport has the same markets in all rows. Where several stand together, each row chooses its own. */
   protected readonly columns = computed(() => {
     const matches = this.shownMatches();
-    return this.headersVisible()
+    const isOneSport = new Set(matches.map(({ sportsGroups }) => sportsGroups?.[SPORT]?.id)).size === 1;
+    return this.headersVisible() && isOneSport
       ? getMarketSelectOptions(matches)
           .slice(0, getMaxPrimaryMarketsLength(matches))
           .map(({ primaryColumn }) => primaryColumn)
       : [];
   });
+  protected readonly captions = computed(() =>
+    this.columns().length > 0 ? this.columns() : findSharedColumns(this.shownMatches()),
+  );
 
   private sortByDate(matches: readonly Match[]): readonly Match[] {
     const group = matches[0]?.group;

@@ -1,0 +1,111 @@
+/** Whether a shop's screen stands for weeks: what it holds after four of them, beside what it held after the first. */
+import { startSandbox } from '@sandbox/start-sandbox';
+import { chromium, type Page } from 'playwright-core';
+import { launchOptions, profileOptions } from '../e2e/browser-options';
+import { Controls } from '../e2e/controls';
+import { subscriptions } from '../e2e/match-list';
+import { originOf } from '../e2e/offers';
+import { changeWaits, quicken, takeClock } from '../e2e/page-conditions';
+import { roundsOr } from './arguments';
+import { appCopy, copyApp } from './app-copy';
+import { report } from './report';
+
+/** What the page holds, with the same matches each time. */
+interface Held {
+  readonly elements: number;
+  readonly listeners: number;
+  readonly channels: number;
+  /** Bytes. */
+  readonly heap: number;
+}
+
+/** Two hours pass before each round. */
+const rounds = roundsOr(336);
+const firstWeek = Math.ceil(rounds / 4);
+const hours = 2;
+const speed = 200;
+/** Lists ask anew every minute; at this speed nobody waits so long. */
+const [minute, shortMinute] = [60_000, 500];
+/** In which all lists have asked for a new world, and nothing of the old one is waited for. */
+const settlingMs = 10_000;
+const heapGrowthAtMost = 500_000;
+
+copyApp();
+const operator = await startSandbox({ port: 0, app: appCopy });
+const sandbox = new Controls(operator.address);
+const browser = await chromium.launch(launchOptions);
+const held: Held[] = [];
+
+try {
+  const context = await browser.newContext({
+    baseURL: originOf(operator.address, 'tv'),
+    ...profileOptions('1920x1080'),
+  });
+  const page = await context.newPage();
+  const moveClock = await takeClock(page);
+  await changeWaits(page, minute, shortMinute);
+  await page.goto('/en/');
+  await quicken(page, speed);
+  for (let round = 1; round <= rounds; round++) {
+    await sandbox.post('time', { seconds: 3600 * hours });
+    await moveClock(3_600_000 * hours);
+    await passRound(page);
+    if (round === firstWeek || round === rounds) {
+      console.log(`Round ${round} of ${rounds}: what the page holds …`);
+      held.push(await measure(page));
+    }
+  }
+} finally {
+  await browser.close();
+  await operator.stop();
+}
+
+const [before, after] = held as [Held, Held];
+const growth = Object.fromEntries(
+  Object.entries(after).map(([name, value]) => [name, value - before[name as keyof Held]]),
+) as unknown as Held;
+const none = { write: String, target: 'none', isMet: (more: number) => more <= 0 };
+report(
+  `A shop's main screen, what it holds more after ${rounds} rounds than after ${firstWeek}:`,
+  [growth],
+  undefined,
+  [
+    { name: 'elements', figure: 'elements', ...none },
+    { name: 'listeners', figure: 'listeners', ...none },
+    { name: 'open channels', figure: 'channels', ...none },
+    {
+      name: 'memory',
+      figure: 'heap',
+      write: (bytes) => `${(bytes / 1_000_000).toFixed(2)} MB`,
+      target: `at most ${heapGrowthAtMost / 1_000_000} MB`,
+      isMet: (bytes) => bytes <= heapGrowthAtMost,
+    },
+  ],
+);
+
+/** Each list has its turn once. */
+async function passRound(page: Page): Promise<void> {
+  for (const tab of ['top 5 de apostas', 'ao vivo']) {
+    await page.waitForFunction((name) => document.querySelector('.menu-active-item')?.textContent?.includes(name), tab);
+  }
+}
+
+async function measure(page: Page): Promise<Held> {
+  await sandbox.post('world', { now: await page.evaluate(() => Date.now()) });
+  await page.waitForTimeout(settlingMs);
+  await passRound(page);
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Performance.enable');
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  const metric = (wanted: string): number => metrics.find(({ name }) => name === wanted)?.value ?? NaN;
+  const figures = {
+    elements: metric('Nodes'),
+    listeners: metric('JSEventListeners'),
+    channels: (await subscriptions(sandbox)).length,
+    heap: metric('JSHeapUsedSize'),
+  };
+  await devTools.detach();
+  console.log(figures);
+  return figures;
+}

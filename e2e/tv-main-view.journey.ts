@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+import type { Controls } from './controls';
+import { type Match, selection } from './match-list';
+import { changeWaits, quicken, takeClock } from './page-conditions';
+import { visitor } from './visitor';
+
+const SCREEN = { edition: 'tv', size: '1920x1080' } as const;
+const [FOOTBALL, TENNIS] = [1, 4] as const;
+const MINUTE = 60_000;
+const DAY = 86_400;
+
+const rows = (page: Page) => page.locator('[tv-match-item]:visible');
+const results = (page: Page) => page.locator('.tv-information-bar-items-container.first li');
+
+async function begin(sandbox: Controls, disciplineId: number): Promise<Match> {
+  const { match_id: id } = await sandbox.post<Match>('matches', { disciplineId });
+  return sandbox.get<Match>(`matches/${id}`);
+}
+
+it('shows live, coming and top matches by turns; odds, scores and results follow at once', async () => {
+  const { page, sandbox } = await visitor(undefined, SCREEN);
+  await sandbox.post('world', { live: 0 });
+  const match = await begin(sandbox, FOOTBALL);
+  await page.goto('/');
+  const row = rows(page).filter({ hasText: match.home[0] });
+  const result = results(page).filter({ hasText: match.home[0] });
+  await Promise.all([row.waitFor(), result.waitFor()]);
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 77 });
+  await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 5 } });
+  await Promise.all([row.getByText('77', { exact: true }).waitFor(), row.getByText('7:5').waitFor()]);
+  await result.getByText('7:5').waitFor();
+
+  await quicken(page, 20);
+  const turn = () =>
+    page.evaluate(() => [
+      document.querySelector('.menu-active-item')?.textContent?.trim(),
+      [...document.querySelectorAll('[tv-match-item]')].filter((item) => item.checkVisibility()).length,
+    ]);
+  for (const expected of [
+    ['em breve', 5],
+    ['top 5 de apostas', 5],
+    ['ao vivo', 1],
+  ]) {
+    await expect.poll(turn, { interval: 20 }).toEqual(expected);
+  }
+});
+
+it('shows the matches of each day, and sports as long as something is played', async () => {
+  const { page, sandbox } = await visitor(undefined, SCREEN);
+  const moveClock = await takeClock(page);
+  await changeWaits(page, MINUTE, 500);
+  await page.goto('/en/');
+  await expect.poll(() => results(page).count()).toBe(10);
+  const date = page.locator('.header-datetime p').last();
+  const today = await date.innerText();
+
+  await sandbox.post('time', { seconds: DAY });
+  await moveClock(1000 * DAY);
+  await expect.poll(() => date.innerText()).not.toBe(today);
+  const live = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live).map(({ home }) => home[0]!);
+  const outdated = async (texts: Promise<string[]>) =>
+    (await texts).filter((text) => !live.some((name) => text.includes(name)));
+  await expect.poll(() => outdated(results(page).allInnerTexts())).toEqual([]);
+  await expect.poll(() => outdated(rows(page).allInnerTexts())).toEqual([]);
+
+  await sandbox.post('world', { live: 0 });
+  const football = await begin(sandbox, FOOTBALL);
+  await expect.poll(() => results(page).allInnerTexts()).toEqual([expect.stringContaining(football.home[0]!)]);
+  const tennis = await begin(sandbox, TENNIS);
+  await expect.poll(() => results(page).count()).toBe(2);
+  await sandbox.patch(`matches/${tennis.match_id}`, { status: 'closed' });
+  await expect.poll(() => results(page).count()).toBe(1);
+});
+
+it.each([
+  ['tv', '/en/', '/main'],
+  ['tv', '/en/', '/tv.component'],
+  ['display', '/br/', '/main'],
+])('starts anew by itself on %s when %s comes without %s', async (edition, path, file) => {
+  const { page, sandbox } = await visitor(undefined, { ...SCREEN, edition });
+  await changeWaits(page, MINUTE, 2000);
+  await sandbox.post('answers', { address: file, status: 500 });
+  await page.goto(path);
+  await page.locator('tv, top-display').waitFor();
+  expect(await sandbox.countRequests(path)).toBeGreaterThan(1);
+});
