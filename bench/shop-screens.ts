@@ -27,7 +27,7 @@ const speed = 200;
 /** Lists ask anew every minute; at this speed nobody waits so long. */
 const [minute, shortMinute] = [60_000, 500];
 /** In which all lists have asked for a new world, and nothing of the old one is waited for. */
-const settlingMs = 10_000;
+const settlingMs = 5000;
 const heapGrowthAtMost = 500_000;
 
 copyApp();
@@ -42,6 +42,8 @@ try {
     ...profileOptions('1920x1080'),
   });
   const page = await context.newPage();
+  // The measurements' compiler gives functions their names by this one, also those that run in the page.
+  await page.addInitScript('window.__name = (named) => named;');
   const moveClock = await takeClock(page);
   await changeWaits(page, minute, shortMinute);
   await page.goto('/en/');
@@ -92,20 +94,22 @@ async function passRound(page: Page): Promise<void> {
 
 async function measure(page: Page): Promise<Held> {
   await sandbox.post('world', { now: await page.evaluate(() => Date.now()) });
+  // A new world ends all connections.
+  while ((await subscriptions(sandbox)).length === 0) {
+    await page.waitForTimeout(settlingMs);
+  }
   await page.waitForTimeout(settlingMs);
   await passRound(page);
+  // It stays: with the end of a session, the page would move at its own speed again.
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
   await devTools.send('HeapProfiler.collectGarbage');
   const { metrics } = await devTools.send('Performance.getMetrics');
   const metric = (wanted: string): number => metrics.find(({ name }) => name === wanted)?.value ?? NaN;
-  const figures = {
+  return {
     elements: metric('Nodes'),
     listeners: metric('JSEventListeners'),
     channels: (await subscriptions(sandbox)).length,
     heap: metric('JSHeapUsedSize'),
   };
-  await devTools.detach();
-  console.log(figures);
-  return figures;
 }
