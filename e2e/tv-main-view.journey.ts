@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Controls } from './controls';
 import { type Match, selection } from './match-list';
+import { FIRST_GENERATION } from './offers';
 import { changeWaits, quicken, takeClock } from './page-conditions';
 import { visitor } from './visitor';
 
@@ -71,6 +72,39 @@ it('shows the matches of each day, and sports as long as something is played', a
   await sandbox.patch(`matches/${tennis.match_id}`, { status: 'closed' });
   await expect.poll(() => results(page).count()).toBe(1);
 });
+
+it.each(['sport=0&minutesToShift=0', 'sport=x&minutesToShift=1&startFrom=-1'])(
+  'rests on one page with the address %s, whether a match can be shown as an animation or not',
+  async (query) => {
+    const { page, sandbox } = await visitor(undefined, SCREEN);
+    await changeWaits(page, MINUTE, 500);
+    await sandbox.post('world', { live: 0 });
+    const match = await begin(sandbox, FOOTBALL);
+    await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: null } });
+    const visited: string[] = [];
+    page.on('framenavigated', (frame) => {
+      const { pathname } = new URL(frame.url());
+      const path = pathname.replace(/\/$/, '');
+      if (frame === page.mainFrame() && visited.at(-1) !== path) {
+        visited.push(path);
+      }
+    });
+    const passSomeMinutes = async () => {
+      const count = () => sandbox.countRequests(FIRST_GENERATION.liveMatches);
+      const asked = await count();
+      await expect.poll(count).toBeGreaterThan(asked + 3);
+    };
+    await page.goto(`/en/3/?${query}`);
+    await rows(page).filter({ hasText: match.home[0] }).waitFor();
+    await passSomeMinutes();
+    expect(visited).toEqual(['/en/3', '/en']);
+
+    await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
+    await page.locator('visualizations').waitFor();
+    await passSomeMinutes();
+    expect(visited).toEqual(['/en/3', '/en', '/en/3']);
+  },
+);
 
 it.each([
   ['tv', '/en/', '/main'],
