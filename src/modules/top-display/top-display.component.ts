@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { CarouselService } from '@modules/carousel/carousel.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import { TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
@@ -63,6 +65,8 @@ export class TopDisplayComponent {
   protected readonly TopDisplaySelectedAction = TopDisplaySelectedAction;
   protected readonly display = inject(TopDisplayService);
   protected readonly requests = inject(TopDisplayRequests);
+  private readonly carousel = inject(CarouselService);
+  private readonly router = inject(Router);
   private readonly iframeElement = viewChild<ElementRef<HTMLIFrameElement>>('iframeElement');
   /** Its window events bear this number. */
   protected readonly trackerId = new Date().getUTCMilliseconds();
@@ -74,11 +78,19 @@ export class TopDisplayComponent {
       .pipe(takeUntilDestroyed())
       // A game's address may have led it on to another host.
       .subscribe((message) => this.iframeElement()?.nativeElement.contentWindow?.postMessage(message, '*'));
+    this.carousel.lastSlidePassed$.pipe(takeUntilDestroyed()).subscribe(() => this.selectTv1());
+    this.carousel.noSlides$.pipe(takeUntilDestroyed()).subscribe(() => this.selectTv1(true));
     this.display.initTopDisplay();
     this.display.sendReadyMessageToLowerScreen();
   }
 
   protected handleStatscoreLoadError(): void {
     this.requests.displayDefault();
+  }
+
+  /** Odds take their turn: one round, unless there is nothing to come back to. */
+  private selectTv1(forGood = false): void {
+    const queryParams = forGood ? {} : { fromTerminalTopDisplay: true };
+    void this.router.navigate(['/br/tv'], { queryParams });
   }
 }

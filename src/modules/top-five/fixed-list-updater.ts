@@ -22,8 +22,11 @@ export abstract class FixedListUpdater {
   private readonly common = inject(CommonUpdater);
   private readonly destroyRef = inject(DestroyRef);
 
+  /** Many leagues of few sports are better followed by sport. */
+  protected readonly subscriptionBy: SubscriptionBy = SubscriptionBy.league;
+
   init(): void {
-    this.storage.subscribeMatchesBy(SubscriptionBy.league);
+    this.storage.subscribeMatchesBy(this.subscriptionBy);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnMandatory);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
     // In a task of its own, so that a slow phone can draw and answer first.

@@ -22,6 +22,12 @@ const OTHER_PAGES: readonly (string | undefined)[] = [
   TopDisplayAction.LOTTERY,
 ];
 
+/** So is a cashier's betslip for the customer to check; what it may win with more picks can wait. */
+function belongsToOtherPage(text: string): boolean {
+  const { action, data } = readAction(text) ?? {};
+  return action === TopDisplayAction.COUPON_SUMMARY ? !!Object(data).couponData : OTHER_PAGES.includes(action);
+}
+
 /**
  * Lets what stands in it crawl up through the main screen, from below its lower edge to above its upper one. Each time
  * the next turn comes; the second screen of a terminal goes back to its own page after one round.
@@ -49,7 +55,7 @@ export class TvWrapperComponent {
       .subscribe(() => this.service.fromTerminalTopDisplay.set(true));
     inject(TopDisplayService)
       .message.pipe(
-        filter(({ data }) => OTHER_PAGES.includes(readAction(data)?.action)),
+        filter(({ data }) => belongsToOtherPage(data)),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.backToTopDisplay());

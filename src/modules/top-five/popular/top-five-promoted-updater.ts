@@ -8,14 +8,18 @@ import { subjectsOf } from '@modules/sports-groups-container/recommendations/rec
 import { map, Observable, of, switchMap, take } from 'rxjs';
 import { FixedListUpdater } from '../fixed-list-updater';
 
-/** Of each league when they are asked for, and about as many of each sport in the list. */
-const MATCHES_LIMIT = 10;
-
 /** Chooses the next matches of the leagues that the operator recommends. */
 @Injectable()
 export class TopFivePromotedUpdater extends FixedListUpdater {
   private readonly repository = inject(MatchesRepository);
   private readonly recommendations = inject(RecommendationsRepository);
+  private limit = 0;
+
+  /** The limit is that of each league when they are asked for, and about as many of each sport come into the list. */
+  override init(limit = 5): void {
+    this.limit = limit;
+    super.init();
+  }
 
   /** The leagues belong to the request: without them the list can't load, and says so. */
   protected override requestPackage(): Observable<FullPackageApi2> {
@@ -29,8 +33,8 @@ export class TopFivePromotedUpdater extends FixedListUpdater {
   }
 
   private requestMatches(leaguesIds: readonly number[]): Observable<FullPackageApi2> {
-    return this.repository.getMatchesPreForLeagues(leaguesIds, MATCHES_LIMIT).pipe(
-      map((matches) => selectTopFivePromotedMatches(MATCHES_LIMIT, leaguesIds, matches)),
+    return this.repository.getMatchesPreForLeagues(leaguesIds, this.limit).pipe(
+      map((matches) => selectTopFivePromotedMatches(this.limit, leaguesIds, matches)),
       switchMap((matches) =>
         this.repository
           .getPrimaryMarketsWithDescForMatchesForTop(matches, true)

@@ -1,0 +1,13 @@
+import { inject } from '@angular/core';
+import { MatchesGroups } from '@modules/matches-container/selectors/match-groups';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { Observable } from 'rxjs';
+
+/** For a field of a table: its matches by sport, those of promoted leagues first. */
+export function promotedFirst(): Observable<MatchesGroups> {
+  const selectors = inject(MatchesDataSelectors);
+  return selectors
+    .getMatchesGroupedByDisciplinesAndSortedByGroupOrder()
+    .pipe(selectors.moveLeaguesFromCMStoTopOfDisciplines(inject(PromotedEventsService)));
+}
