@@ -25,7 +25,7 @@ const SPEED = 42.5;
   template: `
     <div #slide class="will-change-transform">
       <div #copy><ng-container [ngTemplateOutlet]="list()" /></div>
-      @if (isLong()) {
+      @if (way() > 0) {
         <div><ng-container [ngTemplateOutlet]="list()" /></div>
       }
     </div>
@@ -42,33 +42,35 @@ const SPEED = 42.5;
 export class LoopedVerticalSlideWrapperComponent {
   readonly list = input.required<TemplateRef<unknown>>();
 
-  protected readonly isLong = signal(false);
+  /** The height of the list; nothing while all of it can be seen. Another list, or another number of rows, begins anew. */
+  protected readonly way = signal(0);
 
   private readonly room = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly slide = viewChild.required<ElementRef<HTMLElement>>('slide');
   private readonly copy = viewChild.required<ElementRef<HTMLElement>>('copy');
 
   constructor() {
-    const observer = new ResizeObserver(() =>
-      this.isLong.set(this.copy().nativeElement.offsetHeight > this.room.clientHeight),
-    );
+    const observer = new ResizeObserver(() => {
+      const height = this.copy().nativeElement.offsetHeight;
+      this.way.set(height > this.room.clientHeight ? height : 0);
+    });
     afterNextRender(() => {
       observer.observe(this.room);
       observer.observe(this.copy().nativeElement);
     });
     inject(DestroyRef).onDestroy(() => observer.disconnect());
-    toObservable(this.isLong)
+    toObservable(this.way)
       .pipe(
-        switchMap((isLong) => (isLong ? this.move() : EMPTY)),
+        switchMap((way) => (way > 0 ? this.move(way) : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe();
   }
 
-  /** Each round moves by one copy, as high as it is then: the jump back can't be seen. */
-  private move(): Observable<void> {
+  /** By one copy, again and again: the jump back can't be seen. */
+  private move(way: number): Observable<void> {
     const slide = this.slide().nativeElement;
-    return defer(() => crawl(slide, { from: 0, to: -this.copy().nativeElement.offsetHeight, speed: SPEED })).pipe(
+    return defer(() => crawl(slide, { from: 0, to: -way, speed: SPEED })).pipe(
       repeat(),
       finalize(() => (slide.style.transform = '')),
     );
