@@ -10,6 +10,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list.component';
 import { crawl } from '@modules/tv-shared/crawl';
+import { watchSizes } from '@modules/tv-shared/watch-sizes';
 import { concat, ignoreElements, interval, map, merge, Observable, of, repeat, startWith, switchMap } from 'rxjs';
 import { TvConferenceViewService } from './services/tv-conference-view.service';
 
@@ -88,15 +89,6 @@ export class TvConferenceViewSlideWrapperComponent {
       ),
     );
   }
-}
-
-/** At first, and whenever one of the elements has another size: headings, for one, may know their markets later. */
-function watchSizes(...elements: readonly Element[]): Observable<void> {
-  return new Observable((subscriber) => {
-    const observer = new ResizeObserver(() => subscriber.next());
-    elements.forEach((element) => observer.observe(element));
-    return () => observer.disconnect();
-  });
 }
 
 /** How far the element has been moved down, in pixels. */

@@ -3,7 +3,6 @@ import {
   afterNextRender,
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   inject,
   input,
@@ -11,9 +10,10 @@ import {
   TemplateRef,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { crawl } from '@modules/tv-shared/crawl';
-import { defer, EMPTY, finalize, Observable, repeat, switchMap } from 'rxjs';
+import { watchSizes } from '@modules/tv-shared/watch-sizes';
+import { defer, distinctUntilChanged, EMPTY, finalize, map, Observable, repeat, switchMap, tap } from 'rxjs';
 
 /** Pixels a second: half as fast as the lists that have the whole screen. */
 const SPEED = 42.5;
@@ -25,7 +25,7 @@ const SPEED = 42.5;
   template: `
     <div #slide class="will-change-transform">
       <div #copy><ng-container [ngTemplateOutlet]="list()" /></div>
-      @if (way() > 0) {
+      @if (isLong()) {
         <div><ng-container [ngTemplateOutlet]="list()" /></div>
       }
     </div>
@@ -42,35 +42,32 @@ const SPEED = 42.5;
 export class LoopedVerticalSlideWrapperComponent {
   readonly list = input.required<TemplateRef<unknown>>();
 
-  /** The height of the list; nothing while all of it can be seen. Another list, or another number of rows, begins anew. */
-  protected readonly way = signal(0);
+  protected readonly isLong = signal(false);
 
   private readonly room = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly slide = viewChild.required<ElementRef<HTMLElement>>('slide');
   private readonly copy = viewChild.required<ElementRef<HTMLElement>>('copy');
 
   constructor() {
-    const observer = new ResizeObserver(() => {
-      const height = this.copy().nativeElement.offsetHeight;
-      this.way.set(height > this.room.clientHeight ? height : 0);
-    });
+    const whileShown = takeUntilDestroyed<void>();
     afterNextRender(() => {
-      observer.observe(this.room);
-      observer.observe(this.copy().nativeElement);
+      const copy = this.copy().nativeElement;
+      watchSizes(copy, this.room)
+        .pipe(
+          map(() => (copy.offsetHeight > this.room.clientHeight ? copy.offsetHeight : 0)),
+          distinctUntilChanged(),
+          tap((height) => this.isLong.set(height > 0)),
+          switchMap((height) => (height > 0 ? this.move(height) : EMPTY)),
+          whileShown,
+        )
+        .subscribe();
     });
-    inject(DestroyRef).onDestroy(() => observer.disconnect());
-    toObservable(this.way)
-      .pipe(
-        switchMap((way) => (way > 0 ? this.move(way) : EMPTY)),
-        takeUntilDestroyed(),
-      )
-      .subscribe();
   }
 
-  /** By one copy, again and again: the jump back can't be seen. */
-  private move(way: number): Observable<void> {
+  /** By one copy, again and again: the jump back can't be seen. Another list, or another number of rows, begins anew. */
+  private move(height: number): Observable<void> {
     const slide = this.slide().nativeElement;
-    return defer(() => crawl(slide, { from: 0, to: -way, speed: SPEED })).pipe(
+    return defer(() => crawl(slide, { from: 0, to: -height, speed: SPEED })).pipe(
       repeat(),
       finalize(() => (slide.style.transform = '')),
     );
