@@ -80,6 +80,7 @@ it('pays out once, however often it is asked for, and with the note that is stil
   await sandbox.post('answers', { ...withdrawal, delay: 1000 });
   const falls = page.evaluate(() => window.scriptedTerminal!.insert(20, 1000));
   await money.dblclick();
+  await money.getByText('pagando…').waitFor();
   expect(await falls).toBe(true);
   await expect.poll(() => machine.bookings(), wait).toEqual(['withdrawal 70', 'deposit 20', 'deposit 50']);
   await expectMoney(machine, '0.00 BRL saldo no terminal');

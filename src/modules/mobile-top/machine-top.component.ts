@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
@@ -57,6 +57,8 @@ export class MachineTopComponent {
   protected readonly deposited = computed(
     () => this.availableMoney() ?? (this.depositInfo()?.sum ?? 0) - this.unconfirmed(),
   );
+  /** It takes some seconds, and only one runs at a time. */
+  protected readonly isWithdrawing = signal(false);
   protected readonly currency = computed(() => this.depositInfo()?.currency || this.balance()?.currency || '');
 
   protected openHome(click: MouseEvent): void {
@@ -70,10 +72,12 @@ export class MachineTopComponent {
     void this.modalOutlet.open('qrcode-scanner');
   }
 
-  protected withdraw(): void {
+  protected async withdraw(): Promise<void> {
+    this.isWithdrawing.set(true);
     this.deposit.emitWithdraw();
     // What has gone wrong is shown already.
-    this.deposit.withdraw().catch(() => undefined);
+    await this.deposit.withdraw().catch(() => undefined);
+    this.isWithdrawing.set(false);
   }
 
   protected logIn(): void {
