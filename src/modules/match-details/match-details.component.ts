@@ -8,16 +8,14 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
 import { MatchSwiperInfoModalComponent } from '@modules/match-swiper-info-modal/match-swiper-info-modal.component';
 import { PlayerBetsEventWidgetComponent } from '@modules/player-bets/player-bets-event-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { SeoMatchExtraComponent } from '@modules/seo-match-extra/seo-match-extra.component';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
-import { distinctUntilChanged, shareReplay, tap } from 'rxjs';
 import { MatchDetailsNotFoundHandler } from './match-details-not-found-handler';
 import { MatchDetailsStorage } from './match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
@@ -25,6 +23,7 @@ import { MatchHeadComponent } from './match-head/match-head.component';
 import { MatchLoadingComponent } from './match-loading.component';
 import { MatchMarketsViewComponent } from './match-markets-view/match-markets-view.component';
 import { isMovedSideways } from './moved-sideways';
+import { followShownMatch } from './shown-match';
 import { MatchDetailsHelper } from './widgets/match-details-helper';
 import { MatchDetailsSwiperControl } from './widgets/match-details-swiper-control.service';
 import { MatchDetailsTvController } from './widgets/match-details-tv-controller.service';
@@ -62,42 +61,16 @@ export class MatchDetailsComponent {
   /** The host shows the match without its markets. */
   readonly hideMarkets = input(false);
 
-  private readonly selectors = inject(MatchesDataSelectors);
   private readonly updater = inject(MatchDetailsUpdater);
   private readonly playerBets = inject(PlayerBetsService);
   private readonly swiper = inject(MatchDetailsSwiperControl);
   private readonly marketsView = viewChild(MatchMarketsViewComponent);
 
-  /** The first record of each match: what was true of it when its page opened. */
-  private readonly match$ = this.selectors.getFirstMatch().pipe(
-    distinctUntilChanged((a, b) => a.id === b.id),
-    tap(({ id }) => this.playerBets.checkIsPlayerBetsWidgetAvailableForEvent(id)),
-    inject(MatchDetailsStorage).setMatch(),
-    inject(MatchDetailsTvController).setMatchChanged(),
-    shareReplay({ bufferSize: 1, refCount: true }),
-  );
-  private readonly loadedMatch = toSignal(this.match$);
-  private readonly latestMatch = toSignal(this.selectors.getFirstMatchSocket());
-  private readonly latestStats = toSignal(this.selectors.getFirstMatchStatsSocket());
-  private readonly hasPlayerBets = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
-  private readonly wantsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
-
-  protected readonly matchId = toSignal(this.updater.matchId$);
-  /** Nothing while the match of the address is still to come: no odds of another one stand below it. */
+  protected readonly shown = followShownMatch({ ofFirst: inject(MatchDetailsTvController).setMatchChanged() });
   protected readonly matches = computed(() => {
-    const match = this.loadedMatch();
-    return match && match.id === this.matchId() ? [match] : [];
+    const match = this.shown.match();
+    return match ? [match] : [];
   });
-  protected readonly matchSocket = computed(() => {
-    const match = this.latestMatch();
-    return match?.id === this.matchId() ? match : undefined;
-  });
-  protected readonly matchStats = computed(() => {
-    const stats = this.latestStats();
-    return stats?.matchId === this.matchId() ? stats : undefined;
-  });
-  protected readonly markets = toSignal(this.match$.pipe(this.selectors.selectMarketsForMatch()), { initialValue: [] });
-  protected readonly showPlayerBets = computed(() => this.hasPlayerBets() && this.wantsPlayerBets());
   protected readonly isAnimationOn = signal(true);
 
   constructor() {
@@ -109,11 +82,11 @@ export class MatchDetailsComponent {
     inject(MarketsDescUpdater).init();
     this.updater.init();
     inject(SelectedVisualizationHelper)
-      .getSelectedVisualizationType(this.match$)
+      .getSelectedVisualizationType(this.shown.match$)
       .pipe(takeUntilDestroyed())
       .subscribe((type) => uiHandler.toggleOnShowTvTwitch(type));
     inject(MatchDetailsNotFoundHandler).init();
-    this.swiper.init(this.match$.pipe(takeUntilDestroyed()));
+    this.swiper.init(this.shown.match$.pipe(takeUntilDestroyed()));
     inject(DestroyRef).onDestroy(() => {
       this.playerBets.setPlayerBetsActive(false);
       isMatchDetails$.next(false);
@@ -122,7 +95,7 @@ export class MatchDetailsComponent {
   }
 
   protected navNextMatch(next: boolean, gesture: Pick<Event, 'target'>): void {
-    const matchId = this.matchId();
+    const matchId = this.shown.matchId();
     if (!matchId || isMovedSideways(gesture.target)) {
       return;
     }

@@ -12,6 +12,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { MyBetsPayoutService } from '@modules/my-bets/payout/my-bets-payout.service';
+import { PayoutStepsComponent } from '@modules/my-bets/payout/payout-steps.component';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
@@ -36,6 +37,7 @@ const MAX_ROWS = 8;
   imports: [
     CodeCameraComponent,
     ModalComponent,
+    PayoutStepsComponent,
     ScrollMaximumDirective,
     VirtualKeyboardFieldDirective,
     ZvkIconComponent,

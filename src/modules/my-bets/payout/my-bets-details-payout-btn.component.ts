@@ -16,6 +16,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { MyBetsPayoutService } from './my-bets-payout.service';
+import { PayoutStepsComponent } from './payout-steps.component';
 
 /** The answer of a payout by voucher. */
 type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: string } | null };
@@ -23,9 +24,8 @@ type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: stri
 /** Pays a bet out: in cash, after a question, or by a payment provider's voucher. Its label is its content. */
 @Component({
   selector: 'div[my-bets-details-payout-btn]',
-  imports: [ModalComponent],
+  imports: [ModalComponent, PayoutStepsComponent],
   templateUrl: './my-bets-details-payout-btn.component.html',
-  styleUrl: './my-bets-details-payout-btn.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsPayoutBtnComponent {

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { MatchDetailsNotFoundHandler } from '@modules/match-details/match-details-not-found-handler';
 import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
@@ -7,11 +6,11 @@ import { MatchLoadingComponent } from '@modules/match-details/match-loading.comp
 import { MatchMarketsViewComponent } from '@modules/match-details/match-markets-view/match-markets-view.component';
 import { MatchScoreboardComponent } from '@modules/match-details/match-scoreboard/match-scoreboard.component';
 import { MatchStatsTableComponent } from '@modules/match-details/match-stats-table/match-stats-table.component';
+import { followShownMatch } from '@modules/match-details/shown-match';
 import { MatchDetailsHelper } from '@modules/match-details/widgets/match-details-helper';
 import { MatchDetailsUiHandler } from '@modules/match-details/widgets/match-details-ui-handler';
 import { SelectedVisualizationHelper } from '@modules/match-details/widgets/selected-visualization-helper';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
 import { PlayerBetsEventWidgetComponent } from '@modules/player-bets/player-bets-event-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
@@ -19,7 +18,6 @@ import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.com
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
-import { distinctUntilChanged, shareReplay, tap } from 'rxjs';
 import { MatchDetailsTerminalController } from './match-details-terminal-controller';
 
 /** The page of one match on a shop's machine. What can be watched of it shows on the second screen. */
@@ -51,40 +49,13 @@ import { MatchDetailsTerminalController } from './match-details-terminal-control
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class MatchDetailsTerminalComponent {
-  private readonly selectors = inject(MatchesDataSelectors);
   private readonly updater = inject(MatchDetailsUpdater);
   private readonly playerBets = inject(PlayerBetsService);
   protected readonly uiHandler = inject(MatchDetailsUiHandler);
 
-  private readonly match$ = this.selectors.getFirstMatch().pipe(
-    inject(MatchDetailsTerminalController).setVisuOnTopDisplay(),
-    distinctUntilChanged((a, b) => a.id === b.id),
-    tap(({ id }) => this.playerBets.checkIsPlayerBetsWidgetAvailableForEvent(id)),
-    inject(MatchDetailsStorage).setMatch(),
-    shareReplay({ bufferSize: 1, refCount: true }),
-  );
-  private readonly loadedMatch = toSignal(this.match$);
-  private readonly latestMatch = toSignal(this.selectors.getFirstMatchSocket());
-  private readonly latestStats = toSignal(this.selectors.getFirstMatchStatsSocket());
-  private readonly hasPlayerBets = toSignal(this.playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
-  private readonly wantsPlayerBets = toSignal(this.playerBets.isMatchPlayerBetsActive$, { requireSync: true });
-  private readonly matchId = toSignal(this.updater.matchId$);
-
-  /** Nothing while the match of the address is still to come: no odds of another one stand below it. */
-  protected readonly match = computed(() => {
-    const match = this.loadedMatch();
-    return match?.id === this.matchId() ? match : undefined;
+  protected readonly shown = followShownMatch({
+    ofEach: inject(MatchDetailsTerminalController).setVisuOnTopDisplay(),
   });
-  protected readonly matchSocket = computed(() => {
-    const match = this.latestMatch();
-    return match?.id === this.matchId() ? match : undefined;
-  });
-  protected readonly matchStats = computed(() => {
-    const stats = this.latestStats();
-    return stats?.matchId === this.matchId() ? stats : undefined;
-  });
-  protected readonly markets = toSignal(this.match$.pipe(this.selectors.selectMarketsForMatch()), { initialValue: [] });
-  protected readonly showPlayerBets = computed(() => this.hasPlayerBets() && this.wantsPlayerBets());
 
   constructor() {
     const { isMatchDetails$ } = inject(ComponentsInViewService);
