@@ -93,7 +93,9 @@ async function passRound(page: Page): Promise<void> {
 }
 
 async function measure(page: Page): Promise<Held> {
-  await sandbox.post('world', { now: await page.evaluate(() => Date.now()) });
+  // At the same time of the day the same matches are played.
+  const now = await page.evaluate(() => Date.now());
+  await sandbox.post('world', { now: now - (now % 3_600_000) });
   // A new world ends all connections.
   while ((await subscriptions(sandbox)).length === 0) {
     await page.waitForTimeout(settlingMs);

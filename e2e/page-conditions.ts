@@ -27,7 +27,9 @@ export async function changeWaits(page: Page, time: number, newTime = 60_000): P
 export async function takeClock(page: Page): Promise<(time: number) => Promise<void>> {
   await page.addInitScript(() => {
     const { Date } = window;
+    const now = performance.now.bind(performance);
     let ahead = 0;
+    performance.now = () => now() + ahead;
     class MovedDate extends Date {
       static override now = () => Date.now() + ahead;
       constructor(...values: []) {

@@ -112,9 +112,11 @@ it.each([
   ['display', '/br/', '/main'],
 ])('starts anew by itself on %s when %s comes without %s', async (edition, path, file) => {
   const { page, sandbox } = await visitor(undefined, { ...SCREEN, edition });
-  await changeWaits(page, MINUTE, 2000);
+  await page.clock.install();
   await sandbox.post('answers', { address: file, status: 500 });
   await page.goto(path);
+  await expect.poll(() => sandbox.countRequests(file)).toBe(1);
+  expect(await page.locator('tv, top-display').count()).toBe(0);
+  await page.clock.fastForward(MINUTE);
   await page.locator('tv, top-display').waitFor();
-  expect(await sandbox.countRequests(path)).toBeGreaterThan(1);
 });
