@@ -7,6 +7,7 @@ import { map, startWith } from 'rxjs';
 import { AccountMenuService } from './account-menu.service';
 
 const BONUSES = '/br/meus-bonus';
+const DOCUMENTS = ['/br/configurações/meus-documentos', '/br/configurações/meus-documentos-celular'];
 
 /** Leads from each account page to the others. */
 @Component({
@@ -22,13 +23,14 @@ export class AccountMenuComponent {
   private readonly bar = viewChild.required<ElementRef<HTMLElement>>('bar');
 
   protected readonly isUserAccountFullRegistered = toSignal(inject(AuthorizationService).isUserAccountFullRegistered());
-  /** The entry stands for all bonus pages, but leads to one of them. */
-  protected readonly isBonusPage = toSignal(
+  /** Two entries stand for several pages, but lead to one of them. */
+  protected readonly isAt = toSignal(
     this.router.events.pipe(
       filterNavigationEnd,
       startWith(undefined),
-      map(() => this.checkIsBonusPage()),
+      map(() => ({ bonuses: this.isActive(BONUSES), documents: DOCUMENTS.some((page) => this.isActive(page)) })),
     ),
+    { requireSync: true },
   );
 
   constructor() {
@@ -39,8 +41,8 @@ export class AccountMenuComponent {
     this.service.menuLastScrollLeft = this.bar().nativeElement.scrollLeft;
   }
 
-  private checkIsBonusPage(): boolean {
-    return this.router.isActive(BONUSES, {
+  private isActive(page: string): boolean {
+    return this.router.isActive(page, {
       paths: 'subset',
       queryParams: 'ignored',
       fragment: 'ignored',
