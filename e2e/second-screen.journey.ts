@@ -1,15 +1,36 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import type { AppConfig } from '../src/environments';
-import { type Match, row } from './match-list';
+import { FOOTBALL, type Match, row } from './match-list';
+import { quicken } from './page-conditions';
 import { visitor, Visitor } from './visitor';
 
 /** A machine with two screens. The second one opens by itself. */
-async function machine(path: string, user?: string): Promise<Visitor & { readonly display: Page }> {
+async function machine(
+  path: string,
+  { user, offers }: { readonly user?: string; readonly offers?: readonly string[] } = {},
+): Promise<Visitor & { readonly display: Page }> {
   const visit = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user });
+  if (offers) {
+    await setOffers(visit, offers);
+  }
   const opened = visit.page.context().waitForEvent('page');
   await visit.page.goto(path);
   return { ...visit, display: await opened };
+}
+
+/** The second screen alone. */
+async function secondScreen(offers: readonly string[]): Promise<Visitor> {
+  const visit = await visitor(undefined, { edition: 'display', size: '1920x1080' });
+  await setOffers(visit, offers);
+  await visit.page.goto('/br/');
+  return visit;
+}
+
+/** For the second screen. */
+async function setOffers({ sandbox }: Visitor, offers: readonly string[]): Promise<void> {
+  const slides = offers.map((header) => ({ header, text: '', background: '', href: '/br/' }));
+  await sandbox.put('content/terminal-top-display-slider', slides);
 }
 
 it('shows offers on the second screen, and the match whose page is open on the first one', async () => {
@@ -52,7 +73,7 @@ it('shows a match of the first generation there, too', async () => {
 });
 
 it("shows a cashier's customer the betslip with its sums, until it is empty", async () => {
-  const { page, display } = await machine('/br/ao vivo?machine=sellpoint-1&screens=2', 'camila');
+  const { page, display } = await machine('/br/ao vivo?machine=sellpoint-1&screens=2', { user: 'camila' });
   await display.locator('display-offers').waitFor();
   await page.locator('button.odds:enabled').first().click();
   const coupon = display.locator('display-coupon');
@@ -64,7 +85,9 @@ it("shows a cashier's customer the betslip with its sums, until it is empty", as
 });
 
 it('plays a game on both screens, whose halves hear of each other', async () => {
-  const { page, display, sandbox } = await machine('/br/esportes-virtuais/kart/--/310005?screens=2', 'marina');
+  const { page, display, sandbox } = await machine('/br/esportes-virtuais/kart/--/310005?screens=2', {
+    user: 'marina',
+  });
   const lower = page.frameLocator('#master-iframe');
   const upper = display.frameLocator('top-display iframe');
   await lower.getByRole('button', { name: 'Avisar a outra tela' }).click();
@@ -81,4 +104,60 @@ it('plays a game on both screens, whose halves hear of each other', async () => 
 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await display.locator('display-offers').waitFor();
+});
+
+it('shows odds after the last offer for one round, and leaves none of their channels open', async () => {
+  const { page, sandbox } = await secondScreen(['Rodada do Planalto']);
+  const offer = page.getByRole('heading', { name: 'Rodada do Planalto' });
+  const countChannels = async () => {
+    const sockets = await sandbox.get<{ subscriptions: readonly string[] }[]>('sockets');
+    return sockets.flatMap(({ subscriptions }) => subscriptions).length;
+  };
+  await offer.waitFor();
+  const channels = await countChannels();
+  await page.locator('tv-live match-row').first().waitFor();
+  expect(await page.locator('footer').count()).toBe(0);
+  await expect.poll(countChannels).toBeGreaterThan(channels);
+
+  await quicken(page, 30);
+  await page.locator('tv-pre').waitFor({ state: 'attached' });
+  await page.locator('tv-top-5').waitFor({ state: 'attached' });
+  await offer.waitFor();
+  await expect.poll(countChannels).toBe(channels);
+});
+
+it('shows odds for good where there is no offer, with live results below them', async () => {
+  const { page, sandbox } = await secondScreen([]);
+  const rows = page.locator('tv-live match-row');
+  await rows.first().waitFor();
+  const matches = await sandbox.get<Match[]>('matches');
+  const match = matches.find(({ state, sports_groups_ids: [sport] }) => state.is_live && sport === FOOTBALL)!;
+  await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 5 } });
+  await page.locator('footer .first').getByText(`7:5 ${match.home[0]}`).waitFor();
+  await quicken(page, 30);
+  await page.locator('tv-top-5').waitFor({ state: 'attached' });
+  await rows.first().waitFor();
+});
+
+it('leaves the odds at once for what the main screen wants to show', async () => {
+  const { page, display } = await machine('/br/?screens=2', { offers: ['Rodada do Planalto'] });
+  const address = new URL('/op/content/br/json/terminal-slider.json', display.url()).href;
+  for (const [action, data, shown] of [
+    ['match', { match: { id: 1, isLive: true, livescoreproId: 'lsp-1' } }, 'visualizations'],
+    ['iframeSrc', { iframeSrc: address }, 'iframe'],
+    ['lottery', address, 'iframe'],
+    ['couponSummary', { couponData: { bets: [], totalStake: {}, possibleWinnings: {} } }, 'display-coupon'],
+    ['startLeapCommunication', undefined, 'display-coupon'],
+  ] as const) {
+    await display.locator('tv-odds-tables').waitFor();
+    await page.evaluate(
+      (message) => {
+        const data = JSON.stringify({ message: JSON.stringify(message) });
+        window.TerminalSendMessage?.(0, escape(JSON.stringify(JSON.stringify({ uuid: 'a', data }))));
+      },
+      { action, data },
+    );
+    await display.locator(shown).waitFor();
+    await display.goBack();
+  }
 });
