@@ -2,6 +2,9 @@ import type { FocusTrap } from '@angular/cdk/a11y';
 import { DOCUMENT, inject, Injector } from '@angular/core';
 import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 
+/** Comes with the first dialog. One that opens above another has it at once, or the lower one would take the focus back. */
+let traps: typeof import('@angular/cdk/a11y') | undefined;
+
 /**
  * Holds the keyboard inside the box of an open dialog, and gives it back to where it was. On a desk computer it begins at
  * the field that is marked "cdkFocusInitial".
@@ -50,11 +53,11 @@ export class DialogFocus {
     this.focusedBefore = null;
   }
 
-  /** Its code comes with the first dialog. Without it the keyboard can leave the box, which still works. */
+  /** Without it the keyboard can leave the box, which still works. */
   private async setTrap(box: HTMLElement): Promise<void> {
-    const { ConfigurableFocusTrapFactory } = await import('@angular/cdk/a11y');
+    traps ??= await import('@angular/cdk/a11y');
     if (this.box === box && !this.trap) {
-      this.trap = this.injector.get(ConfigurableFocusTrapFactory).create(box);
+      this.trap = this.injector.get(traps.ConfigurableFocusTrapFactory).create(box);
     }
   }
 
