@@ -1,7 +1,7 @@
 import { Market } from '@modules/shared/models/market';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
-import { dealIntoColumns } from './deal-into-columns';
+import { dealIntoColumns, MarketsColumns } from './deal-into-columns';
 
 let lastId = 0;
 
@@ -39,4 +39,14 @@ it('each selection is offered in its own market', () => {
   const [low, high] = [market('total', 2), market('total', 2)];
   const [[entry]] = dealIntoColumns([low, high]) as [[{ selections: readonly { market: Market }[] }], unknown];
   expect(entry.selections.map(({ market: own }) => own)).toEqual([low, low, high, high]);
+});
+
+it('a market that closes moves no other into the other column, unless one of them would be empty', () => {
+  const [a, b, c, d] = [market('a', 2), market('b', 2), market('c', 2), market('d', 2)];
+  const labels = (columns: MarketsColumns) =>
+    columns.map((column) => column.map((entry) => entry.market.label).join('')).join('|');
+  const whole = dealIntoColumns([a, b, c, d]);
+  const closed = dealIntoColumns([b, c, d], whole);
+  const steps = [whole, closed, dealIntoColumns([a, b, c, d], closed), dealIntoColumns([b, d], whole)];
+  expect(steps.map(labels)).toEqual(['ac|bd', 'c|bd', 'ac|bd', 'b|d']);
 });

@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { MarketItemComponent } from '@modules/markets-list/market-item.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { ScenicViewContainer } from '../scenic-view-container.enum';
-import { dealIntoColumns } from './deal-into-columns';
+import { dealIntoColumns, MarketsColumns } from './deal-into-columns';
 
 const ENTRIES_IN_A_STEP = 8;
 
@@ -48,10 +48,14 @@ export class MarketsMultiColumnsComponent {
 
   private readonly favourites = inject(FavouriteMarketsService);
 
+  private readonly dealt = linkedSignal<readonly Market[], MarketsColumns>({
+    source: this.markets,
+    computation: (markets, former) => dealIntoColumns(markets, former?.value),
+  });
   private readonly columns = computed(() => {
     const isPinnedOnly = this.favourites.isFavouritesView(this.container());
     // They keep their places: the others leave gaps that close.
-    return dealIntoColumns(this.markets()).map((column) =>
+    return this.dealt().map((column) =>
       column.filter(({ market }) => !isPinnedOnly || this.favourites.isMarketFavourite(market)),
     );
   });
