@@ -30,13 +30,33 @@ const [minute, shortMinute] = [60_000, 500];
 const settlingMs = 5000;
 const heapGrowthAtMost = 500_000;
 
+interface Screen {
+  readonly name: string;
+  readonly path: string;
+  readonly passRound: (page: Page) => Promise<void>;
+}
+
+const screens: readonly Screen[] = [
+  { name: 'main screen', path: '/en/', passRound: passTurns },
+  { name: 'conference view', path: '/en/2/', passRound: passList },
+];
+
 copyApp();
 const operator = await startSandbox({ port: 0, app: appCopy });
 const sandbox = new Controls(operator.address);
 const browser = await chromium.launch(launchOptions);
-const held: Held[] = [];
-
 try {
+  for (const screen of screens) {
+    reportGrowth(screen, await watch(screen));
+  }
+} finally {
+  await browser.close();
+  await operator.stop();
+}
+
+/** What the screen holds after the first week, and after the last. */
+async function watch({ name, path, passRound }: Screen): Promise<readonly Held[]> {
+  const held: Held[] = [];
   const context = await browser.newContext({
     baseURL: originOf(operator.address, 'tv'),
     ...profileOptions('1920x1080'),
@@ -46,32 +66,27 @@ try {
   await page.addInitScript('window.__name = (named) => named;');
   const moveClock = await takeClock(page);
   await changeWaits(page, minute, shortMinute);
-  await page.goto('/en/');
+  await page.goto(path);
   await quicken(page, speed);
   for (let round = 1; round <= rounds; round++) {
     await sandbox.post('time', { seconds: 3600 * hours });
     await moveClock(3_600_000 * hours);
     await passRound(page);
     if (round === firstWeek || round === rounds) {
-      console.log(`Round ${round} of ${rounds}: what the page holds …`);
-      held.push(await measure(page));
+      console.log(`Round ${round} of ${rounds}: what the ${name} holds …`);
+      held.push(await measure(page, passRound));
     }
   }
-} finally {
-  await browser.close();
-  await operator.stop();
+  await context.close();
+  return held;
 }
 
-const [before, after] = held as [Held, Held];
-const growth = Object.fromEntries(
-  Object.entries(after).map(([name, value]) => [name, value - before[name as keyof Held]]),
-) as unknown as Held;
-const none = { write: String, target: 'none', isMet: (more: number) => more <= 0 };
-report(
-  `A shop's main screen, what it holds more after ${rounds} rounds than after ${firstWeek}:`,
-  [growth],
-  undefined,
-  [
+function reportGrowth({ name }: Screen, [before, after]: readonly Held[]): void {
+  const growth = Object.fromEntries(
+    Object.entries(after!).map(([figure, value]) => [figure, value - before![figure as keyof Held]]),
+  ) as unknown as Held;
+  const none = { write: String, target: 'none', isMet: (more: number) => more <= 0 };
+  report(`A shop's ${name}, what it holds more after ${rounds} rounds than after ${firstWeek}:`, [growth], undefined, [
     { name: 'elements', figure: 'elements', ...none },
     { name: 'listeners', figure: 'listeners', ...none },
     { name: 'open channels', figure: 'channels', ...none },
@@ -82,17 +97,25 @@ report(
       target: `at most ${heapGrowthAtMost / 1_000_000} MB`,
       isMet: (bytes) => bytes <= heapGrowthAtMost,
     },
-  ],
-);
+  ]);
+}
 
 /** Each list has its turn once. */
-async function passRound(page: Page): Promise<void> {
+async function passTurns(page: Page): Promise<void> {
   for (const tab of ['top 5 de apostas', 'ao vivo']) {
     await page.waitForFunction((name) => document.querySelector('.menu-active-item')?.textContent?.includes(name), tab);
   }
 }
 
-async function measure(page: Page): Promise<Held> {
+/** The list begins anew. */
+async function passList(page: Page): Promise<void> {
+  const movement = () => document.querySelector('.main-screen .will-change-transform')?.getAnimations()[0];
+  const former = await page.waitForFunction(movement);
+  await page.waitForFunction((animation) => animation?.playState !== 'running', former);
+  await former.dispose();
+}
+
+async function measure(page: Page, passRound: Screen['passRound']): Promise<Held> {
   // At the same time of the day the same matches are played.
   const now = await page.evaluate(() => Date.now());
   await sandbox.post('world', { now: now - (now % 3_600_000) });
@@ -101,13 +124,18 @@ async function measure(page: Page): Promise<Held> {
     await page.waitForTimeout(settlingMs);
   }
   await page.waitForTimeout(settlingMs);
-  await passRound(page);
   // It stays: with the end of a session, the page would move at its own speed again.
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
-  await devTools.send('HeapProfiler.collectGarbage');
-  const { metrics } = await devTools.send('Performance.getMetrics');
-  const metric = (wanted: string): number => metrics.find(({ name }) => name === wanted)?.value ?? NaN;
+  // The least of some moments: what belongs to a request on its way doesn't count.
+  const moments: Map<string, number>[] = [];
+  for (let moment = 0; moment < 5; moment++) {
+    await passRound(page);
+    await devTools.send('HeapProfiler.collectGarbage');
+    const { metrics } = await devTools.send('Performance.getMetrics');
+    moments.push(new Map(metrics.map(({ name, value }) => [name, value])));
+  }
+  const metric = (wanted: string): number => Math.min(...moments.map((metrics) => metrics.get(wanted) ?? NaN));
   return {
     elements: metric('Nodes'),
     listeners: metric('JSEventListeners'),
