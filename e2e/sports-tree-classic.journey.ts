@@ -76,8 +76,8 @@ it('follows the numbers of the offer, also after a search', async () => {
 
 it('counts only the matches of the next hours, and keeps the choice on the way', async () => {
   const { page, sandbox } = await visitor(SPORTS, CLASSIC);
-  const { count } = await comingMatches(sandbox, 24);
-  await page.getByRole('button', { name: '24 horas' }).click();
+  const { count } = await comingMatches(sandbox, 72);
+  await page.getByRole('button', { name: '3 D' }).click();
   await expect.poll(() => lines(page)).toContain(`Futebol ${count(1)}`);
   await group(page, 'Futebol').click();
   await expect.poll(() => lines(page)).toContain(`Brasil ${count(2101)}`);
@@ -98,7 +98,7 @@ it('says when a level or its filter cannot load, and loads by itself when the ne
   await expect.poll(() => lines(page)).toContainEqual(expect.stringMatching(/^Futebol \d+$/));
 
   const repairMatches = await breakDown(page, '/op/classic/_api/v1/offer/matches/');
-  await page.getByRole('button', { name: '24 horas' }).click();
+  await page.getByRole('button', { name: '3 D' }).click();
   await failure.waitFor();
   repairMatches();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
