@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
 import { BULK_SCAN_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
 import { QrcodeScannerMultiComponent } from './qrcode-scanner-multi.component';
 import { showScanErrors } from './show-scan-errors';
@@ -24,6 +23,5 @@ export class QrcodeScannerMultiViewComponent {
 
   constructor() {
     showScanErrors(this.frame, (error) => textOf(error, BULK_SCAN_TEXTS));
-    whenUserGoes(() => void this.frame().close());
   }
 }

@@ -22,6 +22,7 @@ import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
 import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
 import { CodeCameraComponent } from './code-camera.component';
@@ -79,6 +80,7 @@ export class QrcodeScannerMultiComponent {
     this.recognition.qrBetScanned$
       .pipe(takeUntilDestroyed())
       .subscribe((bet) => this.listedBets.update((bets) => addScannedBet(bets, bet)));
+    whenUserGoes(() => this.listedBets.set([]));
     // Also those that turn out to have been paid when they are refused.
     this.payouts.payedOutMyBetSubject$
       .pipe(takeUntilDestroyed())
