@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comingMatches } from './coming-matches';
 import type { Controls } from './controls';
 import { type Match, selection } from './match-list';
 import { FIRST_GENERATION } from './offers';
@@ -16,6 +17,13 @@ const results = (page: Page) => page.locator('.tv-information-bar-items-containe
 async function begin(sandbox: Controls, disciplineId: number): Promise<Match> {
   const { match_id: id } = await sandbox.post<Match>('matches', { disciplineId });
   return sandbox.get<Match>(`matches/${id}`);
+}
+
+/** Lets the turns pass until that one has begun, and holds it. */
+async function stopAt(page: Page, turn: string): Promise<void> {
+  await quicken(page, 5);
+  await page.locator('.menu-active-item').getByText(turn).waitFor();
+  await quicken(page, 0);
 }
 
 it('shows live, coming and top matches by turns; odds, scores and results follow at once', async () => {
@@ -44,6 +52,34 @@ it('shows live, coming and top matches by turns; odds, scores and results follow
   ]) {
     await expect.poll(turn, { interval: 20 }).toEqual(expected);
   }
+
+  await stopAt(page, 'em breve');
+  const next = await rows(page).first().innerText();
+  const { matches } = await comingMatches(sandbox);
+  const calledOff = matches.find(({ home }) => next.includes(home[0]!))!;
+  await sandbox.patch(`matches/${calledOff.match_id}`, { status: 'closed' });
+  await stopAt(page, 'ao vivo');
+  await stopAt(page, 'em breve');
+  await expect.poll(() => rows(page).count()).toBe(5);
+  expect(await rows(page).filter({ hasText: calledOff.home[0] }).count()).toBe(0);
+});
+
+it('comes back from an animation to the turn that it has left', async () => {
+  const { page, sandbox } = await visitor(undefined, SCREEN);
+  await changeWaits(page, MINUTE, 500);
+  await sandbox.post('world', { live: 0 });
+  const match = await begin(sandbox, FOOTBALL);
+  const change = (patch: object) => sandbox.patch(`matches/${match.match_id}`, patch);
+  await change({ integrations: { livescorepro_id: null } });
+  await page.goto('/en/?minutesToShift=1');
+  await rows(page).filter({ hasText: match.home[0] }).waitFor();
+
+  await stopAt(page, 'em breve');
+  await change({ integrations: { livescorepro_id: 'lsp-1' } });
+  await page.locator('visualizations').waitFor();
+  await change({ status: 'closed' });
+  await expect.poll(() => rows(page).count()).toBe(5);
+  expect(await page.locator('.menu-active-item').innerText()).toMatch(/em breve/i);
 });
 
 it('shows the matches of each day, and sports as long as something is played', async () => {

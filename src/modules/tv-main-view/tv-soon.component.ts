@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
+import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { Match } from '@modules/shared/models/match';
 import { findSharedColumns } from '@modules/tv-matches-list/choose-tv-markets';
 import { TvMatchItemComponent } from '@modules/tv-matches-list/tv-match-item.component';
 import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
-import { filter, map } from 'rxjs';
+import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { TvMainTab } from './tv-main-tab.enum';
 import { TvMainViewService } from './tv-main-view.service';
 
@@ -37,14 +38,20 @@ const SHOWN_MATCHES = 5;
 export class TvSoonComponent {
   private readonly store = inject(MatchesListStore);
   private readonly sorter = inject(SortMatchesService);
+  private readonly service = inject(TvMainViewService);
+  private readonly answers$ = toObservable(this.store.matches).pipe(filter((matches) => !!matches));
 
-  protected readonly matches = toSignal(
-    inject(TvMainViewService).activeTabChangedSubject$.pipe(
+  /** The screen may come back to its turn, and then waits for the first answer. */
+  private readonly next = toSignal(
+    this.service.activeTabChangedSubject$.pipe(
+      startWith(this.service.activeTab()),
       filter((tab) => tab === TvMainTab.Soon),
-      map(() => this.takeNext(this.store.matches() ?? [])),
+      switchMap(() => this.answers$.pipe(take(1))),
+      map((matches) => this.takeNext(matches)),
     ),
-    { initialValue: [] },
   );
+  readonly isLoaded = computed(() => !!this.next());
+  protected readonly matches = computed(() => this.next() ?? []);
   protected readonly columns = computed(() => findSharedColumns(this.matches()));
 
   constructor() {
@@ -56,7 +63,9 @@ export class TvSoonComponent {
   private readonly dateTo = (): string => new Date(Date.now() + 3_600_000 * DATE_TO_HOURS).toISOString();
 
   private takeNext(matches: readonly Match[]): readonly Match[] {
-    const coming = matches.filter(({ date, participants }) => participants && Date.parse(date) > Date.now());
+    const coming = filterMatches(matches, { isLive: false }).filter(
+      ({ date, participants }) => participants && Date.parse(date) > Date.now(),
+    );
     return this.sorter.sortMatchesByDate(coming).slice(0, SHOWN_MATCHES);
   }
 }

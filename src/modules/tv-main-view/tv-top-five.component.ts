@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, viewChild } from '@angular/core';
 import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list.component';
 
 /** The coming matches on which most is bet. */
@@ -9,4 +9,7 @@ import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list
     '<div class="tv-matches-list" tv-matches-list top sortBy="group" [limit]="5" [showGroups]="[\'top\']"></div>',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TvTopFiveComponent {}
+export class TvTopFiveComponent {
+  private readonly list = viewChild.required(TvMatchesListComponent);
+  readonly isLoaded = computed(() => this.list().isLoaded());
+}

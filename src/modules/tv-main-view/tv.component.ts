@@ -33,10 +33,10 @@ import { TvWrapperComponent } from './tv-wrapper.component';
     <tv-screen>
       <div tvHeader class="header-progress-bar" tv-main-view-header></div>
       <section class="main-screen">
-        <tv-wrapper class="tv-slide-wrapper" [isLoaded]="liveNow.isLoaded()">
+        <tv-wrapper class="tv-slide-wrapper" [isLoaded]="[liveNow, soon, topFive][service.activeTab()]!.isLoaded()">
           <tv-live-now #liveNow class="tv-live-now" [hidden]="service.activeTab() !== TvMainTab.Live" />
-          <soon [hidden]="service.activeTab() !== TvMainTab.Soon" />
-          <tv-top-five [hidden]="service.activeTab() !== TvMainTab.Top" />
+          <soon #soon [hidden]="service.activeTab() !== TvMainTab.Soon" />
+          <tv-top-five #topFive [hidden]="service.activeTab() !== TvMainTab.Top" />
         </tv-wrapper>
       </section>
       @if (!service.fromTerminalTopDisplay()) {
@@ -54,15 +54,16 @@ export class TvComponent {
   private readonly router = inject(Router);
   private readonly store = inject(MatchesListStore);
   private readonly query = toSignal(inject(ActivatedRoute).queryParamMap, { requireSync: true });
-  private readonly hasAnimation = computed(() => findAnimatedMatches(this.store.matches() ?? []).length > 0);
+  private readonly animated = computed(() => findAnimatedMatches(this.store.matches() ?? []));
 
   constructor() {
     this.store.follow(() =>
       this.query().get('minutesToShift') ? { isLive: true, sportsGroupsId: readSports(this.query()) } : undefined,
     );
     reloadEveryMinute(this.store);
+    // With each list anew, for the way there may have failed.
     effect(() => {
-      if (this.hasAnimation()) {
+      if (this.animated().length > 0) {
         untracked(() => void this.router.navigate(['/en/3'], { queryParamsHandling: 'preserve' }));
       }
     });

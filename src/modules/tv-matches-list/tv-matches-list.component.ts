@@ -83,9 +83,15 @@ export class TvMatchesListComponent {
   });
 
   private readonly shownGroups = viewChildren(TvMatchesGroupComponent);
+  /** Matches of a sport may change places among themselves. */
   private readonly rows = computed(() =>
     this.shownGroups()
-      .map((group) => group.shownMatches().map(({ id }) => id))
+      .map((group) =>
+        group
+          .shownMatches()
+          .map(({ id }) => id)
+          .sort(),
+      )
       .join(';'),
   );
 
