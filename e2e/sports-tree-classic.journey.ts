@@ -59,7 +59,10 @@ it('follows the numbers of the offer, also after a search', async () => {
   await expect.poll(isFollowed).toBe(true);
   await setCount(77);
   await expect.poll(() => league.innerText()).toContain('77');
-  await league.locator('.is-blinking').waitFor();
+  // The first number may have come with the page itself. A later one is news.
+  const blink = league.locator('.is-blinking').waitFor();
+  await setCount(78);
+  await blink;
   await league.locator('.is-blinking').waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Busca' }).click();
