@@ -109,7 +109,9 @@ it('shows the chosen tab until another match comes, and tells whose markets can 
 
 it('leaves a match that is unknown or long over; what only failed can be tried again', async () => {
   const loader = TestBed.inject(Loader);
+  await load();
   await control(sandbox, 'POST', 'answers', { address: '/op/classic/_api/v1/offer/matches/full/', status: 500 });
+  matchId.set(numberOf(1));
   await until(() => void 0);
   await vi.waitFor(async () => expect(await firstValueFrom(loader.failed$)).toBe(true));
   expect([store.isGone(), onGone.mock.calls.length]).toEqual([false, 0]);
@@ -118,8 +120,8 @@ it('leaves a match that is unknown or long over; what only failed can be tried a
 
   matchId.set(1);
   await until(() => expect([store.isGone(), onGone.mock.calls.length]).toEqual([true, 1]));
-  await patch(`matches/${matches[1]!.match_id}`, { date: new Date(Date.now() - 7 * DAY) });
-  matchId.set(numberOf(1));
+  await patch(`matches/${matches[0]!.match_id}`, { date: new Date(Date.now() - 7 * DAY) });
+  matchId.set(numberOf(0));
   expect(store.isGone()).toBe(false);
   await until(() => expect([store.isGone(), onGone.mock.calls.length]).toEqual([true, 2]));
 });

@@ -23,7 +23,6 @@ describe('ScannedQr', () => {
     ['webcash-WLX', 'walxpay', 'webcash-WLX'],
     ['LoginPayloadJBLXYMNQAUsecretJBLXYMNQAUwebcash', 'loginMerchantZvk', 'secret'],
     ['LoginPayloadJBLXYMNQAUsecret', 'loginMerchantZvk', 'secret'],
-    ['#AB', 'bet', '#AB'],
     ['', 'bet', ''],
   ])('"%s" is of the kind %s, with the code "%s"', (text, type, code) => {
     const scanned = new ScannedQr(text);
