@@ -80,6 +80,18 @@ it('moves a list that outgrows the screen without end, and does not load it for 
   }
   // A list asks once more when its channels are open. A copy asks for nothing.
   expect(await requests()).toBeLessThan(asked + 3);
+
+  // With another height the list would begin anew.
+  const height = () =>
+    lists(page)
+      .first()
+      .evaluate((list) => list.clientHeight);
+  const former = await height();
+  for (const { market_id: id } of match.markets.filter((market) => market.primary_column)) {
+    await sandbox.patch(`markets/${id}`, { status: 'closed' });
+  }
+  await expect.poll(() => rows(page, match).locator('.odds').count()).toBe(0);
+  expect(await height()).toBe(former);
 });
 
 it('tells the terminal’s other screen what is picked', async () => {
