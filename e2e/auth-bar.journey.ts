@@ -37,11 +37,20 @@ it("carries the account on a page that isn't the app's, and leaves the page its 
   expect(address(page)).toBe(PAGE.replace('empate', 'escalacao'));
 });
 
-it('leads from a dialog above such a page to the documents that it asks for', async () => {
+it.each([
+  [
+    { verified: false, verification_time_exceeded: true },
+    'meus documentos',
+    '/br/configurações/meus-documentos-celular/',
+    'DOCUMENTO DE IDENTIDADE',
+  ],
+  [{ gdpr_agreements: false }, 'POLÍTICA DE PRIVACIDADE', '/br/politica-de-privacidade/', 'Por quanto tempo'],
+])('leads a user with %o from the dialog above such a page by "%s" to %s', async (info, name, path, text) => {
   const { page } = await visitor(undefined, BAR);
-  await signIn(page, 'marina', { verified: false, verification_time_exceeded: true });
+  await signIn(page, 'marina', info);
   await page.goto(PAGE);
-  await page.getByRole('dialog').getByRole('button', { name: 'meus documentos' }).click();
-  await page.getByRole('heading', { name: 'DOCUMENTO DE IDENTIDADE' }).waitFor();
-  expect(address(page)).toBe('/br/configurações/meus-documentos-celular/');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name }).or(dialog.getByRole('link', { name })).click();
+  await page.getByText(text).first().waitFor();
+  expect(address(page)).toBe(path);
 });

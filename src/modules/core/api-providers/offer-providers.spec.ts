@@ -5,6 +5,7 @@ import { MatchJson, SportsGroupJson } from '@modules/shared/models/offer-json';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Observable, of } from 'rxjs';
 import { MatchesApiProvider } from './matches-api-provider.service';
+import { RecommendationsApiProvider } from './recommendations-api-provider.service';
 import { SportsGroupsApiProvider } from './sports-groups-api-provider.service';
 
 const authorization: Pick<AuthorizationService, 'getRequestWithCountry' | 'getUserCountryIP'> = {
@@ -136,4 +137,17 @@ describe('MatchesApiProvider', () => {
     ask(TestBed.inject(MatchesApiProvider).getMatch('bc:1/../markets?a#b'));
     request('matches/bc:1%2F..%2Fmarkets%3Fa%23b').flush(match('bc:1', []));
   });
+});
+
+it('asks anew for what is recommended once an hour has passed', () => {
+  vi.useFakeTimers();
+  const provider = TestBed.inject(RecommendationsApiProvider);
+  ask(provider.getRecommendations());
+  request('recommendations/').flush([]);
+  vi.advanceTimersByTime(3_599_000);
+  expect(ask(provider.getRecommendations())).toEqual([[]]);
+  vi.advanceTimersByTime(1000);
+  ask(provider.getRecommendations());
+  request('recommendations/').flush([]);
+  vi.useRealTimers();
 });

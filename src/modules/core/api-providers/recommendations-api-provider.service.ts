@@ -7,11 +7,14 @@ import { map, Observable, switchMap } from 'rxjs';
 import { OfferClient } from './offer-client';
 import { Recommendation } from './recommendation';
 
+/** In milliseconds. A shop's screen stands for weeks, while what is recommended ends. */
+const KEPT_TIME = 3_600_000;
+
 @Injectable({ providedIn: 'root' })
 export class RecommendationsApiProvider {
   private readonly offer = inject(OfferClient);
   private readonly authorization = inject(AuthorizationService);
-  private readonly responses = new KeptResponses<string, Recommendation[]>();
+  private readonly responses = new KeptResponses<string, Recommendation[]>({ window: KEPT_TIME });
 
   /** Those of the country that the user's connection comes from, again for each new country. */
   getRecommendations(): Observable<Recommendation[]> {

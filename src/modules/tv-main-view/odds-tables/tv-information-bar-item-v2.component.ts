@@ -4,15 +4,15 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { switchMap } from 'rxjs';
 
-/** One live match with its score. A match that isn't visible leaves its place empty. */
+/** One live match with its score. A match that isn't visible, or has no result yet, leaves its place empty. */
 @Component({
   selector: 'tv-information-bar-item-v2',
   template: `
     @if (match().state.isVisible) {
       @if (stats(); as stats) {
         <span class="score">{{ stats.scoreHome }}:{{ stats.scoreAway }}</span>
+        {{ match().participants.home }} <span>vs</span> {{ match().participants.away }}
       }
-      {{ match().participants.home }} <span>vs</span> {{ match().participants.away }}
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -20,6 +21,7 @@ export class NavigationService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly document = inject(DOCUMENT);
+  private readonly location = inject(Location);
   private readonly authorization = inject(AuthorizationService);
   private readonly snackbar = inject(SnackbarService);
   private readonly modalOutlet = inject(ModalOutletService);
@@ -241,7 +243,8 @@ export class NavigationService {
     if (this.hasCMSInsideApp) {
       return this.closeAndNavigate(path);
     }
-    this.document.location.href = `${this.document.baseURI}br/${segment}/`;
+    // Not from the page's own base: the authorization bar stands on pages of any address.
+    this.document.location.href = this.location.prepareExternalUrl(`/br/${segment}/`);
     return true;
   }
 
