@@ -131,6 +131,10 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await machine.insert(100);
   const block = page.getByText('Limite excedido. Por favor, peça assistência a um membro da equipe.');
   await block.waitFor();
+  // A step back in the history doesn't free it.
+  await page.goBack();
+  await page.waitForURL(/block-terminal/);
+  await block.waitFor();
   const login = page.getByRole('button', { name: 'Login', exact: true });
   const pin = page.getByRole('textbox', { name: 'PIN' });
   const refusal = page.getByText('Código PIN incorreto ou código Qr incorreto.');
@@ -157,6 +161,13 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await pin.fill('4321');
   await login.click();
   await refusal.waitFor();
+  // Nor may a customer find the cashier's session there.
+  await machine.sandbox.post('answers', {
+    address: '/op/user/user/logout/',
+    method: 'POST',
+    carriedOut: 'never',
+    cut: 0,
+  });
   await pin.fill('1234');
   await login.click();
   await pin.waitFor({ state: 'detached' });
@@ -171,6 +182,11 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   await expect.poll(() => money.innerText(), wait).toContain('500.00');
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.insert(10)), wait).toBe(false);
   expect(await block.isVisible()).toBe(false);
+});
+
+it('locks nobody out of a phone whose address names the screen of a full kiosk', async () => {
+  const { page } = await visitor('/br/(modal:block-terminal)');
+  await page.waitForURL(/\/br\/?$/);
 });
 
 it('exchanges the ticket of a kiosk for the coupon of the bet at a till alone, and says when it is late', async () => {

@@ -28,6 +28,7 @@ import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acc
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
+import { keepBlockScreen } from './keep-block-screen';
 import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
 import { WITHDRAWAL_FAILED } from './unprinted-vouchers';
 import { Withdrawals } from './withdrawals';
@@ -80,6 +81,7 @@ export class MoneyDepositService implements TerminalMoney {
 
   constructor() {
     new CashBoxReports(this.bridge.hardwareStatus);
+    keepBlockScreen(() => this.terminalBlocked);
     this.bridge.status
       .pipe(
         filter(() => this.isAvailableAPI()),

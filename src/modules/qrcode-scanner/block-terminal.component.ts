@@ -1,6 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { afterNextRender, ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { QrcodeScannerComponent } from './qrcode-scanner.component';
 import { showScanErrors } from './show-scan-errors';
 
@@ -25,5 +28,12 @@ export class BlockTerminalComponent {
 
   constructor() {
     showScanErrors(this.frame);
+    const isBlocked =
+      inject(EnvironmentHelper).config.app === 'terminal' && inject(MoneyDepositService).checkIfTerminalBlocked();
+    if (!isBlocked) {
+      // The address still says so, after a reload or on another device. Nobody could close it there.
+      const navigation = inject(NavigationService);
+      afterNextRender(() => void navigation.navigateToClosedModal());
+    }
   }
 }

@@ -9,9 +9,11 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
-import { catchError, finalize, map, of } from 'rxjs';
+import { catchError, finalize, map, Observable, of, retry, switchMap, tap } from 'rxjs';
 import { QrcodeLoginValueDecodingService } from './qrcode-login-value-decoding.service';
 
+/** In milliseconds, after a sign-out that has come to nothing. */
+const SIGN_OUT_PAUSE = 1000;
 const WRONG_PIN = 'Código PIN incorreto ou código Qr incorreto. Por favor, tente novamente';
 
 /**
@@ -30,6 +32,7 @@ export class QrcodeLoginModalComponent {
   private readonly decoding = inject(QrcodeLoginValueDecodingService);
   private readonly money =
     inject(EnvironmentHelper).config.app === 'terminal' ? inject(MoneyDepositService) : undefined;
+  private readonly destroyRef = inject(DestroyRef);
   private readonly frame = viewChild.required(ModalComponent);
   /** Given once: without another scan the dialog signs nobody in. */
   private readonly qrCodeValue = readText(this.navigation.getNavigationData());
@@ -37,15 +40,6 @@ export class QrcodeLoginModalComponent {
   protected readonly KeyboardType = KeyboardType;
   protected readonly error = signal('');
   protected readonly isSending = signal(false);
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => {
-      if (this.isBlocked()) {
-        // The navigation that has closed this dialog ends first.
-        setTimeout(() => void this.navigation.blockTerminal());
-      }
-    });
-  }
 
   protected logInMerchant(event: Event, pin: string): void {
     event.preventDefault();
@@ -64,34 +58,36 @@ export class QrcodeLoginModalComponent {
     this.isSending.set(true);
     this.authorization
       .logIn(data.login, data.password)
-      .pipe(finalize(() => this.isSending.set(false)))
-      .subscribe({
-        next: (isSignedIn) => (isSignedIn ? this.onSignedIn() : this.error.set(WRONG_PIN)),
-        error: () => this.error.set(WRONG_PIN),
+      .pipe(
+        switchMap((isSignedIn) => (isSignedIn && this.isBlocked() ? this.freeTerminal() : of(isSignedIn))),
+        catchError(() => of(false)),
+        finalize(() => this.isSending.set(false)),
+      )
+      .subscribe((isDone) => {
+        if (!isDone) {
+          this.error.set(WRONG_PIN);
+        } else if (!this.destroyRef.destroyed) {
+          void this.frame().close();
+        }
       });
   }
 
-  private onSignedIn(): void {
-    if (!this.isBlocked()) {
-      void this.frame().close();
-      return;
-    }
-    // Customers have accounts, too, and can draw such a code for their own.
-    this.authorization
-      .getInfo(true)
-      .pipe(
-        map(({ user_type: type }) => type === UserType.merchant),
-        catchError(() => of(false)),
-      )
-      .subscribe((isCashier) => {
-        if (isCashier) {
-          this.money?.unblockTerminal();
-        } else {
-          this.error.set(WRONG_PIN);
-        }
-        // Without an answer the kiosk signs itself in all the same, over whoever is signed in.
-        this.authorization.logOut().subscribe({ error: () => this.authorization.logoutWithoutHttp() });
-      });
+  /**
+   * Customers have accounts, too, and can draw such a code for their own. And whoever it was, the customers must not get
+   * the session: the kiosk stays blocked until the operator has ended it.
+   */
+  private freeTerminal(): Observable<boolean> {
+    return this.authorization.getInfo(true).pipe(
+      map(({ user_type: type }) => type === UserType.merchant),
+      catchError(() => of(false)),
+      switchMap((isCashier) =>
+        this.authorization.logOut().pipe(
+          retry({ delay: SIGN_OUT_PAUSE }),
+          map(() => isCashier),
+        ),
+      ),
+      tap((isCashier) => isCashier && this.money?.unblockTerminal()),
+    );
   }
 
   private isBlocked(): boolean {
