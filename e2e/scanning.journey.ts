@@ -4,6 +4,7 @@ import { paymentProviderOrigin } from '../editions/payment-provider-origin';
 import { changeEdition } from './change-edition';
 import { giveCamera, hold } from './held-codes';
 import { bet, kiosk, wait } from './kiosk';
+import { changeWaits } from './page-conditions';
 import { readCodes } from './printed-codes';
 import { signIn, visitor } from './visitor';
 
@@ -187,6 +188,22 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
 it('locks nobody out of a phone whose address names the screen of a full kiosk', async () => {
   const { page } = await visitor('/br/(modal:block-terminal)');
   await page.waitForURL(/\/br\/?$/);
+});
+
+it('leaves the bet that a customer has scanned at a kiosk when nobody touches the screen any more', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  await changeWaits(page, 60_000, 5000);
+  await page.reload();
+  await page.locator('button.odds:enabled').first().click();
+  await bet(machine);
+  const code = await lastCode(page, 1);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).first().click();
+  await openScanner(page);
+  await scan(page, code);
+  const details = page.locator('my-bets-details-list');
+  await details.waitFor();
+  await details.waitFor({ state: 'detached' });
 });
 
 it('exchanges the ticket of a kiosk for the coupon of the bet at a till alone, and says when it is late', async () => {

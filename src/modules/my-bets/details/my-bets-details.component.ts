@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { Loader } from '@modules/core/loading/loader';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
@@ -10,7 +11,19 @@ import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { defer, distinctUntilChanged, filter, map, skip, tap } from 'rxjs';
+import {
+  defer,
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  map,
+  merge,
+  skip,
+  startWith,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
 import { MyBetsDetailsCashierComponent } from '../payout/my-bets-details-cashier.component';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { EarlyCashoutSuccessComponent } from './early-cashout-success.component';
@@ -19,6 +32,9 @@ import { MyBetsDetailsInfoComponent } from './my-bets-details-info.component';
 import { MyBetsDetailsListComponent } from './my-bets-details-list.component';
 import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
 import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.component';
+
+/** In milliseconds, without a touch: the customer of a kiosk has left. */
+const KIOSK_PATIENCE = 60_000;
 
 /** The page of one placed bet, for everybody who has its address. */
 @Component({
@@ -71,6 +87,9 @@ export class MyBetsDetailsComponent {
       .subscribe((bet) => this.show(bet));
     this.followOffer();
     this.followUser();
+    if (inject(EnvironmentHelper).config.app === 'terminal') {
+      this.leaveWithCustomer();
+    }
   }
 
   protected updateBet(bet: MyBet): void {
@@ -132,5 +151,17 @@ export class MyBetsDetailsComponent {
       this.clear();
       void this.navigation.navigateToHome();
     });
+  }
+
+  /** All bets of a kiosk are its own: the next customer could cash out what the last one has scanned. */
+  private leaveWithCustomer(): void {
+    merge(fromEvent(window, 'pointerdown'), fromEvent(window, 'scroll'))
+      .pipe(
+        startWith(undefined),
+        switchMap(() => timer(KIOSK_PATIENCE)),
+        filter(() => this.authorization.isLoggedInAsTerminal()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.navigation.navigateToHome());
   }
 }
