@@ -14,6 +14,7 @@ import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { PaymentCodesService } from './payment-codes.service';
 import { QrcodeTypeRecognitionService } from './qrcode-type-recognition.service';
+import { SCANNER_TEXTS, textOf } from './scan-error';
 
 describe('what a scanned code leads to', () => {
   const navigation = {
@@ -24,6 +25,7 @@ describe('what a scanned code leads to', () => {
   const affiliate = { isUserLoggedIn: vi.fn(() => of(true)), activateAffiliate: vi.fn(() => throwError(() => 'no')) };
   const money = { checkIfTerminalBlocked: vi.fn(() => false), unblockTerminal: vi.fn() };
   const payments = { loginWithWebcashCode: vi.fn(() => throwError(() => undefined)) };
+  const user = Object.assign(new TestUser(), { refreshSession: vi.fn(), intervalBalanceRequest: vi.fn() });
   const emoney = { setEpayCardNumber: vi.fn() };
   const panel = { toggle: vi.fn() };
   const newBetSubject = new Subject<{ count: number }>();
@@ -36,7 +38,7 @@ describe('what a scanned code leads to', () => {
     TestBed.configureTestingModule({
       providers: [
         provideEdition({ config: { app: 'terminal' }, environment: { terminal: { emoneyCardLoginEnabled: true } } }),
-        provideUser(new TestUser()),
+        provideUser(user),
         { provide: NavigationService, useValue: navigation },
         { provide: AffiliateWidgetService, useValue: affiliate },
         { provide: MoneyDepositService, useValue: money },
@@ -77,6 +79,11 @@ describe('what a scanned code leads to', () => {
     expect(check('7300518264')).toEqual({ name: 'Unauthorized' });
     expect(affiliate.activateAffiliate).toHaveBeenCalledTimes(1);
     expect(check('webcash-x')).toEqual({ name: 'wrongWebcashCode' });
+    expect(textOf(recognition.error, SCANNER_TEXTS)).toContain('Não houve resposta');
+    expect([user.refreshSession, user.intervalBalanceRequest].map((call) => call.mock.calls.length)).toEqual([1, 1]);
+    payments.loginWithWebcashCode.mockReturnValueOnce(throwError(() => 'Código vencido'));
+    check('webcash-x');
+    expect(textOf(recognition.error, SCANNER_TEXTS)).toBe('Código vencido');
   });
 
   it('asks for the PIN of a cashier at a blocked terminal, and frees it by no code alone', () => {

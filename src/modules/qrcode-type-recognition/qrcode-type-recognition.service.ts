@@ -18,7 +18,20 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { first, merge, Observable, of, Subject, Subscription, switchMap, take, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  finalize,
+  first,
+  merge,
+  Observable,
+  of,
+  Subject,
+  Subscription,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { readEncryptedSignIn } from './encrypted-sign-in';
 import { PaymentCodesService } from './payment-codes.service';
 import { LOAD_FAILED, lookupError, ScanError } from './scan-error';
@@ -220,15 +233,20 @@ export class QrcodeTypeRecognitionService {
   }
 
   private handlePaymentCode(answer$: Observable<unknown>): void {
-    answer$.subscribe({
+    // Even where only the answer is lost, the header soon tells what the code has done.
+    answer$.pipe(finalize(() => this.authorization.intervalBalanceRequest())).subscribe({
+      // The code has been used, whether the news of the user come now or later.
       next: () =>
-        this.authorization.getInfo(true).subscribe({
-          next: () => void this.navigation.navigateToClosedModal(),
-          error: () => undefined,
-        }),
+        this.authorization
+          .getInfo(true)
+          .pipe(catchError(() => of(undefined)))
+          .subscribe(() => void this.navigation.navigateToClosedModal()),
       error: (message?: string) => {
         this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
         this.announceError('wrongWebcashCode', message);
+        if (!message) {
+          this.authorization.refreshSession(false, true);
+        }
       },
     });
   }

@@ -33,6 +33,11 @@ export const BULK_SCAN_TEXTS: Readonly<Record<string, string>> = {
   NotABetTypeCoupon: 'Este código não é de uma aposta.',
 };
 
+/** Where the operator has said nothing. */
+const TEXTS_WITHOUT_MESSAGE: Readonly<Record<string, string>> = {
+  wrongWebcashCode: 'Não houve resposta. Antes de usar o código outra vez, veja no topo da tela se ele já valeu.',
+};
+
 export const LOAD_FAILED = 'Não foi possível carregar o bilhete.';
 
 /**
@@ -48,5 +53,5 @@ export function lookupError(failure: unknown): ScanError {
 }
 
 export function textOf(error: ScanError | undefined, texts: Readonly<Record<string, string>>): string {
-  return (error && (texts[error.name] ?? error.message)) ?? '';
+  return (error && (texts[error.name] ?? (error.message || TEXTS_WITHOUT_MESSAGE[error.name]))) ?? '';
 }
