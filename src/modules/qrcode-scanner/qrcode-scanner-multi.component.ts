@@ -20,6 +20,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
@@ -53,6 +54,7 @@ export class QrcodeScannerMultiComponent {
   private readonly merchant = inject(MerchantService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly body = inject(DOCUMENT).body;
+  private readonly snackbar = inject(SnackbarService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly payoutFrame = viewChild.required(ModalComponent);
 
@@ -148,9 +150,14 @@ export class QrcodeScannerMultiComponent {
     this.payoutInProgress.set(false);
     this.listedBets.update((bets) => keepUnpaid(bets, payable, this.paidOutMyBets()));
     this.isMerchantPayoutConfirmed.set(true);
-    // Whoever has closed the dialog meanwhile still has to read what the customer gets.
-    if (!this.destroyRef.destroyed && !this.payoutFrame().visible) {
-      this.showPayout();
+    // Whoever has closed the dialog meanwhile, or the screen, still has to read what the customer gets.
+    if (!this.destroyRef.destroyed) {
+      if (!this.payoutFrame().visible) {
+        this.showPayout();
+      }
+    } else if (this.paidOutMyBets().length > 0) {
+      const text = `Favor pagar o valor de ${this.confirmedPayoutAmount()} ${this.currency()}`;
+      this.snackbar.show({ notTranslatedContent: text });
     }
   }
 
