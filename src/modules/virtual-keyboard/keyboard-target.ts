@@ -5,6 +5,8 @@ export interface KeyboardTarget {
   value: string;
   /** Where the caret stands. */
   readonly selectionStart: number | null;
+  /** Further on than the caret while a part of the text is selected. */
+  readonly selectionEnd?: number | null;
   /** Of stake fields: the values that somebody else has written. */
   readonly valueChanged$?: Observable<unknown>;
   focus(): void;

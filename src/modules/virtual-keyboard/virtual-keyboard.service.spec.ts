@@ -56,6 +56,12 @@ describe('VirtualKeyboardService', () => {
     keyboard.leftClicked();
     keyboard.removeChar();
     expect([field.value, field.selectionStart]).toEqual(['Bc', 0]);
+    field.select();
+    keyboard.charClicked('d');
+    expect(field.value).toBe('D');
+    field.select();
+    keyboard.removeChar();
+    expect(field.value).toBe('');
     const texts = [false, true].map((isStake) => {
       const other = focusField({}, 'ab.cd');
       vi.spyOn(other, 'hasAttribute').mockImplementation((name) => isStake && name === 'valueChanged$');

@@ -207,17 +207,18 @@ export class VirtualKeyboardService {
     }
   }
 
+  /** What is selected gives way to it. */
   insertAtCursor(text: string): void {
     const target = this.currentElement;
     if (target) {
       const value = this.overrideInputValue ? '' : target.value;
       const caret = Math.min(target.selectionStart ?? value.length, value.length);
-      this.setValueToCurrentElement(value.slice(0, caret) + text + value.slice(caret));
+      this.setValueToCurrentElement(value.slice(0, caret) + text + value.slice(target.selectionEnd ?? caret));
       this.moveCaret(caret + text.length);
     }
   }
 
-  /** Deletes the character before the caret. */
+  /** Deletes what is selected, or else the character before the caret. */
   removeChar(): void {
     const target = this.currentElement;
     if (target instanceof VirtualKeyboardIframeProxy) {
@@ -225,10 +226,12 @@ export class VirtualKeyboardService {
     } else if (target) {
       const { value } = target;
       const caret = target.selectionStart ?? value.length;
-      if (caret > 0) {
-        this.setValueToCurrentElement(value.slice(0, caret - 1) + value.slice(caret));
+      const end = target.selectionEnd ?? caret;
+      const start = end > caret ? caret : Math.max(0, caret - 1);
+      if (end > start) {
+        this.setValueToCurrentElement(value.slice(0, start) + value.slice(end));
       }
-      this.moveCaret(Math.max(0, caret - 1));
+      this.moveCaret(start);
     }
   }
 
