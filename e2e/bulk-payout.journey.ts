@@ -64,7 +64,10 @@ it('pays several bets in one run, and keeps those on the list that could not be 
 
   await pay(first);
   await row(second).getByText('erro no pagamento').waitFor();
-  await row(returned).getByText('pago (').waitFor();
+  // The cashier sees that it was just now, and here.
+  await row(returned)
+    .getByText(/pago \(.* \d\d\/\d\d\/\d{4} \d\d:\d\d \S/)
+    .waitFor();
   expect([await row(first).count(), await row(lost).count()]).toEqual([0, 0]);
   await expect.poll(cameOut, wait).toBe(1);
 

@@ -19,6 +19,7 @@ import { QrTypes } from '@modules/shared/enums/qr-types.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
+import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -38,6 +39,7 @@ const MAX_ROWS = 8;
   selector: 'qrcode-scanner-multi',
   imports: [
     CodeCameraComponent,
+    DateFormatPipe,
     ModalComponent,
     PayoutStepsComponent,
     ScrollMaximumDirective,
@@ -76,6 +78,7 @@ export class QrcodeScannerMultiComponent {
   );
   protected readonly payoutAmount = computed(() => sumUp(this.toPayoutMyBets()).toFixed(2));
   protected readonly confirmedPayoutAmount = computed(() => sumUp(this.paidOutMyBets()).toFixed(2));
+  protected readonly hasPaid = computed(() => this.isMerchantPayoutConfirmed() && this.paidOutMyBets().length > 0);
   protected readonly isLong = computed(() => this.listedBets().length > MAX_ROWS);
 
   constructor() {
@@ -83,12 +86,12 @@ export class QrcodeScannerMultiComponent {
       .pipe(takeUntilDestroyed())
       .subscribe((bet) => this.listedBets.update((bets) => addScannedBet(bets, bet)));
     whenUserGoes(() => this.listedBets.set([]));
-    // Also those that turn out to have been paid when they are refused.
+    // Also those that turn out to have been paid when they are refused: when and where tells whether that was just now.
     this.payouts.payedOutMyBetSubject$
       .pipe(takeUntilDestroyed())
-      .subscribe(({ id }) =>
+      .subscribe(({ id, merchantData }) =>
         this.listedBets.update((bets) =>
-          bets.map((bet) => (bet.id === id ? { ...bet, isCashoutAvailable: false } : bet)),
+          bets.map((bet) => (bet.id === id ? { ...bet, isCashoutAvailable: false, merchantData } : bet)),
         ),
       );
   }
