@@ -140,6 +140,9 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   const pin = page.getByRole('textbox', { name: 'PIN' });
   const refusal = page.getByText('Código PIN incorreto ou código Qr incorreto.');
 
+  // Customers hold their coupons before it. The camera still reads the cashier's code after that.
+  await hold(page, '#K0000990001');
+  await page.getByText('Código incorreto', { exact: true }).waitFor();
   await hold(page, 'merchant:abc');
   await pin.fill('1234');
   await login.click();

@@ -17,7 +17,7 @@ import { showScanErrors } from './show-scan-errors';
       <p class="sb-error-modal exceeded-limit-error" modal-content-type="standard">
         Limite excedido. Por favor, peça assistência a um membro da equipe.
       </p>
-      <qrcode-scanner modal-content-type="standard" (code)="recognition.checkQrcodeType($event)" />
+      <qrcode-scanner modal-content-type="standard" [readsOn]="true" (code)="recognition.checkQrcodeType($event)" />
     </app-modal>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -5,6 +5,7 @@ import {
   DestroyRef,
   ElementRef,
   inject,
+  input,
   output,
   signal,
   viewChild,
@@ -32,6 +33,8 @@ import { withoutRepeats } from './without-repeats';
 })
 export class CodeCameraComponent {
   readonly code = output<string>();
+  /** For a screen that nobody can open anew: it reads any number of QR codes, too. */
+  readonly readsOn = input(false);
 
   private readonly camera = inject(QrScannerCameraService);
   private readonly recognition = inject(QrcodeTypeRecognitionService);
@@ -63,9 +66,10 @@ export class CodeCameraComponent {
       video.srcObject = stream;
       this.showCameraPreview.set(true);
       const codes$ = this.hasBarCodes
-        ? readCodes(video, async () => (await import('./bar-code-reader')).barCodeReader).pipe(withoutRepeats())
-        : readCodes(video, loadQrReader).pipe(take(1));
-      codes$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe({
+        ? readCodes(video, async () => (await import('./bar-code-reader')).barCodeReader)
+        : readCodes(video, loadQrReader);
+      const limit = this.hasBarCodes || this.readsOn() ? withoutRepeats() : take<string>(1);
+      codes$.pipe(limit, takeUntilDestroyed(this.destroyRef)).subscribe({
         next: (code) => this.code.emit(code),
         error: (error: unknown) => console.warn('The camera reads no codes:', error),
       });

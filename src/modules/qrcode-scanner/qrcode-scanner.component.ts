@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { SCANNER_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
@@ -16,6 +16,8 @@ import { readTypedCode } from './read-typed-code';
 })
 export class QrcodeScannerComponent {
   readonly code = output<string>();
+  /** Else the camera reads one QR code each time that the scanner is opened. */
+  readonly readsOn = input(false);
 
   private readonly recognition = inject(QrcodeTypeRecognitionService);
   /** Kiosks have no keys. */
