@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
-import { giveCamera, holdBarCode } from './held-codes';
+import { giveCamera, hold, holdBarCode } from './held-codes';
 import { wait } from './kiosk';
 import { visitor } from './visitor';
 
@@ -94,14 +94,17 @@ it('says what the customer gets to a cashier who has closed the screen before th
   await page.getByText(`Favor pagar o valor de ${bet.payout.net.toFixed(2)} BRL`).waitFor();
 });
 
-it('reads one bar code after the other where the coupons have those', async () => {
+it.each([
+  ['QR', hold],
+  ['BARCODE', holdBarCode],
+])('reads one code after the other: %s', async (barcodeType, holdCode) => {
   const { page } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [first, second] = (await bets(page)) as [Bet, Bet];
-  await changeEdition(page, { terminal: { barcodeType: 'BARCODE' } });
+  await changeEdition(page, { terminal: { barcodeType } });
   await giveCamera(page);
   await page.goto(PATH);
   for (const bet of [first, second]) {
-    await holdBarCode(page, `#${bet.uuid}`);
+    await holdCode(page, `#${bet.uuid}`);
     await rowOf(page, bet).waitFor();
   }
 });

@@ -33,7 +33,7 @@ import { withoutRepeats } from './without-repeats';
 })
 export class CodeCameraComponent {
   readonly code = output<string>();
-  /** For a screen that nobody can open anew: it reads any number of QR codes, too. */
+  /** For screens that want several, or that nobody can open anew: it reads any number of QR codes, too. */
   readonly readsOn = input(false);
 
   private readonly camera = inject(QrScannerCameraService);
