@@ -62,12 +62,29 @@ it('shows a match of the first generation there, too', async () => {
         (appConfig = { config, environment: { ...environment, api2Enabled: false } }),
     });
   });
-  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  const matches = await sandbox.get<Match[]>('matches');
+  const match = matches.find(({ state }) => state.is_live)!;
   await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
   const opened = page.context().waitForEvent('page');
   await page.goto(`/br/match-quick/${match.match_id}?screens=2`);
   const display = await opened;
-  await display.locator('visualizations').getByText('lsp-1').waitFor();
+  const picture = display.locator('visualizations').getByText('lsp-1');
+  await picture.waitFor();
+  await display.reload();
+  await picture.waitFor();
+  // The page stays for the next match, which has no picture.
+  const other = matches.find(({ state, match_id: id }) => state.is_live && id !== match.match_id)!;
+  await sandbox.patch(`matches/${other.match_id}`, { integrations: { livescorepro_id: null } });
+  await page.evaluate(
+    (id) => {
+      history.pushState(null, '', location.pathname.replace(/\d+$/, id));
+      dispatchEvent(new PopStateEvent('popstate'));
+    },
+    other.match_id.replace(/\D+/, ''),
+  );
+  await display.locator('display-offers').waitFor();
+  await page.goBack();
+  await picture.waitFor();
   await page.goto('/br/ao vivo');
   await display.locator('display-offers').waitFor();
 });
@@ -103,6 +120,17 @@ it('plays a game on both screens, whose halves hear of each other', async () => 
   await expect.poll(() => greeting.count(), { timeout: 20_000 }).toBe(0);
 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await display.locator('display-offers').waitFor();
+});
+
+it('shows there what a card game has for it, also when it begins anew', async () => {
+  const { page, display } = await machine('/br/jogos/?screens=2', { user: 'marina' });
+  await page.getByRole('link', { name: 'Roleta' }).click();
+  const greeting = display.frameLocator('top-display iframe').getByText('Olá, Marina!');
+  await greeting.waitFor();
+  await display.reload();
+  await greeting.waitFor();
+  await page.getByRole('link', { name: 'voltar', exact: true }).click();
   await display.locator('display-offers').waitFor();
 });
 

@@ -27,7 +27,10 @@ export const gamesRoutes: Service = async (app, { operator }) => {
         session ?? refuse({ status: 'not_logged', error_message: 'Entre para jogar.' }, 403);
       const provider = paymentProviderOrigin(origin);
       const query = new URLSearchParams({ lang, game: virtualGame.name, player: details.first_name ?? '', token });
-      return { iframe_src: `${provider}/op/providers/virtual-game.html?${query}`, origin: provider };
+      const address = `${provider}/op/providers/virtual-game.html?${query}`;
+      // Card games have something for the second screen of a terminal.
+      const hasTop = virtualGameCards.some(({ walletId }) => walletId === virtualGame.walletId);
+      return { iframe_src: address, ...(hasTop && { iframe_src_top: `${address}&top=1` }), origin: provider };
     }
     const betOnAction = (): object => ({
       token: session?.providerToken ?? null,

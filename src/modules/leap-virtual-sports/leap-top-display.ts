@@ -3,8 +3,11 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { filter, fromEvent, merge, pairwise, Subscription, tap } from 'rxjs';
+import { filter, fromEvent, merge, pairwise, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { LeapGame, LeapService } from './leap.service';
+
+/** In milliseconds. A second screen that is out of order doesn't keep the game from this one. */
+const PATIENCE = 10_000;
 
 /** Plays one half of a game on the second screen of a terminal, and has the two halves talk. */
 @Injectable()
@@ -20,8 +23,8 @@ export class LeapTopDisplay {
   /** Begins once the second screen is ready, and anew whenever it comes back. The end gives it back to the offers. */
   play(game: LeapGame, tellGame: (message: unknown) => void): Subscription {
     this.leap.updateLeap();
-    const ready$ = this.display.getMainDisplayInitialized().pipe(
-      filter(Boolean),
+    const displayReady$ = this.display.getMainDisplayInitialized().pipe(filter(Boolean));
+    const ready$ = merge(displayReady$, timer(PATIENCE).pipe(takeUntil(displayReady$))).pipe(
       tap(() => this.leap.updateLeap({ ...game, isOnBothScreens: true })),
     );
     const fromHere$ = fromEvent<MessageEvent>(window, 'message').pipe(

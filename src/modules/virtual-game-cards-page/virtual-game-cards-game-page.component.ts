@@ -86,7 +86,10 @@ export class VirtualGameCardsGamePageComponent {
     });
     inject(DestroyRef).onDestroy(() => this.leap.updateLeap());
     const topDisplay = inject(TopDisplayService);
+    const isDisplayReady = toSignal(topDisplay.getMainDisplayInitialized(), { equal: () => false });
     effect((onCleanup) => {
+      // A second screen that begins anew has to be told once more.
+      isDisplayReady();
       const iframeSrc = this.leap.iframeTop();
       if (iframeSrc) {
         topDisplay.sendAction(TopDisplayAction.IFRAME_SRC, { iframeSrc });

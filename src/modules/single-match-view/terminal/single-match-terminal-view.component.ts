@@ -24,17 +24,26 @@ import { SingleMatchViewComponent } from '../single-match-view.component';
 export class SingleMatchTerminalViewComponent {
   private readonly topDisplay = inject(TopDisplayService);
   private readonly store = viewChild(SingleMatchViewComponent, { read: SingleMatchStore });
-  private readonly shownId = computed(() =>
-    this.store()?.pictures.hasStatistics() ? this.store()?.match()?.id : undefined,
-  );
+  /** Of the match that has a picture; null for one without, and nothing while the match is still to come. */
+  private readonly pictureId = computed(() => {
+    const store = this.store();
+    const match = store?.match();
+    return match && (store?.pictures.hasStatistics() ? match.id : null);
+  });
+  private isShown = false;
 
   constructor() {
-    const isDisplayReady = toSignal(this.topDisplay.getMainDisplayInitialized());
+    const isDisplayReady = toSignal(this.topDisplay.getMainDisplayInitialized(), { equal: () => false });
     effect(() => {
       // A second screen that begins anew has to be told once more.
       isDisplayReady();
-      if (this.shownId() !== undefined) {
+      const id = this.pictureId();
+      if (id) {
         untracked(() => this.show());
+      } else if (id === null && this.isShown) {
+        // That was another match.
+        this.isShown = false;
+        this.topDisplay.closeVisualizationOnTopDisplay();
       }
     });
     effect(() => {
@@ -47,6 +56,7 @@ export class SingleMatchTerminalViewComponent {
 
   /** Its markets stay here: they are many, and hold one another. */
   private show(): void {
+    this.isShown = true;
     const match = { ...this.store()?.match(), markets: undefined, primaryMarkets: undefined };
     this.topDisplay.sendAction(TopDisplayAction.MATCH, { match });
   }
