@@ -77,7 +77,7 @@ it('shows a match of the first generation there, too', async () => {
   await sandbox.patch(`matches/${other.match_id}`, { integrations: { livescorepro_id: null } });
   await page.evaluate(
     (id) => {
-      history.pushState(null, '', location.pathname.replace(/\d+$/, id));
+      history.pushState(null, '', location.pathname.replace(/\d+\/?$/, id));
       dispatchEvent(new PopStateEvent('popstate'));
     },
     other.match_id.replace(/\D+/, ''),
