@@ -90,7 +90,8 @@ it('moves a list that outgrows the screen without end, and does not load it for 
   for (const { market_id: id } of match.markets.filter((market) => market.primary_column)) {
     await sandbox.patch(`markets/${id}`, { status: 'closed' });
   }
-  await expect.poll(() => rows(page, match).locator('.odds').count()).toBe(0);
+  const sport = page.locator('.main-screen-segment').filter({ hasText: match.home[0] });
+  await expect.poll(() => sport.locator('market-select p, .odds').count()).toBe(0);
   expect(await height()).toBe(former);
 });
 
