@@ -14,6 +14,8 @@ it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (
 
   await page.goto('/br/ao vivo/');
   await row(page, match).getByRole('link').first().click();
+  // The list has hearts, too.
+  await page.locator(offer.matchPage).waitFor();
   const heart = page.getByRole('button', { name: 'favoritos' });
   await heart.click();
   await heart.and(page.locator('[aria-pressed="true"]')).waitFor();

@@ -87,6 +87,7 @@ it('leaves the odds of all streams within reach when the picture cannot play', a
   await page.reload();
   const change = button(page, 'Alterar partida');
   await change.click();
+  await expect.poll(() => streams(page).count()).toBe(5);
   const [first, last] = [streams(page).first(), streams(page).last()];
   await first.getByText('Torres de Guerra').waitFor();
   await first.locator('.odds').first().click();
