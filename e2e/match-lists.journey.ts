@@ -61,6 +61,15 @@ describe.each(OFFERS)('the live matches (edition $edition)', (offer) => {
     await sandbox.post('world', { live: 60 });
     await page.goto(LIVE);
     const match = page.locator(offer.row).nth(40);
+    await page.locator(offer.row).first().getByRole('link').first().click();
+    await page.locator(offer.matchPage).waitFor();
+    await page.reload();
+    await page.locator(`${offer.matchPage} .odds`).first().waitFor();
+    await page.evaluate(() => scrollTo(0, 300));
+    await page.goBack();
+    await match.waitFor();
+    expect(await page.evaluate(() => scrollY), 'after a reload nobody knows the place').toBe(0);
+
     await match.scrollIntoViewIfNeeded();
     await match.locator('.odds').first().waitFor();
     const place = await page.evaluate(() => scrollY);

@@ -6,6 +6,7 @@ import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { hasDialog } from '../navigation/has-dialog';
+import { NumberedHistoryStrategy } from '../navigation/numbered-history.strategy';
 import { returnTo } from './return-to';
 import { SingleViewTypeService } from './single-view-type.service';
 
@@ -17,14 +18,16 @@ import { SingleViewTypeService } from './single-view-type.service';
 export class PageScrollManagerService {
   private readonly router = inject(Router);
   private readonly mobileGuard = inject(MobileGuardService);
+  private readonly history = inject(NumberedHistoryStrategy);
   private readonly sidebar = inject(SingleViewTypeService);
   private readonly autoScroll = inject(EnvironmentHelper).environment.autoScroll;
   private allowScroll = true;
   /** Where the page below the open dialog stood. */
   private scrollTop = 0;
   private shown = { page: '', dialog: false };
-  /** Where the user has left each page, by the navigation that led there. */
+  /** Where the user has left each page, by its entry in the browser's history. */
   private readonly places = new Map<number, number>();
+  private entryNumber = 0;
   private formerPlace = 0;
   private returning?: AbortController;
 
@@ -35,13 +38,14 @@ export class PageScrollManagerService {
     }
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) {
-        this.places.set(this.router.lastSuccessfulNavigation()?.id ?? 0, this.scrollTop || window.scrollY);
-        this.formerPlace = this.places.get(event.restoredState?.navigationId ?? NaN) ?? 0;
+        this.places.set(this.entryNumber, this.scrollTop || window.scrollY);
+        this.formerPlace = this.places.get(event.restoredState?.['entryNumber']) ?? 0;
       }
     });
-    this.router.events
-      .pipe(filterNavigationEnd, takeUntilDestroyed())
-      .subscribe(({ urlAfterRedirects }) => this.checkIfShouldScroll(urlAfterRedirects));
+    this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(({ urlAfterRedirects }) => {
+      this.entryNumber = this.history.getEntryNumber();
+      this.checkIfShouldScroll(urlAfterRedirects);
+    });
   }
 
   /** The next navigation leaves the page where it is. */
