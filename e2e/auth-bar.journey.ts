@@ -17,6 +17,7 @@ it("carries the account on a page that isn't the app's, and leaves the page its 
     .getByText(/^\d\d:\d\d$/)
     .waitFor();
   expect([address(page), await entries()]).toEqual([PAGE, before]);
+  expect(await page.locator('html').getAttribute('lang')).toBe('pt-BR');
   expect(await sandbox.get('sockets')).toEqual([]);
 
   await userButton(page, 'Marina').click();

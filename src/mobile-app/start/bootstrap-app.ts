@@ -4,6 +4,7 @@ import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { AppKind, config, environment } from '@environments';
 import { SliderRoomService } from '@modules/cms-headless/wrappers/cms-main-slider/slider-room.service';
+import { languageTag } from '@modules/shared/helpers/map-lang';
 import { nextTask } from '@modules/shared/helpers/next-task';
 import { TopLivePackage } from '@modules/top-five/live/top-live-package.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -58,7 +59,9 @@ const SCREENS: Readonly<Partial<Record<AppKind, string>>> = {
 /** The style sheets choose their colours by the brand, and the measures by the screen. Those of shops are dark. */
 function describeDocument(): void {
   const root = document.documentElement;
-  root.lang = config.locale;
+  if (config.app !== 'authorization-bar') {
+    root.lang = languageTag(config.locale);
+  }
   root.dataset['brand'] = config.brand;
   const screen = SCREENS[config.app];
   if (screen) {

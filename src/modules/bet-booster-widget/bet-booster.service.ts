@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { hashString } from '@modules/shared/helpers/hash-string';
+import { languageTag } from '@modules/shared/helpers/map-lang';
 import { createScript } from '@modules/shared/services/scripts/create-script';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map } from 'rxjs';
@@ -16,7 +17,7 @@ export class BetBoosterService {
   private readonly edition = inject(EnvironmentHelper);
 
   readonly apiKey = this.edition.environment.betBoosterKeys[this.edition.config.brand];
-  readonly lang = this.edition.config.locale === 'br' ? 'pt-BR' : this.edition.config.locale;
+  readonly lang = languageTag(this.edition.config.locale);
   readonly oddsFormat = toSignal(inject(RateService).type, { requireSync: true });
   /** The provider tells users apart without learning their names. */
   readonly userId = toSignal(

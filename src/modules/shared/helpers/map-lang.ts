@@ -2,3 +2,8 @@
 export function mapLang(locale: string): string {
   return locale === 'br' || locale === 'pt-BR' ? 'pt' : locale;
 }
+
+/** The language as documents and outside scripts name it. */
+export function languageTag(locale: string): string {
+  return locale === 'br' ? 'pt-BR' : locale;
+}
