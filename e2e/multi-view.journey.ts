@@ -27,8 +27,9 @@ it('shows chosen live matches side by side, and for some hours those that were l
   const places = await cells(page).evaluateAll((all) => all.map((one) => one.getBoundingClientRect().top));
   expect([places.length, places[0] === places[1], places[2]! > places[1]!]).toEqual([3, true, true]);
 
-  await cell(page, second).getByRole('button', { name: 'Fechar partida' }).click();
+  await cell(page, second).getByRole('button', { name: 'Fechar partida' }).press('Enter');
   await expect.poll(() => cells(page).count()).toBe(2);
+  await page.locator('.sb-match-open button').and(page.locator(':focus')).waitFor();
   await page.reload();
   await cell(page, third).locator('.odds').first().waitFor();
   expect(await cells(page).count()).toBe(2);

@@ -104,7 +104,8 @@ it('has one match on a phone, which stays beside its markets while they are read
   await sandbox.patch(`matches/${match.match_id}`, { score: { home: 7, away: 5 } });
   const item = page.locator('scenic-view-list-item').filter({ hasText: match.home[0] });
   await item.getByText('7', { exact: true }).waitFor();
-  await page.getByRole('button', { name: 'Fechar partida' }).click();
+  await page.getByRole('button', { name: 'Fechar partida' }).press('Enter');
+  await item.getByRole('button', { name: '1: ' }).and(page.locator(':focus')).waitFor();
   await page.getByText('Clique no nome do evento no menu superior').waitFor();
 
   for (const { match_id: id } of [match, other]) {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input } from '@angular/core';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
 import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
@@ -29,6 +29,7 @@ export class CompactSingleMatchViewComponent {
   readonly multiSingleMatchId = input.required<Match['id']>();
 
   protected readonly store = inject(SingleMatchStore);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly ticks = inject(SidebarSportsCheckboxDataControllerService);
 
   protected readonly shownGroup = computed(() => this.store.chosenGroup() ?? this.store.marketsGroups()[0]);
@@ -38,6 +39,8 @@ export class CompactSingleMatchViewComponent {
   }
 
   protected removeMatch(): void {
+    // The keyboard goes on in the next cell, which takes the place of this one.
+    this.element.nextElementSibling?.querySelector('button')?.focus({ preventScroll: true });
     this.ticks.removeMultiSingleMatch(this.multiSingleMatchId());
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, input, signal } from '@angular/core';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { MarketsBarComponent } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
@@ -28,6 +28,7 @@ import { ScenicViewService } from './scenic-view.service';
   templateUrl: './scenic-single-match-view.component.html',
   styleUrl: './scenic-single-match-view.component.scss',
   providers: [provideSingleMatch()],
+  host: { '[id]': 'container()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScenicSingleMatchViewComponent {
@@ -35,6 +36,7 @@ export class ScenicSingleMatchViewComponent {
 
   protected readonly store = inject(SingleMatchStore);
   private readonly scenicView = inject(ScenicViewService);
+  private readonly document = inject(DOCUMENT);
 
   protected readonly selected = computed(() => this.scenicView.selectedMatch(this.container())());
   protected readonly hasTwoColumns = signal(false);
@@ -54,6 +56,9 @@ export class ScenicSingleMatchViewComponent {
     if (this.scenicView.isFullScreen) {
       this.scenicView.unsetScenicViewFullscreen();
     } else {
+      // The keyboard goes on where the match was chosen.
+      const chooser = `[aria-controls=${this.container()}][aria-pressed=true]`;
+      this.document.querySelector<HTMLElement>(chooser)?.focus();
       this.scenicView.selectedMatch(this.container()).set(undefined);
     }
   }
