@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { distinctUntilChanged, identity, MonoTypeOperatorFunction, shareReplay, tap } from 'rxjs';
+import { distinctUntilChanged, identity, MonoTypeOperatorFunction, pipe, shareReplay, tap } from 'rxjs';
 import { MatchDetailsStorage } from './match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
 
@@ -14,25 +14,19 @@ interface Notes {
   readonly ofFirst?: MonoTypeOperatorFunction<MatchApi2>;
 }
 
-/** What a match's page shows of the match of its address. Creates its signals with the page. */
-export function followShownMatch({ ofEach = identity, ofFirst = identity }: Notes) {
+/** The match of a screen's address. Creates its signals with the screen. */
+export function followMatchOfAddress({ ofEach = identity, ofFirst = identity }: Notes) {
   const selectors = inject(MatchesDataSelectors);
-  const playerBets = inject(PlayerBetsService);
 
   /** The first record of each match: what was true of it when its page opened. */
   const match$ = selectors.getFirstMatch().pipe(
     ofEach,
     distinctUntilChanged((a, b) => a.id === b.id),
-    tap(({ id }) => playerBets.checkIsPlayerBetsWidgetAvailableForEvent(id)),
-    inject(MatchDetailsStorage).setMatch(),
     ofFirst,
     shareReplay({ bufferSize: 1, refCount: true }),
   );
   const loadedMatch = toSignal(match$);
   const latestMatch = toSignal(selectors.getFirstMatchSocket());
-  const latestStats = toSignal(selectors.getFirstMatchStatsSocket());
-  const hasPlayerBets = toSignal(playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
-  const wantsPlayerBets = toSignal(playerBets.isMatchPlayerBetsActive$, { requireSync: true });
   const matchId = toSignal(inject(MatchDetailsUpdater).matchId$);
 
   return {
@@ -47,11 +41,31 @@ export function followShownMatch({ ofEach = identity, ofFirst = identity }: Note
       const match = latestMatch();
       return match?.id === matchId() ? match : undefined;
     }),
+    markets: toSignal(match$.pipe(selectors.selectMarketsForMatch()), { initialValue: [] }),
+  };
+}
+
+/** What a match's page shows of it. */
+export function followShownMatch({ ofEach, ofFirst = identity }: Notes) {
+  const playerBets = inject(PlayerBetsService);
+  const shown = followMatchOfAddress({
+    ofEach,
+    ofFirst: pipe(
+      tap(({ id }) => playerBets.checkIsPlayerBetsWidgetAvailableForEvent(id)),
+      inject(MatchDetailsStorage).setMatch(),
+      ofFirst,
+    ),
+  });
+  const latestStats = toSignal(inject(MatchesDataSelectors).getFirstMatchStatsSocket());
+  const hasPlayerBets = toSignal(playerBets.isPlayerBetsWidgetAvailable$, { requireSync: true });
+  const wantsPlayerBets = toSignal(playerBets.isMatchPlayerBetsActive$, { requireSync: true });
+
+  return {
+    ...shown,
     matchStats: computed(() => {
       const stats = latestStats();
-      return stats?.matchId === matchId() ? stats : undefined;
+      return stats?.matchId === shown.matchId() ? stats : undefined;
     }),
-    markets: toSignal(match$.pipe(selectors.selectMarketsForMatch()), { initialValue: [] }),
     showPlayerBets: computed(() => hasPlayerBets() && wantsPlayerBets()),
   };
 }

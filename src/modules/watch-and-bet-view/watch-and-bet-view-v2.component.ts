@@ -2,16 +2,16 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
+import { followMatchOfAddress } from '@modules/match-details/shown-match';
 import { MatchDetailsHelper } from '@modules/match-details/widgets/match-details-helper';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { distinctUntilChanged, shareReplay, skip, startWith, switchMap, tap } from 'rxjs';
+import { skip, startWith, switchMap, tap } from 'rxjs';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetMarketViewComponent } from './watch-and-bet-market-view.component';
@@ -53,32 +53,20 @@ export class WatchAndBetViewV2Component {
   protected readonly helper = inject(WatchAndBetViewHelper);
   protected readonly uiHandler = inject(WatchAndBetViewUiHandler);
   private readonly swiper = inject(MatchDetailsWatchAndBetSwiperControl);
-  private readonly selectors = inject(MatchesDataSelectors);
   private readonly updater = inject(MatchDetailsUpdater);
   private readonly streams = inject(MatchDetailsHelper);
 
-  private readonly match$ = this.selectors.getFirstMatch().pipe(
-    distinctUntilChanged((a, b) => a.id === b.id),
-    tap((match) => (this.helper.currentMatch = match)),
-    shareReplay({ bufferSize: 1, refCount: true }),
-  );
-  private readonly matchId = toSignal(this.updater.matchId$);
-  private readonly loadedMatch = toSignal(this.match$);
-  /** Nothing while the match of the address is still to come. */
+  protected readonly shown = followMatchOfAddress({ ofFirst: tap((match) => (this.helper.currentMatch = match)) });
   protected readonly matches = computed(() => {
-    const match = this.loadedMatch();
-    return match && match.id === this.matchId() ? [match] : [];
-  });
-  private readonly latestMatch = toSignal(this.selectors.getFirstMatchSocket());
-  protected readonly matchSocket = computed(() => {
-    const match = this.latestMatch();
-    return match?.id === this.matchId() ? match : undefined;
+    const match = this.shown.match();
+    return match ? [match] : [];
   });
   protected readonly isNotFound = toSignal(inject(DataStorage).matchesNotFound$);
-  protected readonly markets = toSignal(this.match$.pipe(this.selectors.selectMarketsForMatch()), { initialValue: [] });
   /** That of the former match is no picture of this one. */
   protected readonly stream = toSignal(
-    this.match$.pipe(switchMap((match) => this.streams.getTvStream([match]).pipe(startWith(new MatchTvStreamApi2())))),
+    this.shown.match$.pipe(
+      switchMap((match) => this.streams.getTvStream([match]).pipe(startWith(new MatchTvStreamApi2()))),
+    ),
     { initialValue: new MatchTvStreamApi2() },
   );
   protected readonly player = computed(() => PLAYERS.get(this.stream().provider));
@@ -94,7 +82,7 @@ export class WatchAndBetViewV2Component {
   }
 
   protected openNeighbour(next: boolean): void {
-    const neighbour = this.swiper.findAnotherMatchWithStream(this.matchId(), next);
+    const neighbour = this.swiper.findAnotherMatchWithStream(this.shown.matchId(), next);
     if (neighbour) {
       this.helper.openWatchAndBetViewAndPreserveParams(neighbour.id);
     }
