@@ -8,9 +8,6 @@ import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { TopFivePromotedUpdater } from './top-five-promoted-updater';
 
-/** About as many of each sport. */
-const MATCHES_LIMIT = 10;
-
 /** The next matches of the recommended leagues. */
 @Component({
   selector: 'top-five-promoted-container',
@@ -47,6 +44,6 @@ export class TopFivePromotedContainerComponent {
 
   constructor() {
     announceToSplash('TopFive', () => this.isReady() && this.list()?.isDrawn());
-    inject(TopFivePromotedUpdater).init(MATCHES_LIMIT);
+    inject(TopFivePromotedUpdater).init();
   }
 }

@@ -13,10 +13,10 @@ import { FixedListUpdater } from '../fixed-list-updater';
 export class TopFivePromotedUpdater extends FixedListUpdater {
   private readonly repository = inject(MatchesRepository);
   private readonly recommendations = inject(RecommendationsRepository);
-  private limit = 0;
+  /** Of each league when they are asked for, and about as many of each sport in the list. */
+  private limit = 10;
 
-  /** The limit is that of each league when they are asked for, and about as many of each sport come into the list. */
-  override init(limit = 5): void {
+  override init(limit = this.limit): void {
     this.limit = limit;
     super.init();
   }

@@ -5,6 +5,8 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { TopFivePromotedUpdater } from '@modules/top-five/popular/top-five-promoted-updater';
 import { OddsTableComponent } from './odds-table.component';
 
+const MATCHES_LIMIT = 5;
+
 /** The next matches of the leagues that the operator recommends, by sport. */
 @Component({
   selector: 'tv-top-5',
@@ -20,6 +22,6 @@ export class TvTop5Component {
   );
 
   constructor() {
-    inject(TopFivePromotedUpdater).init();
+    inject(TopFivePromotedUpdater).init(MATCHES_LIMIT);
   }
 }
