@@ -24,7 +24,7 @@ const rounds = roundsOr(336);
 const firstWeek = Math.ceil(rounds / 4);
 const hours = 2;
 const speed = 200;
-/** Lists ask anew every minute; at this speed nobody waits so long. */
+/** Lists ask anew every minute, and unused names are forgotten every ten; at this speed nobody waits so long. */
 const [minute, shortMinute] = [60_000, 500];
 /** In which all lists have asked for a new world, and nothing of the old one is waited for. */
 const settlingMs = 5000;
@@ -32,13 +32,15 @@ const heapGrowthAtMost = 500_000;
 
 interface Screen {
   readonly name: string;
+  readonly edition: 'display' | 'tv';
   readonly path: string;
   readonly passRound: (page: Page) => Promise<void>;
 }
 
 const screens: readonly Screen[] = [
-  { name: 'main screen', path: '/en/', passRound: passTurns },
-  { name: 'conference view', path: '/en/2/', passRound: passList },
+  { name: 'main screen', edition: 'tv', path: '/en/', passRound: passTurns },
+  { name: 'conference view', edition: 'tv', path: '/en/2/', passRound: passList },
+  { name: 'second screen', edition: 'display', path: '/br/tv', passRound: passTurns },
 ];
 
 copyApp();
@@ -55,17 +57,19 @@ try {
 }
 
 /** What the screen holds after the first week, and after the last. */
-async function watch({ name, path, passRound }: Screen): Promise<readonly Held[]> {
+async function watch({ name, edition, path, passRound }: Screen): Promise<readonly Held[]> {
   const held: Held[] = [];
   const context = await browser.newContext({
-    baseURL: originOf(operator.address, 'tv'),
+    baseURL: originOf(operator.address, edition),
     ...profileOptions('1920x1080'),
   });
   const page = await context.newPage();
   // The measurements' compiler gives functions their names by this one, also those that run in the page.
   await page.addInitScript('window.__name = (named) => named;');
   const moveClock = await takeClock(page);
-  await changeWaits(page, minute, shortMinute);
+  for (const minutes of [1, 10]) {
+    await changeWaits(page, minutes * minute, minutes * shortMinute);
+  }
   await page.goto(path);
   await quicken(page, speed);
   for (let round = 1; round <= rounds; round++) {
