@@ -26,25 +26,14 @@ async function bets(page: Page): Promise<readonly Bet[]> {
   return [...labelled('won').slice(0, 2), labelled('return')[0]!, labelled('lost')[0]!];
 }
 
-/** A till whose own sign-in takes long shows its home page in place of the dialog. */
-async function openScanner(page: Page): Promise<void> {
-  const isOpen = () =>
-    page
-      .getByLabel('Escanear bilhete')
-      .waitFor({ timeout: 10_000 })
-      .then(() => true)
-      .catch(() => false);
-  do {
-    await page.goto(PATH);
-  } while (!(await isOpen()));
-}
-
 const rowOf = (page: Page, { id }: Bet) => page.getByRole('listitem').filter({ hasText: `id #${id}` });
 
 it('pays several bets in one run, and keeps those on the list that could not be paid or had been', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [first, second, returned, lost] = (await bets(page)) as [Bet, Bet, Bet, Bet];
-  await openScanner(page);
+  // The till itself signs in before its cashier counts as there.
+  await sandbox.post('answers', { address: '/op/classic/_api/v1/auth/terminal/', method: 'POST', delay: 4000 });
+  await page.goto(PATH);
   const field = page.getByLabel('Escanear bilhete');
   await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
   const scan = (code: string) => page.evaluate((text) => window.scriptedTerminal!.scan(text), code);
@@ -94,7 +83,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
 it('says what the customer gets to a cashier who has closed the screen before the answer', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [bet] = (await bets(page)) as [Bet];
-  await openScanner(page);
+  await page.goto(PATH);
   await page.getByLabel('Escanear bilhete').fill(bet.uuid);
   await page.getByRole('button', { name: 'próximo', exact: true }).click();
   await rowOf(page, bet).waitFor();
@@ -115,7 +104,7 @@ it.each([
   const [first, second] = (await bets(page)) as [Bet, Bet];
   await changeEdition(page, { terminal: { barcodeType } });
   await giveCamera(page);
-  await openScanner(page);
+  await page.goto(PATH);
   for (const bet of [first, second]) {
     await holdCode(page, `#${bet.uuid}`);
     await rowOf(page, bet).waitFor();

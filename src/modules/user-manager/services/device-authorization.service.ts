@@ -18,8 +18,6 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
 
   /** Every answer about a signed-in user leads to another authorisation. */
   forceNeedsTerminalAuth = false;
-  /** An authorisation is under way. Further ones are left out. */
-  isLogging = false;
   /** For whom. */
   wantedUserType?: UserType;
   terminalAuthResponse?: TerminalAuthResponse;
@@ -29,6 +27,11 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   constructor() {
     super();
     this.initTerminalRefreshSessionInterval();
+  }
+
+  /** An authorisation is under way. Further ones are left out. */
+  get isLogging(): boolean {
+    return this.isLogging$.value;
   }
 
   /** By name: for devices that the operator knows without a signature. */
@@ -62,7 +65,7 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   }
 
   private async allowTerminalAuth(wantedUserType: UserType, byName: boolean): Promise<void> {
-    this.isLogging = true;
+    this.isLogging$.next(true);
     this.wantedUserType = wantedUserType;
     try {
       const signedId = await this.getSignedId(await firstValueFrom(this.generateToken()));
@@ -73,7 +76,7 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
     } catch (error) {
       console.error(error);
     } finally {
-      this.isLogging = false;
+      this.isLogging$.next(false);
     }
   }
 

@@ -58,6 +58,8 @@ export abstract class UserState {
   /** Null while nobody is signed in. */
   readonly walletInfoMisc$ = new BehaviorSubject<WalletInfoMisc | null>(null);
 
+  /** A shop's machine, or a cashier's phone, is asking the operator to let it in: only then is it known who uses it. */
+  readonly isLogging$ = new BehaviorSubject(false);
   /** By which terminal or cashier's device the user signed in, and the error body of the last one that was refused. */
   readonly terminalAuthResponse$ = new BehaviorSubject<TerminalAuthResponse | null>(null);
   readonly terminalAuthErrorResponse$ = new BehaviorSubject<unknown>(null);

@@ -4,7 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { EsportService } from '@modules/esport/esport.service';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, delay, filter, ignoreElements, map, merge, Observable, of, tap } from 'rxjs';
+import { combineLatest, EMPTY, filter, ignoreElements, map, merge, Observable, of, switchMap, tap, timer } from 'rxjs';
 import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { NavigationService } from '../navigation/navigation.service';
 
@@ -30,8 +30,14 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
     if (subPage && URL_AUTH_EXCEPTIONS.includes(subPage)) {
       return of(true);
     }
-    const { isLoggedIn, infoResponseSubject$ } = this.authorizationService;
-    const decision$ = combineLatest([this.esportService.isFromEsport$, isLoggedIn, infoResponseSubject$]).pipe(
+    const { isLoggedIn, infoResponseSubject$, isLogging$ } = this.authorizationService;
+    const decision$ = combineLatest([
+      this.esportService.isFromEsport$,
+      isLoggedIn,
+      infoResponseSubject$,
+      isLogging$,
+    ]).pipe(
+      filter(([, , , isLogging]) => !isLogging),
       filter(([, signedIn, info]) =>
         signedIn && this.needsUserType ? info?.status === GetInfoStatus.logged : signedIn !== undefined,
       ),
@@ -49,9 +55,9 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
 
   /** Else the user would wait at an empty page, without a word. */
   private tellWhenNobodyAnswers(address: string): Observable<never> {
-    return this.authorizationService.sessionChecked$.pipe(
-      filter(Boolean),
-      delay(PATIENCE),
+    const { sessionChecked$, isLogging$ } = this.authorizationService;
+    return combineLatest([sessionChecked$, isLogging$]).pipe(
+      switchMap(([isChecked, isLogging]) => (isChecked && !isLogging ? timer(PATIENCE) : EMPTY)),
       tap(() => this.failedNavigation.tellNoConnection(address)),
       ignoreElements(),
     );
