@@ -12,16 +12,14 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { MyBetsPayoutService } from '@modules/my-bets/payout/my-bets-payout.service';
-import { PayoutStepsComponent } from '@modules/my-bets/payout/payout-steps.component';
+import { PayoutDialogComponent } from '@modules/my-bets/payout/payout-dialog.component';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
-import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
@@ -40,8 +38,7 @@ const MAX_ROWS = 8;
   imports: [
     CodeCameraComponent,
     DateFormatPipe,
-    ModalComponent,
-    PayoutStepsComponent,
+    PayoutDialogComponent,
     ScrollMaximumDirective,
     VirtualKeyboardFieldDirective,
     ZvkIconComponent,
@@ -56,18 +53,16 @@ export class QrcodeScannerMultiComponent {
   private readonly merchant = inject(MerchantService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly body = inject(DOCUMENT).body;
-  private readonly snackbar = inject(SnackbarService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly payoutFrame = viewChild.required(ModalComponent);
+  private readonly payoutDialog = viewChild.required(PayoutDialogComponent);
 
   protected readonly currency = toSignal(inject(AuthorizationService).currency);
   protected readonly getStatus = getStatus;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
-  private readonly paidOutMyBets = signal<readonly MyBet[]>([]);
+  protected readonly paidOutMyBets = signal<readonly MyBet[]>([]);
   protected readonly isSortedById = signal(false);
   protected readonly payoutInProgress = signal(false);
-  protected readonly isMerchantPayoutConfirmed = signal(false);
   protected readonly ends = signal({ maxTop: true, maxBottom: false });
 
   protected readonly scannedMyBets = computed(() =>
@@ -77,8 +72,10 @@ export class QrcodeScannerMultiComponent {
     this.scannedMyBets().filter(({ isCashoutAvailable }) => isCashoutAvailable),
   );
   protected readonly payoutAmount = computed(() => sumUp(this.toPayoutMyBets()).toFixed(2));
-  protected readonly confirmedPayoutAmount = computed(() => sumUp(this.paidOutMyBets()).toFixed(2));
-  protected readonly hasPaid = computed(() => this.isMerchantPayoutConfirmed() && this.paidOutMyBets().length > 0);
+  /** While a run goes on, it stays with what has been paid already. */
+  protected readonly amountToPrepare = computed(() =>
+    sumUp([...this.toPayoutMyBets(), ...this.paidOutMyBets()]).toFixed(2),
+  );
   protected readonly isLong = computed(() => this.listedBets().length > MAX_ROWS);
 
   constructor() {
@@ -119,8 +116,9 @@ export class QrcodeScannerMultiComponent {
   }
 
   protected onPayoutClick(): void {
-    this.isMerchantPayoutConfirmed.set(false);
-    this.showPayout();
+    this.paidOutMyBets.set([]);
+    this.body.classList.add('modal-open-double');
+    this.payoutDialog().ask();
   }
 
   /** Whoever closes the screen meanwhile still gets the papers and the drawer: the money has been booked. */
@@ -129,8 +127,8 @@ export class QrcodeScannerMultiComponent {
       return;
     }
     const payable = this.toPayoutMyBets();
+    const dialog = this.payoutDialog();
     this.payoutInProgress.set(true);
-    this.paidOutMyBets.set([]);
     from(payable)
       .pipe(
         mergeMap(({ uuid }) => this.payouts.payout(uuid, CashoutType.MERCHANT).pipe(catchError(() => EMPTY))),
@@ -138,7 +136,7 @@ export class QrcodeScannerMultiComponent {
       )
       .subscribe({
         next: (bet) => this.onPaid(bet),
-        complete: () => this.onPayoutCompleted(payable),
+        complete: () => this.onPayoutCompleted(payable, dialog),
       });
   }
 
@@ -149,23 +147,12 @@ export class QrcodeScannerMultiComponent {
     this.merchant.pullOutCashbox();
   }
 
-  private onPayoutCompleted(payable: readonly MyBet[]): void {
+  private onPayoutCompleted(payable: readonly MyBet[], dialog: PayoutDialogComponent): void {
+    const paid = this.paidOutMyBets();
     this.payoutInProgress.set(false);
-    this.listedBets.update((bets) => keepUnpaid(bets, payable, this.paidOutMyBets()));
-    this.isMerchantPayoutConfirmed.set(true);
-    // Whoever has closed the dialog meanwhile, or the screen, still has to read what the customer gets.
-    if (!this.destroyRef.destroyed) {
-      if (!this.payoutFrame().visible) {
-        this.showPayout();
-      }
-    } else if (this.paidOutMyBets().length > 0) {
-      const text = `Favor pagar o valor de ${this.confirmedPayoutAmount()} ${this.currency()}`;
-      this.snackbar.show({ notTranslatedContent: text });
+    this.listedBets.update((bets) => keepUnpaid(bets, payable, paid));
+    if (paid.length > 0 || !this.destroyRef.destroyed) {
+      dialog.tellBooked(sumUp(paid).toFixed(2));
     }
-  }
-
-  private showPayout(): void {
-    this.body.classList.add('modal-open-double');
-    this.payoutFrame().show();
   }
 }

@@ -1,3 +1,4 @@
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
 /** A bet whose coupon a cashier has scanned. */
@@ -9,13 +10,9 @@ export interface ScannedBet extends MyBet {
 
 const PAYABLE: readonly string[] = ['won', 'return'];
 
-/** What the customer gets for a bet. */
-export function amountOf({ status, payout }: MyBet): number {
-  return status.label === 'return' ? payout.gross : payout.gross - payout.tax;
-}
-
+/** What the customers get. */
 export function sumUp(bets: readonly MyBet[]): number {
-  return bets.reduce((sum, bet) => sum + amountOf(bet), 0);
+  return bets.reduce((sum, bet) => sum + payoutOf(bet), 0);
 }
 
 export function getStatus({ status, isCashoutAvailable, payoutError }: ScannedBet): string {

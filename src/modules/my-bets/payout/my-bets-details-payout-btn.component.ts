@@ -14,9 +14,8 @@ import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { MyBetsPayoutService } from './my-bets-payout.service';
-import { PayoutStepsComponent } from './payout-steps.component';
+import { PayoutDialogComponent } from './payout-dialog.component';
 
 /** The answer of a payout by voucher. */
 type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: string } | null };
@@ -24,7 +23,7 @@ type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: stri
 /** Pays a bet out: in cash, after a question, or by a payment provider's voucher. Its label is its content. */
 @Component({
   selector: 'div[my-bets-details-payout-btn]',
-  imports: [ModalComponent, PayoutStepsComponent],
+  imports: [ModalComponent, PayoutDialogComponent],
   templateUrl: './my-bets-details-payout-btn.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -32,7 +31,6 @@ export class MyBetsDetailsPayoutBtnComponent {
   private readonly payouts = inject(MyBetsPayoutService);
   private readonly merchant = inject(MerchantService);
   private readonly coupons = inject(CouponService);
-  private readonly snackbar = inject(SnackbarService);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly myBet = input.required<MyBet>();
@@ -43,9 +41,9 @@ export class MyBetsDetailsPayoutBtnComponent {
   readonly payoutInProgressEvent = output<boolean>();
 
   protected readonly payoutInProgress = signal(false);
-  protected readonly isMerchantPayoutConfirmed = signal(false);
   protected readonly isVoucher = computed(() => this.cashoutType() === CashoutType.PAYMENTICON);
-  private readonly frame = viewChild.required(ModalComponent);
+  private readonly voucherFrame = viewChild.required(ModalComponent);
+  private readonly cashDialog = viewChild.required(PayoutDialogComponent);
 
   protected readonly payoutAmount = computed(() => {
     const { payout, status, totalStake } = this.myBet();
@@ -67,14 +65,14 @@ export class MyBetsDetailsPayoutBtnComponent {
     }
     if (this.cashoutType() === CashoutType.MERCHANT) {
       this.merchant.pullOutCashbox();
-      this.frame().show();
+      this.cashDialog().ask();
       return;
     }
     this.send((answer) => {
       const address = this.isVoucher() && answer.paymenticonVoucher?.url;
       if (address) {
         void this.coupons.addImageToQueue(address);
-        this.frame().show();
+        this.voucherFrame().show();
       } else {
         this.finish();
       }
@@ -86,28 +84,19 @@ export class MyBetsDetailsPayoutBtnComponent {
       return;
     }
     const bet = this.myBet();
+    const dialog = this.cashDialog();
     this.send(() => {
-      this.isMerchantPayoutConfirmed.set(true);
-      // Whoever has closed the dialog meanwhile, or the page, still has to read what the customer gets.
-      if (this.destroyRef.destroyed) {
-        const text = `FAVOR PAGAR O VALOR DE ${this.paidAmount()} ${bet.currency}`;
-        this.snackbar.show({ notTranslatedContent: text });
-      } else if (!this.frame().visible) {
-        this.frame().show();
-      }
+      dialog.tellBooked(this.paidAmount());
       this.payouts.printMerchantPayoutConfirmation(bet);
     });
   }
 
-  /** The money is handed over while the dialog stands: only then is the payout over. */
-  protected onCloseCashModal(): void {
-    if (this.isMerchantPayoutConfirmed()) {
-      this.finish();
+  /** The money or the voucher is handed over while a dialog stands: only then is the payout over. */
+  protected finish(): void {
+    this.payoutInProgress.set(false);
+    if (!this.destroyRef.destroyed) {
+      this.payoutInProgressEvent.emit(false);
     }
-  }
-
-  protected onClosePaymenticonPayoutModal(): void {
-    this.finish();
   }
 
   private send(succeed: (answer: PayedOutBet) => void): void {
@@ -120,12 +109,5 @@ export class MyBetsDetailsPayoutBtnComponent {
       },
       error: () => this.finish(),
     });
-  }
-
-  private finish(): void {
-    this.payoutInProgress.set(false);
-    if (!this.destroyRef.destroyed) {
-      this.payoutInProgressEvent.emit(false);
-    }
   }
 }
