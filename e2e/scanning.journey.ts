@@ -68,6 +68,10 @@ it('opens a bet by the code that a hand scanner reads, after telling what was wr
   await scan(page, '../a?b=c/de');
   expect(new URL((await looked).url()).pathname).toBe('/op/betslips/details/..%2FA%3FB%3DC%2FDE');
   await dialog(page).getByText('Código incorreto do bilhete.').waitFor();
+  await dialog(page).getByRole('button', { name: 'Fechar' }).click();
+  await dialog(page).waitFor({ state: 'detached' });
+  await openScanner(page);
+  expect(await dialog(page).getByText('Código incorreto do bilhete.').count()).toBe(0);
 
   await dialog(page).getByLabel('código do bilhete').fill('');
   await type(page, 'código do bilhete', 'abc');

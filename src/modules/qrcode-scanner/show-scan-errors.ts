@@ -10,6 +10,8 @@ export function showScanErrors(
   findText: (error?: ScanError) => string = findTextBesideScanner,
 ): void {
   const recognition = inject(QrcodeTypeRecognitionService);
+  // The last one is about a code that somebody has scanned before.
+  recognition.error = undefined;
   recognition
     .getErrorChange()
     .pipe(takeUntilDestroyed())

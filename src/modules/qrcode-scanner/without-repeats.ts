@@ -5,12 +5,10 @@ const ABSENCE_TIME = 2000;
 
 /** A code that stays before the camera counts once; it counts anew when it has been away for a while. */
 export function withoutRepeats(): MonoTypeOperatorFunction<string> {
-  let last = '';
-  let lastSeen = 0;
+  const lastSeen = new Map<string, number>();
   return filter((code) => {
-    const isNew = code !== last || Date.now() - lastSeen > ABSENCE_TIME;
-    last = code;
-    lastSeen = Date.now();
-    return isNew;
+    const absence = Date.now() - (lastSeen.get(code) ?? -Infinity);
+    lastSeen.set(code, Date.now());
+    return absence > ABSENCE_TIME;
   });
 }

@@ -9,7 +9,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { PaymentCodesService } from './payment-codes.service';
@@ -21,6 +21,7 @@ describe('what a scanned code leads to', () => {
     navigateToQrcodeLoginModal: vi.fn(),
     navigateToPaymentIcon: vi.fn(),
     navigateToClosedModal: vi.fn(async () => true),
+    navigateToBetDetails: vi.fn(async () => true),
   };
   const affiliate = { isUserLoggedIn: vi.fn(() => of(true)), activateAffiliate: vi.fn(() => throwError(() => 'no')) };
   const money = { checkIfTerminalBlocked: vi.fn(() => false), unblockTerminal: vi.fn() };
@@ -66,6 +67,18 @@ describe('what a scanned code leads to', () => {
     }
     expect(bets).toEqual([{ id: 7 }]);
     expect(errors).toEqual([{ name: '' }, { name: 'WrongBetCouponCode' }, { name: '', message: 'Sem rede' }]);
+  });
+
+  it('opens the bet that was scanned last, whichever answer is the quicker', async () => {
+    const [first, second] = [new Subject<object>(), new Subject<object>()];
+    getDataByUuid.mockReturnValueOnce(firstValueFrom(first)).mockReturnValueOnce(firstValueFrom(second));
+    recognition.checkQrcodeType('K0000000001');
+    recognition.checkQrcodeType('K0000000002');
+    second.next({ id: 2 });
+    await vi.waitFor(() => expect(navigation.navigateToBetDetails).toHaveBeenCalled());
+    first.next({ id: 1 });
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(navigation.navigateToBetDetails.mock.calls).toEqual([['K0000000002', true]]);
   });
 
   it('names what is wrong with codes that only the operator can read', () => {

@@ -65,6 +65,7 @@ export class QrcodeTypeRecognitionService {
 
   private readonly state = signal<ScanError | undefined>(undefined);
   private opening = Subscription.EMPTY;
+  private lookups = 0;
 
   /** What was wrong with the last code. */
   get error(): ScanError | undefined {
@@ -139,21 +140,28 @@ export class QrcodeTypeRecognitionService {
   }
 
   private async handleQrBet(code: string, opensDetails: boolean): Promise<void> {
-    let bet: MyBet;
-    try {
-      bet = await this.myBets.getDataByUuid(code, true);
-    } catch (failure) {
-      const { name, message } = lookupError(failure);
-      this.announceError(name, message);
+    const lookup = ++this.lookups;
+    const found = await this.findBet(code);
+    if (opensDetails && lookup !== this.lookups) {
+      // Another one has been scanned meanwhile.
       return;
     }
-    if (!bet.id) {
-      this.announceError('WrongBetCouponCode');
+    if ('name' in found) {
+      this.announceError(found.name, found.message);
     } else if (opensDetails) {
       await this.modalOutlet.closeFirst(() => this.navigation.navigateToBetDetails(code, true));
     } else {
-      this.qrBetScanned$.next(bet);
+      this.qrBetScanned$.next(found);
       this.clearError();
+    }
+  }
+
+  private async findBet(code: string): Promise<MyBet | ScanError> {
+    try {
+      const bet = await this.myBets.getDataByUuid(code, true);
+      return bet.id ? bet : { name: 'WrongBetCouponCode' };
+    } catch (failure) {
+      return lookupError(failure);
     }
   }
 
