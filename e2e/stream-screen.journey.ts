@@ -135,6 +135,20 @@ it('leads by swipes to the next stream of the first generation, and then to its 
   await expect.poll(() => address(page)).toMatch(isPageOf({ match_id: FIRST_GENERATION.idOf(second.match_id) }));
 });
 
+it('tells visitors to sign in, and then shows the stream; where there is none it says so', async () => {
+  const { page, sandbox, matches } = await player({});
+  const [match, other] = matches as [Match, Match];
+  await sandbox.patch(`matches/${match.match_id}`, { streams: stream });
+  await page.goto(`/br/visualizar-veja-aposte/${match.match_id}`);
+  await screenOf(page).getByText('Faça o login para assistir a este jogo.').waitFor();
+  await button(page, 'entrar').click();
+  await signInByPassword(page, 'marina');
+  await screenOf(page).locator('video').waitFor();
+  await sandbox.patch(`matches/${other.match_id}`, { streams: { enabled: false } });
+  await page.goto(`/br/visualizar-veja-aposte/${other.match_id}`);
+  await screenOf(page).getByText('Não foi possível carregar a transmissão.').waitFor();
+});
+
 it('tells visitors of the first generation, and users without money, what they lack for the stream', async () => {
   const { page, sandbox, matches } = await player({ edition: FIRST_GENERATION.edition });
   const { match_id: id } = matches[0]!;

@@ -19,6 +19,9 @@ import { SingleMatchViewService } from './single-match-view.service';
 
 const { none, statscore, tvStream, video } = VisualizationType;
 
+/** What a screen made for the TV stream has to say in its place. */
+export type MissingStream = 'signIn' | 'deposit' | 'refused';
+
 interface StreamAnswer {
   readonly isAwaited?: boolean;
   readonly stream?: MatchStream;
@@ -84,8 +87,8 @@ export class SingleMatchPictures {
   readonly isStreamAwaited = computed(() => !!this.answer().isAwaited);
   /** The user has to pay in before they may watch it. */
   readonly needsDeposit = computed(() => !!this.answer().needsDeposit);
-  /** What a screen made for the TV stream has to say in its place, once it is known that there is none. */
-  readonly missingStream = computed<'signIn' | 'deposit' | 'refused' | undefined>(() => {
+  /** Nothing until it is known that there is no TV stream. */
+  readonly missingStream = computed<MissingStream | undefined>(() => {
     if (this.selected() === tvStream) {
       const { needsDeposit, isRefused } = this.answer();
       return needsDeposit ? 'deposit' : isRefused ? 'refused' : undefined;

@@ -8,11 +8,12 @@ import { provideMatchesEngine } from '@modules/matches-container/engine/provide-
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { skip, startWith, switchMap, tap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, skip, startWith, switchMap, tap } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
+import { MissingStreamComponent } from './missing-stream.component';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetMarketViewComponent } from './watch-and-bet-market-view.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
@@ -34,6 +35,7 @@ const PLAYERS: ReadonlyMap<string | undefined, 'provider' | 'video' | 'frame'> =
     BgVideoStreamDirective,
     HlsVideoComponent,
     LoadStateComponent,
+    MissingStreamComponent,
     SafeUrlPipe,
     WatchAndBetFrameComponent,
     WatchAndBetMarketViewComponent,
@@ -62,14 +64,15 @@ export class WatchAndBetViewV2Component {
     return match ? [match] : [];
   });
   protected readonly isNotFound = toSignal(inject(DataStorage).matchesNotFound$);
-  /** That of the former match is no picture of this one. */
+  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn;
+  protected readonly isLoggedIn = toSignal(this.isLoggedIn$);
+  /** Nothing until the answer: that for the former match or user is none for these. */
   protected readonly stream = toSignal(
-    this.shown.match$.pipe(
-      switchMap((match) => this.streams.getTvStream([match]).pipe(startWith(new MatchTvStreamApi2()))),
+    combineLatest([this.shown.match$, this.isLoggedIn$.pipe(distinctUntilChanged())]).pipe(
+      switchMap(([match]) => this.streams.getTvStream([match]).pipe(startWith(undefined))),
     ),
-    { initialValue: new MatchTvStreamApi2() },
   );
-  protected readonly player = computed(() => PLAYERS.get(this.stream().provider));
+  protected readonly player = computed(() => PLAYERS.get(this.stream()?.provider));
   protected readonly isMarketsVisible = toSignal(this.uiHandler.marketsVisible$);
   protected readonly isMuted = toSignal(this.uiHandler.muted$);
 

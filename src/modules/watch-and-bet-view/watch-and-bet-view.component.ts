@@ -5,10 +5,10 @@ import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { DepositFundsModalComponent } from '@modules/single-match-view/deposit-funds-modal.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { MissingStreamComponent } from './missing-stream.component';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
@@ -22,6 +22,7 @@ import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
     HlsVideoComponent,
     LoadStateComponent,
     MarketsGroupComponent,
+    MissingStreamComponent,
     WatchAndBetFrameComponent,
   ],
   template: `
@@ -35,21 +36,7 @@ import { WatchAndBetViewUpdater } from './watch-and-bet-view-updater';
             [content]="store.isGone() ? [] : undefined"
           />
         } @else if (store.pictures.missingStream(); as reason) {
-          <div class="tv-bet__notice">
-            @switch (reason) {
-              @case ('signIn') {
-                <p>Faça o login para assistir a este jogo.</p>
-                <button type="button" class="btn btn--main" (click)="navigation.navigateToLogin()">entrar</button>
-              }
-              @case ('deposit') {
-                <p>Faça um depósito para assistir a este jogo.</p>
-                <button type="button" class="btn btn--main" (click)="navigation.navigateToDeposit()">depósito</button>
-              }
-              @default {
-                <p>Não foi possível carregar a transmissão.</p>
-              }
-            }
-          </div>
+          <missing-stream [reason]="reason" />
         }
       </ng-container>
       @if (isMarketsVisible() && store.match(); as match) {
@@ -67,7 +54,6 @@ export class WatchAndBetViewComponent {
   private readonly helper = inject(WatchAndBetViewHelper);
   private readonly uiHandler = inject(WatchAndBetViewUiHandler);
   private readonly updater = inject(WatchAndBetViewUpdater);
-  protected readonly navigation = inject(NavigationService);
   protected readonly store = inject(SingleMatchStore);
 
   private readonly matchId = signal<number | string>(Number(inject(ActivatedRoute).snapshot.params['id']));
