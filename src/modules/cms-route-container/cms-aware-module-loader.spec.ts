@@ -58,8 +58,8 @@ describe('CmsAwareModuleLoader', () => {
   it.each([
     { environment: { ...environment, cmsHeadlessApiEnabled: true }, config },
     { environment, config: { ...config, app: 'web' } },
-    { environment, config: { ...config, app: 'terminal' } },
-  ])('asks for no file in an edition that takes its pages from elsewhere', async (edition) => {
+    { environment, config: { ...config, app: 'terminal-top-display' } },
+  ])('asks for no file in an edition without such pages', async (edition) => {
     TestBed.overrideProvider(EnvironmentHelper, { useValue: Object.assign(new EnvironmentHelper(), edition) });
     expect(await load()).toEqual(['ajuda', 'cms-site']);
     expect(fetched).not.toHaveBeenCalled();

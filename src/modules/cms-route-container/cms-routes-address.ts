@@ -2,11 +2,11 @@ import type { AppConfig } from '@environments';
 import { appFamilyOf } from '@environments/app-family';
 import { getCmsAppType } from '@modules/core/device/app-type';
 
-/** Of the file that lists the editors' pages; some editions have no such pages, or take them from elsewhere. */
+/** Of the file that lists the editors' pages. Only phones have such pages, unless they take them from elsewhere. */
 export function cmsRoutesAddress({ environment, config }: AppConfig): string | undefined {
-  if (environment.cmsHeadlessApiEnabled || ['web', 'authorization-bar', 'terminal'].includes(config.app)) {
+  if (environment.cmsHeadlessApiEnabled || appFamilyOf(config) !== 'mobile') {
     return undefined;
   }
-  const contentApi = environment.gatewaysUrl.cmsApiUrls[appFamilyOf(config)] ?? '';
+  const contentApi = environment.gatewaysUrl.cmsApiUrls.mobile ?? '';
   return `${contentApi}${config.locale}/${environment.cms.jsonPath}/${getCmsAppType(config)}-cms-routes.json`;
 }
