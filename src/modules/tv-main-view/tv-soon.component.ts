@@ -7,7 +7,7 @@ import { SortMatchesService } from '@modules/matches-list/services/sort-matches.
 import { Match } from '@modules/shared/models/match';
 import { findSharedColumns } from '@modules/tv-matches-list/choose-tv-markets';
 import { TvMatchItemComponent } from '@modules/tv-matches-list/tv-match-item.component';
-import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { everyMinute } from '@modules/tv-shared/every-minute';
 import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { TvMainTab } from './tv-main-tab.enum';
 import { TvMainViewService } from './tv-main-view.service';
@@ -56,7 +56,7 @@ export class TvSoonComponent {
 
   constructor() {
     this.store.follow(() => ({ dateTo: this.dateTo }));
-    reloadEveryMinute(this.store);
+    everyMinute(() => this.store.reload());
   }
 
   /** Anew for each request. */

@@ -35,7 +35,8 @@ function belongsToOtherPage(text: string): boolean {
 @Component({
   selector: 'tv-wrapper',
   template: '<div #slide class="will-change-transform"><ng-content /></div>',
-  styles: '.will-change-transform { transform: translateY(100vh); }',
+  // Below the screen until it moves.
+  styles: '.will-change-transform { transform: translateY(calc(100vh / var(--tv-zoom))); }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TvWrapperComponent {

@@ -4,7 +4,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { findAnimatedMatches, readSports } from '@modules/tv-shared/animated-matches';
 import { TvInformationBarComponent } from '@modules/tv-shared/information-bar/tv-information-bar.component';
-import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { everyMinute } from '@modules/tv-shared/every-minute';
 import { TvScreenComponent } from '@modules/tv-shared/tv-screen.component';
 import { TvLiveNowComponent } from './tv-live-now.component';
 import { TvMainTab } from './tv-main-tab.enum';
@@ -60,7 +60,7 @@ export class TvComponent {
     this.store.follow(() =>
       this.query().get('minutesToShift') ? { isLive: true, sportsGroupsId: readSports(this.query()) } : undefined,
     );
-    reloadEveryMinute(this.store);
+    everyMinute(() => this.store.reload());
     // With each list anew, for the way there may have failed.
     effect(() => {
       if (this.animated().length > 0) {

@@ -17,7 +17,7 @@ import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { MatchesGroup } from '@modules/matches-list/services/match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { TvConferenceViewService } from '@modules/tv-conference-view/services/tv-conference-view.service';
-import { reloadEveryMinute } from '@modules/tv-shared/reload-every-minute';
+import { everyMinute } from '@modules/tv-shared/every-minute';
 import { TvMatchesGroupComponent } from './tv-matches-group.component';
 
 /** Of each sport. */
@@ -99,7 +99,7 @@ export class TvMatchesListComponent {
     this.store.follow(() =>
       this.copyOf() ? undefined : { isLive: this.live(), top: this.top(), limit: this.limit() },
     );
-    reloadEveryMinute(this.store);
+    everyMinute(() => this.store.reload());
     const { tvMatchesListDomChangeSubject$ } = inject(TvConferenceViewService);
     afterRenderEffect(() => {
       this.rows();

@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
-import { interval } from 'rxjs';
+import { everyMinute } from './every-minute';
 import { TvClockComponent } from './tv-clock.component';
 
 /** In pixels: what the screens are drawn for. */
 const DRAWN_WIDTH = 1920;
-const MINUTE = 60_000;
 
 /**
  * The frame of every page on a shop's screen, as large as the screen: a head that ends in the clock, the page itself,
@@ -44,8 +42,6 @@ export class TvScreenComponent {
 
   constructor() {
     const socket = inject(WebsocketService);
-    interval(MINUTE)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => socket.retryNow());
+    everyMinute(() => socket.retryNow());
   }
 }

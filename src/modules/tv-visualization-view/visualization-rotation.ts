@@ -40,12 +40,12 @@ export class VisualizationRotation {
       ({ isLive, isVisible, sportsGroups: [sport] }) => isLive && isVisible && sport?.id === sportId,
     );
   });
-  private readonly hasEnded$ = toObservable(
+  private readonly endedId$ = toObservable(
     computed(() => {
       const match = this.match();
-      return !!match && findAnimatedMatches([match]).length === 0;
+      return match && findAnimatedMatches([match]).length === 0 ? match.id : undefined;
     }),
-  ).pipe(filter(Boolean));
+  ).pipe(filter((id) => id !== undefined));
 
   /** Goes on as long as it is followed, and tells when there is no match to show. */
   run({ sports, period, startFrom }: VisualizationSettings): Observable<void> {
@@ -82,7 +82,7 @@ export class VisualizationRotation {
         ),
       ),
     );
-    const turns$ = merge(timer(0, period), this.hasEnded$).pipe(tap(showNext));
+    const turns$ = merge(timer(0, period), this.endedId$).pipe(tap(showNext));
     return merge(nothingLeft$, merge(answers$, this.retryFailed(), turns$).pipe(ignoreElements()));
   }
 

@@ -4,7 +4,7 @@ import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matc
 import { EParticipant } from '@modules/shared/enums/e-participant.enum';
 import { Match } from '@modules/shared/models/match';
 import { ScorePipe } from '@modules/shared/pipes/score.pipe';
-import { reloadEveryMinute } from '../reload-every-minute';
+import { everyMinute } from '../every-minute';
 import { TvInformationStripComponent } from './tv-information-strip.component';
 import { findLeftResult, updateResults } from './update-results';
 
@@ -41,7 +41,7 @@ export class TvInformationBarComponent {
 
   constructor() {
     this.store.follow(() => ({ isLive: true, top: true, limit: this.limit }));
-    reloadEveryMinute(this.store);
+    everyMinute(() => this.store.reload());
   }
 
   private findPlace(): number | undefined {
