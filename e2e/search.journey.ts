@@ -138,3 +138,19 @@ it('says when it finds nothing or fails, and tries again', async () => {
   await input(page).fill('serra');
   await rows.first().waitFor();
 });
+
+it('has the keyboard of a kiosk with it, which gives way to the odds', async () => {
+  const { page } = await visitor('/br/ao vivo', { edition: 'terminal', size: '1080x1920' });
+  await openSearch(page);
+  const keyboard = page.getByRole('region', { name: 'teclado' });
+  for (const key of 'mar') {
+    await keyboard.getByRole('button', { name: key, exact: true }).click();
+  }
+  const choice = overlay(page).locator('match-row .odds:enabled').first();
+  await choice.click();
+  await overlay(page).locator('.odds.is-active').waitFor();
+  await keyboard.waitFor({ state: 'detached' });
+  await input(page).click();
+  await keyboard.getByRole('button', { name: 'apagar' }).click();
+  expect(await input(page).inputValue()).toBe('ma');
+});

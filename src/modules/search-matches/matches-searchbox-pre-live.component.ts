@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import {
   isLongEnough,
   MatchesSearchboxDataSelectors,
@@ -15,6 +16,8 @@ import { NoContentComponent } from '@modules/shared/preloader/no-content.compone
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
 import { scan } from 'rxjs';
 import { AppAutoFocusDirective } from './app-auto-focus.directive';
 import { MatchesSearchboxUiHandler } from './matches-searchbox-ui-handler';
@@ -35,6 +38,8 @@ import { SearchType } from './search-type.enum';
     ParticipantsPipe,
     PreloaderComponent,
     SearchListContainerComponent,
+    TextKeyboardComponent,
+    VirtualKeyboardFieldDirective,
     ZvkIconComponent,
   ],
   templateUrl: './matches-searchbox-pre-live.component.html',
@@ -50,6 +55,8 @@ export class MatchesSearchboxPreLiveComponent {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   protected readonly uiHandler = inject(MatchesSearchboxUiHandler);
+  /** Kiosks have no keys. */
+  protected readonly isMachine = inject(EnvironmentHelper).config.app === 'terminal';
 
   protected readonly filters = [
     { type: SearchType.all, label: 'todos' },

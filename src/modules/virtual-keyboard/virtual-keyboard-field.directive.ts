@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, DOCUMENT, ElementRef, inject, input } from '@angular/core';
+import { booleanAttribute, DestroyRef, Directive, DOCUMENT, ElementRef, inject, input, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, fromEvent } from 'rxjs';
 import { KeyboardType } from './keyboard-type.enum';
@@ -12,17 +12,21 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
   selector: 'input[nosyskeyboard]',
   host: { '[attr.inputmode]': "nosyskeyboard() ? 'none' : null", '(click)': 'open()' },
 })
-export class VirtualKeyboardFieldDirective {
+export class VirtualKeyboardFieldDirective implements OnInit {
   /** Bound to false, the field keeps the device's keyboard. */
   readonly nosyskeyboard = input(true, { transform: (value: unknown) => value !== false });
   readonly keyboardType = input(KeyboardType.Alpha);
+  /** The keyboard comes with the field. */
+  readonly opensAtOnce = input(false, { transform: booleanAttribute });
 
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private wasOpen = false;
 
   constructor() {
     const document = inject(DOCUMENT);
-    fromEvent(document, 'click')
+    // Captured, so that the press that has brought the field isn't one beside it.
+    fromEvent(document, 'click', { capture: true })
       .pipe(
         filter(({ target }) => this.isOpen() && target !== this.field && !isKey(target)),
         takeUntilDestroyed(),
@@ -41,7 +45,11 @@ export class VirtualKeyboardFieldDirective {
     });
   }
 
-  private wasOpen = false;
+  ngOnInit(): void {
+    if (this.opensAtOnce()) {
+      this.open();
+    }
+  }
 
   protected open(): void {
     if (!this.nosyskeyboard() || this.isOpen()) {

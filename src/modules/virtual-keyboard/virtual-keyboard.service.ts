@@ -276,7 +276,9 @@ export class VirtualKeyboardService {
       target.setValue(text);
     } else if (target) {
       target.value = text;
-      if (!isTextKeyboard(this.currentKeyboardType)) {
+      if (isTextKeyboard(this.currentKeyboardType)) {
+        target.dispatchEvent(new Event('input', { bubbles: true }));
+      } else {
         this.updateInputValue(target.value, this.currency);
       }
     }
