@@ -15,7 +15,7 @@ const RETRY_TIME = 10_000;
 /** A voucher is somebody's money: two minutes without a network must not cost it. */
 const IMAGE_TRIES = 12;
 
-/** Draws coupons for whoever is signed in, as wide as the printer's paper. */
+/** Draws coupons, as wide as the printer's paper. */
 @Injectable({ providedIn: 'root' })
 export class CouponDrawingService {
   private readonly authorization = inject(AuthorizationService);
@@ -38,22 +38,17 @@ export class CouponDrawingService {
     const { drawCoupon } = await this.load();
     const { authorization, edition } = this;
     const { environment, config } = edition;
-    const user = { username: authorization.username, isLoggedAsPlayer: authorization.isLoggedInAsPlayer() };
-    return drawCoupon(
-      { ...data, ...user },
-      {
-        width: this.couponWidth,
-        address: authorization.terminalAuthResponse$.value?.location?.address ?? '',
-        rateType: this.rate.type.value,
-        payoutTaxThreshold: this.betslipSettings.getTaxFromWinThreshold() ?? 0,
-        needsConfirmation:
-          environment.merchant.couponMerchantConfirmation.enabled && !authorization.isLoggedInAsMerchant(),
-        isMobilePrinter: this.mobileDevice.isAvailable,
-        isShort,
-        brand: config.brand,
-        environment,
-      },
-    );
+    return drawCoupon(data, {
+      width: this.couponWidth,
+      address: authorization.terminalAuthResponse$.value?.location?.address ?? '',
+      rateType: this.rate.type.value,
+      payoutTaxThreshold: this.betslipSettings.getTaxFromWinThreshold() ?? 0,
+      needsConfirmation: environment.merchant.couponMerchantConfirmation.enabled && !data.isLoggedAsMerchant,
+      isMobilePrinter: this.mobileDevice.isAvailable,
+      isShort,
+      brand: config.brand,
+      environment,
+    });
   }
 
   /** Nothing if there is no such picture. */

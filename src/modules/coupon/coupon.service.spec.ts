@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { provideUser, TestUser } from '../../testing/test-user';
 import { CouponDrawingService } from './coupon-drawing.service';
 import { CouponService, RETRY_TIME } from './coupon.service';
 import type { MerchantLoginCouponData } from './models/coupon-data';
@@ -17,6 +19,7 @@ describe('the queue of coupons', () => {
   let refusals: (string | undefined)[] = [];
   let isAvailable = true;
   let draw = vi.fn();
+  const user = new TestUser();
 
   function start(): CouponService {
     const print = ({ of }: Picture): void => {
@@ -34,6 +37,7 @@ describe('the queue of coupons', () => {
     };
     TestBed.configureTestingModule({
       providers: [
+        provideUser(user),
         { provide: CouponDrawingService, useValue: { draw } },
         { provide: CouponPrinterService, useValue: printer },
         { provide: SnackbarService, useValue: { show: (notice: unknown) => notices.push(notice) } },
@@ -70,7 +74,8 @@ describe('the queue of coupons', () => {
     expect([printed, await outcome]).toEqual([papers, results]);
   });
 
-  it('holds a coupon until there is paper, and says so once', async () => {
+  it('holds a coupon until there is paper, also when its user has gone by then, and says so once', async () => {
+    user.become({ login: 'camila', user_type: UserType.merchant });
     refusals = ['Sem papel', 'Sem papel', 'Sem papel', undefined];
     const coupons = start();
     const news: boolean[] = [];
@@ -78,10 +83,12 @@ describe('the queue of coupons', () => {
     const record = coupon('a');
     void coupons.addCouponDataToQueue(record);
     void coupons.addCouponDataCopyToQueue(record);
+    user.leave();
     await vi.advanceTimersByTimeAsync(3 * RETRY_TIME - 1);
     expect([printed, notices, news]).toEqual([[], [{ notTranslatedContent: 'Sem papel' }], [false]]);
     await vi.advanceTimersByTimeAsync(1);
     expect([printed, notices.length, news.length]).toEqual([['a', 'a copy'], 1, 3]);
+    expect(draw.mock.lastCall?.[0]).toMatchObject({ username: 'camila', isLoggedAsMerchant: true });
   });
 
   it('draws nothing where nothing can print it', async () => {

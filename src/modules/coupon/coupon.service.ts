@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject } from 'rxjs';
 import { CouponDrawingService } from './coupon-drawing.service';
 import type { DrawnCoupon } from './draw-coupon';
@@ -21,6 +22,7 @@ export class CouponService {
   private readonly printer = inject(CouponPrinterService);
   private readonly drawing = inject(CouponDrawingService);
   private readonly snackbar = inject(SnackbarService);
+  private readonly authorization = inject(AuthorizationService);
 
   /** Says `false` at the start and each time that a coupon has gone to the printer. */
   readonly couponInPrint = new BehaviorSubject(false);
@@ -30,7 +32,14 @@ export class CouponService {
 
   /** Resolves with whether it has gone to a printer. The record may be changed or queued again meanwhile. */
   addCouponDataToQueue(record: CouponData, isCopy = false): Promise<boolean> {
-    const data = { ...record, isCopy };
+    // Somebody else may be signed in by the time that there is paper.
+    const data = {
+      ...record,
+      isCopy,
+      username: this.authorization.username,
+      isLoggedAsPlayer: this.authorization.isUserTypePlayer(),
+      isLoggedAsMerchant: this.authorization.isUserTypeMerchant(),
+    };
     return this.add((isShort) => this.drawing.draw(data, isShort));
   }
 

@@ -8,10 +8,12 @@ export interface BaseCouponData {
   readonly type: CouponType;
   /** The shop's own copy. Set by the queue. */
   readonly isCopy?: boolean;
-  /** Who is signed in while the coupon is drawn. Set by the queue. */
+  /** Who was signed in when the coupon was asked for. Set by the queue. */
   readonly username?: string;
   /** That is a player: neither the terminal itself nor a cashier. Set by the queue. */
   readonly isLoggedAsPlayer?: boolean;
+  /** That is a cashier. Set by the queue. */
+  readonly isLoggedAsMerchant?: boolean;
 }
 
 type BetCouponType = typeof CouponType.SINGLE | typeof CouponType.COMBI | typeof CouponType.SYSTEM;
