@@ -80,20 +80,28 @@ it('pays several bets in one run, and keeps those on the list that could not be 
   expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(4);
 });
 
-it('says what the customer gets to a cashier who has closed the screen before the answer', async () => {
+it('tells a cashier the whole sum while the bets are paid, and also when the screen was closed before the end', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
-  const [bet] = (await bets(page)) as [Bet];
+  const [first, second] = (await bets(page)) as [Bet, Bet];
   await page.goto(PATH);
-  await page.getByLabel('Escanear bilhete').fill(bet.uuid);
-  await page.getByRole('button', { name: 'próximo', exact: true }).click();
-  await rowOf(page, bet).waitFor();
-  await sandbox.post('answers', { address: PAYOUTS + bet.uuid, method: 'POST', delay: 3000 });
+  for (const bet of [first, second]) {
+    await page.getByLabel('Escanear bilhete').fill(bet.uuid);
+    await page.getByRole('button', { name: 'próximo', exact: true }).click();
+    await rowOf(page, bet).waitFor();
+  }
+  await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', hang: true });
   await page.getByRole('button', { name: 'pagar', exact: true }).click();
   const dialog = page.getByRole('dialog', { name: 'pagamento' });
   await dialog.getByRole('button', { name: 'pagamento', exact: true }).click();
+  await rowOf(page, first).getByText('pago (').waitFor();
+  const sum = `${(first.payout.net + second.payout.net).toFixed(2)} BRL`;
+  await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
+
   await dialog.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('dialog', { name: 'Escanear Vários' }).getByRole('button', { name: 'Fechar' }).click();
-  await page.getByText(`Favor pagar o valor de ${bet.payout.net.toFixed(2)} BRL`).waitFor();
+  await page.getByLabel('Escanear bilhete').waitFor({ state: 'detached' });
+  await sandbox.post('answers/release');
+  await page.getByText(`Favor pagar o valor de ${sum}`).waitFor();
 });
 
 it.each([

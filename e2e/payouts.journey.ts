@@ -59,6 +59,14 @@ it('pays a bet once, tells the amount until the money is handed over, and prints
   const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
   await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(1);
+  // After a short loss of the network the page asks for the bet once more.
+  const header = page.locator('.header');
+  await page.context().setOffline(true);
+  await header.getByRole('button', { name: 'log in' }).waitFor();
+  const paidBet = page.waitForResponse(/\/betslips\/details\//);
+  await page.context().setOffline(false);
+  await paidBet;
+  await header.getByText('Camila').waitFor();
   await dialog.getByRole('button', { name: 'confirmar' }).click();
   await whenAndWhere(page).waitFor();
   expect(await page.getByRole('button', { name: 'Pagamento', exact: true }).count()).toBe(0);

@@ -70,9 +70,8 @@ export class MyBetsDetailsComponent {
   /** The bet as it was paid out in a shop while the page was open. */
   protected readonly payedOutMyBet = signal<MyBet | undefined>(undefined);
   protected readonly redirectedFromScanner = signal(false);
-  protected readonly isCashier = toSignal(
-    this.authorization.isLoggedIn.pipe(map(() => this.authorization.isLoggedInAsMerchant())),
-  );
+  /** Also during a short loss of the network, while a payout is under way. */
+  protected readonly isCashier = toSignal(this.authorization.isMerchant$);
 
   constructor() {
     this.myBets.additionalFiltersHidden = true;

@@ -82,7 +82,7 @@ export class MyBetsDetailsCashierComponent {
   protected readonly isLocked = computed(() => this.isPayoutInProgress() || !!this.payedOutMyBet());
 
   protected readonly canShowPayout = computed(
-    () => !!this.myBet().isCashoutAvailable && (!this.payedOutMyBet() || this.isPayoutInProgress()),
+    () => this.isPayoutInProgress() || (!!this.myBet().isCashoutAvailable && !this.payedOutMyBet()),
   );
   protected readonly canShowPayoutButton = computed(
     () =>
