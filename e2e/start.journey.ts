@@ -76,6 +76,20 @@ it("loads a feature's code with its first page, and the e-sport icons in a file 
   expect(loaded(/matches-list|sport-matches|live-matches/)).toEqual([]);
 });
 
+it('loads the lists of the first generation while the app is on its way, in few files', async () => {
+  const { page } = await visitor(undefined, { edition: 'classic' });
+  const files: string[] = [];
+  page.on('request', (request) => files.push(new URL(request.url()).pathname));
+  await page.goto('/br/');
+  await page.locator('match-item .odds').first().waitFor();
+
+  const lists = files.filter((file) => /list|sport-matches/.test(file));
+  expect(lists).toHaveLength(3);
+  // The app's first question.
+  const start = files.indexOf('/op/user/user/check-session/');
+  expect(lists.map((file) => files.indexOf(file)).every((place) => place < start)).toBe(true);
+});
+
 it.each([
   { host: 'localhost', headless: false, api2: true },
   { host: 'classic.localhost', edition: 'classic', headless: false, api2: false },

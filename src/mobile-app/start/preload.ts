@@ -1,5 +1,6 @@
 import { config, environment } from '@environments';
 import { cmsRoutesAddress } from '@modules/cms-route-container/cms-routes-address';
+import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { startUpSheets } from './start-up-styles';
 
 // A small script of its own, which runs while the app is still on its way: what the app waits for comes beside it.
@@ -12,6 +13,11 @@ const cmsRoutes = cmsRoutesAddress({ environment, config });
 if (cmsRoutes) {
   // Must be the kind of request that the app sends, or it asks again.
   preload(cmsRoutes, { as: 'fetch', crossOrigin: 'anonymous' });
+}
+
+// The build names them in the page. No other visit begins with them.
+if (!environment.api2Enabled && isHomePage(location)) {
+  document.querySelectorAll<HTMLLinkElement>('link[rel=first-list]').forEach((link) => (link.rel = 'modulepreload'));
 }
 
 function preload(href: string, kind: Partial<HTMLLinkElement>): void {
