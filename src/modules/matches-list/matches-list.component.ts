@@ -9,7 +9,7 @@ import {
   output,
   untracked,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
@@ -21,7 +21,7 @@ import { Match } from '@modules/shared/models/match';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { catchError, map, of, take, timer } from 'rxjs';
+import { catchError, EMPTY, map, of, switchMap, take, timer } from 'rxjs';
 import { LiveFiltersComponent } from './live-filters/live-filters.component';
 import { MatchesGroupComponent } from './matches-group/matches-group.component';
 import { DateBound, MatchesListOptions } from './matches-list-options';
@@ -97,10 +97,19 @@ export class MatchesListComponent {
   private readonly routeId = toSignal(inject(ActivatedRoute).paramMap.pipe(map((params) => Number(params.get('id')))));
   private readonly hasFailed = toSignal(inject(Loader).failed$);
 
-  private readonly promoted$ = this.promotedEvents.getEvents().pipe(catchError(() => of<Promoted>({})));
-  private readonly knownPromoted = toSignal(this.promoted$.pipe(take(1)));
+  private readonly knownPromoted = toSignal(
+    this.promotedEvents.getEventsByIds().pipe(
+      take(1),
+      catchError(() => of<Promoted>({})),
+    ),
+  );
   /** What could not be loaded at first follows later. */
-  private readonly latestPromoted = toSignal(this.promoted$);
+  private readonly latestPromoted = toSignal(
+    toObservable(this.topPrePromotedMode).pipe(
+      switchMap((isWanted) => (isWanted ? this.promotedEvents.getEvents() : EMPTY)),
+      catchError(() => of<Promoted>({})),
+    ),
+  );
   private readonly hasWaited = toSignal(timer(PROMOTION_TIME));
   private readonly special = toSignal(
     this.promotedEvents.getSpecialEvents().pipe(

@@ -45,7 +45,13 @@ describe('promoted events', () => {
     };
     TestBed.configureTestingModule({
       providers: [
-        { provide: RecommendationsShared, useValue: { resolvedGeneralRecommended$: of(recommended) } },
+        {
+          provide: RecommendationsShared,
+          useValue: {
+            resolvedGeneralRecommended$: of(recommended),
+            generalRecommended$: of({ leagues: [7, 70], matches: ['m:7001', 'm:1'] }),
+          },
+        },
         { provide: EsportService, useValue: {} },
         { provide: SportsGroupsService, useValue: { getTreeData: () => of(TREE) } },
         { provide: MatchesService, useValue: { getMatchById } },
@@ -57,6 +63,7 @@ describe('promoted events', () => {
 
   it('come from the recommendations, and are found in the first-generation offer', async () => {
     expect(await firstValueFrom(service.getEvents())).toEqual({ leagueId: [7], eventId: [7001] });
+    expect(await firstValueFrom(service.getEventsByIds())).toEqual({ leagueId: [7, 70], eventId: [7001, 1] });
     const [leagues, matches] = await firstValueFrom(service.getRecommended());
     expect(leagues).toEqual([{ sport: TREE[0], region: TREE[0]!.children![1], league: group(7, 1) }]);
     expect(matches).toEqual([MATCHES[7001]]);

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { classicMatchId } from '@modules/core/api/classic/classic-match-id';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { EsportService } from '@modules/esport/esport.service';
@@ -34,6 +35,13 @@ export class PromotedEventsService {
 
   getEvents(): Observable<PromotedEventsTransformed> {
     return this.recommendations.resolvedGeneralRecommended$.pipe(map(transformRecommendations));
+  }
+
+  /** The same, with what can't be found any more. For the order of a list that is enough, and sooner there. */
+  getEventsByIds(): Observable<PromotedEventsTransformed> {
+    return this.recommendations.generalRecommended$.pipe(
+      map(({ leagues, matches }) => ({ leagueId: leagues, eventId: matches.map(classicMatchId) })),
+    );
   }
 
   /** Silent while the operator recommends no e-sport. */

@@ -40,6 +40,11 @@ interface RecommendedGroup {
   readonly competitions$: Observable<Competitions>;
 }
 
+interface RecommendedIds {
+  readonly leagues: readonly number[];
+  readonly matches: readonly string[];
+}
+
 type RecommendedGroups = ReadonlyMap<string, RecommendedGroup>;
 
 const GENERAL = '';
@@ -81,12 +86,16 @@ export class RecommendationsShared {
     shareReplay(1),
   );
 
-  /** The ids of the general group's leagues: lists put them first without waiting for their look-up. */
-  readonly generalLeaguesRecommended$: Observable<readonly number[]> = this.regular$.pipe(
+  /** What the general group names: lists put it first without waiting for its look-up. */
+  readonly generalRecommended$: Observable<RecommendedIds> = this.regular$.pipe(
     map((groups) => groups.get(GENERAL)?.recommendations ?? []),
-    map((recommendations) => subjectsOf(recommendations, RecommendationCategory.league).map(Number)),
+    map((recommendations) => ({
+      leagues: subjectsOf(recommendations, RecommendationCategory.league).map(Number),
+      matches: subjectsOf(recommendations, RecommendationCategory.event).map(String),
+    })),
     shareReplay(1),
   );
+  readonly generalLeaguesRecommended$ = this.generalRecommended$.pipe(map(({ leagues }) => leagues));
 
   /** The ids of the leagues of all groups, the regular ones before those of e-sport, without a look-up as well. */
   readonly leaguesRecommended$: Observable<readonly number[]> = combineLatest([this.regular$, this.esport$]).pipe(

@@ -1,30 +1,28 @@
-import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { EarlyRequests } from '@modules/shared/helpers/early-requests';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
-import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { Observable, take } from 'rxjs';
 
 /** Of all sports together. */
 const MATCHES_LIMIT = 100;
 
-/** How many milliseconds the answer waits for a home page that is still being built. */
-const WAITING_TIME = 10_000;
-
 /** The live matches of the home page. A visit that begins there asks for them before the page exists. */
 @Injectable({ providedIn: 'root' })
 export class TopLivePackage {
   private readonly matches = inject(MatchesRepository);
+  private readonly injector = inject(Injector);
   private readonly sportsGroups = inject(SportsGroupsRepository);
   private readonly recommendations = inject(RecommendationsRepository);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly location = inject(DOCUMENT).location;
 
-  private readonly early = new KeptResponses<'package', FullPackageApi2>({ window: WAITING_TIME, keepFailures: true });
-  private isAskedEarly = false;
+  private readonly early = new EarlyRequests<'package', FullPackageApi2>();
 
   askEarly(): void {
     if (!isHomePage(this.location)) {
@@ -33,12 +31,12 @@ export class TopLivePackage {
     // Whoever needs the answers hears of failures.
     const ignoreFailure = { error: () => undefined };
     if (this.environment.api2Enabled) {
-      this.isAskedEarly = true;
-      this.early.get('package', this.request()).subscribe(ignoreFailure);
+      this.early.send('package', this.request());
       this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
     } else {
       // The lists of the first generation are no part of the first script.
       import('../first-generation/sport-matches.component').catch(() => undefined);
+      this.injector.get(MatchesService).requestTopLiveEarly(this.environment.topLiveEventsLimit);
     }
     // What is promoted comes first: known later, it would move the matches under the user's finger.
     this.recommendations.getRecommendationsBySubcategory().pipe(take(1)).subscribe(ignoreFailure);
@@ -46,9 +44,7 @@ export class TopLivePackage {
 
   /** A fresh package at each call; the early one serves once. */
   get(): Observable<FullPackageApi2> {
-    const isEarly = this.isAskedEarly;
-    this.isAskedEarly = false;
-    return isEarly ? this.early.get('package', this.request()) : this.request();
+    return this.early.get('package', this.request());
   }
 
   private request(): Observable<FullPackageApi2> {

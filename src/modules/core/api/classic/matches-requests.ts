@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { ApiConfig } from '@modules/core/api-providers/api-config';
+import { EarlyRequests } from '@modules/shared/helpers/early-requests';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { Match } from '@modules/shared/models/match';
 import { catchError, firstValueFrom, map, Observable } from 'rxjs';
@@ -20,6 +21,7 @@ interface StreamJson {
 export abstract class MatchesRequests extends BaseApiService {
   protected readonly matchesUrl = `${this.url}${this.offerUrl}matches/`;
   protected readonly language = inject(ApiConfig).apiLanguage;
+  private readonly earlyTopMatches = new EarlyRequests<string, Match[]>();
 
   /** Dates are texts in ISO form; an empty one sets no limit. */
   requestMatches(
@@ -34,7 +36,14 @@ export abstract class MatchesRequests extends BaseApiService {
 
   /** The most important ones of all sports. */
   requestTopMatches(limit = 0, isLive = false): Observable<Match[]> {
-    return this.request(`top/${isLive ? 'live' : 'pre'}/`, { limit: String(limit), lang: this.language });
+    const kind = isLive ? 'live' : 'pre';
+    const request = this.request<Match[]>(`top/${kind}/`, { limit: String(limit), lang: this.language });
+    return this.earlyTopMatches.get(kind + limit, request);
+  }
+
+  /** For a list of live matches that is still to be built: its first request takes this answer. */
+  requestTopLiveEarly(limit: number): void {
+    this.earlyTopMatches.send(`live${limit}`, this.requestTopMatches(limit, true));
   }
 
   getMatches(...query: Parameters<MatchesRequests['requestMatches']>): Promise<Match[]> {

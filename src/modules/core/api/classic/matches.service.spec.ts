@@ -63,6 +63,17 @@ it('asks for lists, single matches and their streams', async () => {
   expect(sandbox.unknownRequests).toEqual([]);
 });
 
+it('asks early for a list that is still to be built, which takes the answer once', async () => {
+  const ask = () => firstValueFrom(service.requestTopMatches(2, true));
+  const count = () => control(sandbox, 'GET', 'requests?address=/op/classic/_api/v1/offer/matches/top/live/');
+  service.requestTopLiveEarly(2);
+  await vi.waitFor(async () => expect(await count()).toMatchObject({ count: 1 }));
+  expect(await ask()).toHaveLength(2);
+  expect(await count()).toMatchObject({ count: 1 });
+  expect(await ask()).toHaveLength(2);
+  expect(await count()).toMatchObject({ count: 2 });
+});
+
 it('keeps a list as the socket tells: odds, columns, new matches and ended ones', async () => {
   const updates: MatchUpdate[] = [];
   service.matchUpdater.subscribe((update) => updates.push(update));
