@@ -1,29 +1,15 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { returnsAfterLongAbsence } from '@modules/core/visibility/returns-after-long-absence';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Helper } from '@modules/shared/helpers/helper';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
-import {
-  distinctUntilChanged,
-  exhaustMap,
-  filter,
-  first,
-  fromEvent,
-  merge,
-  Observable,
-  pairwise,
-  repeat,
-  switchMap,
-  timer,
-  timestamp,
-} from 'rxjs';
+import { exhaustMap, first, fromEvent, merge, repeat, switchMap, timer } from 'rxjs';
 import { isAnswering } from './is-answering';
 import { MultiplexingSocket } from './multiplexing-socket';
 
-/** After a longer stay in the background, phones have often dropped the connection. */
-const LONG_ABSENCE = 30_000;
 /** After some twelve failed attempts browsers hold new sockets back for seconds, but no requests. */
 const BLIND_ATTEMPTS = 3;
 
@@ -40,7 +26,7 @@ export abstract class SocketClient {
     this.socket = new MultiplexingSocket(address, inject(FrameQueue));
     this.listenForCloseEvent();
     // Browsers may take minutes to notice that a connection has ended without a word.
-    merge(fromEvent(window, 'online'), this.returnsAfterLongAbsence(inject(VisibilityService).isAppActive()))
+    merge(fromEvent(window, 'online'), returnsAfterLongAbsence(inject(VisibilityService).isAppActive()))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.socket.giveUp());
     if (environment.api2Enabled && config.app !== 'authorization-bar') {
@@ -70,14 +56,5 @@ export abstract class SocketClient {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.startConnection());
-  }
-
-  private returnsAfterLongAbsence(isActive$: Observable<boolean>): Observable<unknown> {
-    return isActive$.pipe(
-      distinctUntilChanged(),
-      timestamp(),
-      pairwise(),
-      filter(([left, returned]) => returned.value && returned.timestamp - left.timestamp >= LONG_ABSENCE),
-    );
   }
 }

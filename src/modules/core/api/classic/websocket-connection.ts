@@ -8,10 +8,12 @@ const PING_TIME = 5000;
 /** So many pings may stay unanswered in a row. */
 const MAX_TRY_PINGS = 1;
 
-/** One connection that is replaced until it opens, and again when its pings stay unanswered. */
+/** One connection that is replaced until it opens, when it ends, and when its pings stay unanswered. */
 export class WebsocketConnection {
   readonly opened$ = new Subject<void>();
   readonly messages$ = new Subject<ServerMessage>();
+  /** The first attempt has failed or was slow: lists have loaded meanwhile, and changes been missed. */
+  hasWaited = false;
 
   private socket?: WebSocket;
   /** Doubles with each attempt. */
@@ -31,7 +33,7 @@ export class WebsocketConnection {
   }
 
   connect(): void {
-    this.connectTime = Helper.generateRandomInteger(1000, 1499);
+    this.connectTime = drawConnectTime();
     if (!this.socket) {
       this.createSocket();
       this.retryLater();
@@ -40,7 +42,14 @@ export class WebsocketConnection {
 
   /** Attempts may have become so seldom that the next one is hours away. */
   retryNow(): void {
-    if (this.socket && !this.isOpen) {
+    if (!this.isOpen) {
+      this.renew();
+    }
+  }
+
+  /** Gives up a connection that may have ended without a word. */
+  renew(): void {
+    if (this.socket) {
       this.disconnect();
       this.connect();
     }
@@ -64,6 +73,7 @@ export class WebsocketConnection {
     this.socket = new WebSocket(this.address);
     this.socket.onopen = () => {
       this.watch();
+      this.socket!.onclose = () => this.onClose();
       this.opened$.next();
     };
     this.socket.onmessage = ({ data }) => this.frames.add(() => this.receive(data));
@@ -73,14 +83,24 @@ export class WebsocketConnection {
     if (this.socket) {
       this.socket.onopen = null;
       this.socket.onmessage = null;
+      this.socket.onclose = null;
       this.socket.close();
       this.socket = undefined;
     }
   }
 
+  /** After a delay, so that the apps that lost their server don't all come back at the same moment. */
+  private onClose(): void {
+    clearInterval(this.pingTimer);
+    this.connectTime = drawConnectTime();
+    this.retryLater();
+  }
+
   private retryLater(): void {
+    clearTimeout(this.retryTimer);
     this.retryTimer = setTimeout(() => {
       if (!this.isOpen) {
+        this.hasWaited = true;
         this.createSocket();
         this.connectTime *= 2;
         this.retryLater();
@@ -112,4 +132,8 @@ export class WebsocketConnection {
       this.messages$.next(message);
     }
   }
+}
+
+function drawConnectTime(): number {
+  return Helper.generateRandomInteger(1000, 1499);
 }

@@ -123,8 +123,44 @@ describe('the connection', () => {
     expect(sockets).toHaveLength(before + 3);
 
     socket().accept();
-    window.dispatchEvent(new Event('online'));
+    document.dispatchEvent(new Event('visibilitychange'));
     expect(sockets).toHaveLength(before + 3);
+  });
+
+  it('is replaced soon after it has ended, and when it may have ended without a word', () => {
+    const reopened = vi.fn();
+    start().reopened$.subscribe(reopened);
+    const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
+    const losses: readonly (() => void)[] = [
+      () => {
+        socket().drop();
+        vi.advanceTimersByTime(1000);
+      },
+      () => window.dispatchEvent(new Event('online')),
+      () => {
+        isAppActiveSubject$.next(false);
+        vi.advanceTimersByTime(30_000);
+        isAppActiveSubject$.next(true);
+      },
+    ];
+    socket().accept();
+    for (const [index, lose] of losses.entries()) {
+      const former = socket();
+      lose();
+      expect(socket()).not.toBe(former);
+      socket().accept();
+      expect(reopened).toHaveBeenCalledTimes(index + 1);
+    }
+    vi.advanceTimersByTime(2 * PING_TIME);
+    expect(sockets).toHaveLength(1 + losses.length);
+  });
+
+  it('that needed a second attempt may have missed changes', () => {
+    const reopened = vi.fn();
+    start().reopened$.subscribe(reopened);
+    vi.advanceTimersByTime(1000);
+    socket().accept();
+    expect(reopened).toHaveBeenCalledOnce();
   });
 
   it('lives while its pings are answered, and is replaced at the third tick after the last answer', () => {

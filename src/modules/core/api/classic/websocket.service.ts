@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
+import { returnsAfterLongAbsence } from '@modules/core/visibility/returns-after-long-absence';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
@@ -33,7 +34,7 @@ export class WebsocketService extends WebsocketOfferEvents {
   readonly personalWs$ = new Subject<PersonalRecord>();
   /** After each opening, when the channels are subscribed again. */
   readonly onOpen$ = new Subject<void>();
-  /** After each opening but the first: what was told meanwhile is lost. */
+  /** After each opening but a quick first one: what was told meanwhile is lost. */
   readonly reopened$ = new Subject<void>();
 
   /** The session of the user channel, kept here by whoever signs the user in. */
@@ -96,7 +97,13 @@ export class WebsocketService extends WebsocketOfferEvents {
 
   private connectWhileNeeded(): void {
     const visibility = inject(VisibilityService);
-    merge(inject(NetworkConnectionService).isConnected$, visibility.visibilityChange())
+    const isOnline$ = inject(NetworkConnectionService).isConnected$.pipe(filter(Boolean));
+    // Browsers may take minutes to notice that a connection has ended without a word.
+    merge(isOnline$, returnsAfterLongAbsence(visibility.isAppActive()))
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.connection.renew());
+    visibility
+      .visibilityChange()
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.connection.retryNow());
     combineLatest([visibility.activityChangeSubject$, inject(RuntimeSettingsService).isMatchOfferEnabled()])
@@ -114,7 +121,7 @@ export class WebsocketService extends WebsocketOfferEvents {
       this.send('subscribe', channel, parameter);
     }
     this.onOpen$.next();
-    if (this.hasBeenOpen) {
+    if (this.hasBeenOpen || this.connection.hasWaited) {
       this.reopened$.next();
     }
     this.hasBeenOpen = true;
