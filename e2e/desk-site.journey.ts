@@ -1,3 +1,4 @@
+import { changeEdition } from './change-edition';
 import { signInByPassword, userButton } from './sign-in-dialog';
 import { address, visitor } from './visitor';
 
@@ -41,16 +42,7 @@ it('keeps documents on their own page at a desk, and shows a scanned bet above t
 it('shows languages as flags at a desk', async () => {
   const { page } = await visitor(undefined, DESK);
   // The footer of the headless content service holds them.
-  await page.addInitScript(() => {
-    let edition: { environment: { cmsHeadlessApiEnabled: boolean } } | undefined;
-    Object.defineProperty(window, 'appConfig', {
-      get: () => edition,
-      set: (value: typeof edition) => {
-        edition = value;
-        Object.assign(value!.environment, { cmsHeadlessApiEnabled: true });
-      },
-    });
-  });
+  await changeEdition(page, { cmsHeadlessApiEnabled: true });
   await page.goto('/br/ajuda/');
   const flag = page.locator('cms-footer').getByRole('link').and(page.locator('[href="/en"]')).getByRole('img');
   await expect.poll(() => flag.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);

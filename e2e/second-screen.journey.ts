@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import type { AppConfig } from '../src/environments';
+import { changeEdition } from './change-edition';
 import { FOOTBALL, type Match, row } from './match-list';
 import { quicken } from './page-conditions';
 import { visitor, Visitor } from './visitor';
@@ -54,14 +54,7 @@ it('shows offers on the second screen, and the match whose page is open on the f
 
 it('shows a match of the first generation there, too', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920' });
-  await page.context().addInitScript(() => {
-    let appConfig: AppConfig;
-    Object.defineProperty(window, 'appConfig', {
-      get: () => appConfig,
-      set: ({ config, environment }: AppConfig) =>
-        (appConfig = { config, environment: { ...environment, api2Enabled: false } }),
-    });
-  });
+  await changeEdition(page, { api2Enabled: false });
   const matches = await sandbox.get<Match[]>('matches');
   const match = matches.find(({ state }) => state.is_live)!;
   await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
