@@ -1,25 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { OfferedMatch } from './favourites-data';
 import { FavouritesV2Service } from './favourites-v2.service';
 
 /** The heart that marks a match or a league as a favourite. */
 @Component({
   selector: 'favourites-toggle-button-v2',
-  imports: [ZvkIconComponent],
+  imports: [IconToggleComponent],
   template: `
     @if (visible()) {
-      <button
-        type="button"
-        class="heart-wrapp icon-state-toggle"
-        [class.is-active]="isActive()"
-        [attr.aria-pressed]="isActive()"
-        [attr.aria-label]="label()"
-        (click)="toggle()"
-      >
-        <zvk-icon name="favorites" />
-      </button>
+      <icon-toggle class="heart-wrapp" icon="favorites" [label]="label()" [isActive]="isActive()" (toggle)="toggle()" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,26 +1,23 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 
 /** Above the odds of a market: its name, the switch between all its lines and one, and its pin. */
 @Component({
   selector: 'header[market-entry-head]',
-  imports: [ZvkIconComponent],
+  imports: [IconToggleComponent],
   template: `
     <h2 class="market-entry__title">{{ name() }}</h2>
     @if (linesText(); as text) {
       <button type="button" class="text-link" (click)="switchLines.emit()">{{ text }}</button>
     }
     @if (hasPin()) {
-      <button
-        type="button"
-        class="market-entry__pin icon-state-toggle"
-        [attr.aria-label]="'Fixar ' + name()"
-        [attr.aria-pressed]="isPinned()"
-        [class.is-active]="isPinned()"
-        (click)="togglePin.emit()"
-      >
-        <zvk-icon name="pin" />
-      </button>
+      <icon-toggle
+        class="market-entry__pin"
+        icon="pin"
+        [label]="'Fixar ' + name()"
+        [isActive]="isPinned()"
+        (toggle)="togglePin.emit()"
+      />
     }
   `,
   host: { class: 'market-entry__head' },

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
+import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /** A group of markets. */
 export interface MarketsTab {
@@ -17,19 +17,15 @@ export interface MarketsTab {
 /** Stays above the markets of a match: a tab for each group, and the way to the pinned ones alone. */
 @Component({
   selector: 'markets-bar',
-  imports: [CenterElementDirective, DragableHorizontalScrollDirective, ZvkIconComponent],
+  imports: [CenterElementDirective, DragableHorizontalScrollDirective, IconToggleComponent],
   template: `
-    <button
-      type="button"
-      class="btn-icon icon-state-toggle"
-      aria-label="Só mercados fixados"
-      [attr.aria-pressed]="favourites.isFavouritesView(container())"
-      [class.is-active]="favourites.isFavouritesView(container())"
+    <icon-toggle
+      icon="pin"
+      label="Só mercados fixados"
+      [isActive]="favourites.isFavouritesView(container())"
       [disabled]="!hasPins()"
-      (click)="togglePins()"
-    >
-      <zvk-icon name="pin" />
-    </button>
+      (toggle)="togglePins()"
+    />
     <ng-content />
     <div #strip class="sb-basic-nav__list" dragableHorizontalScroll>
       <button

@@ -12,6 +12,7 @@ import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
       [attr.aria-label]="label()"
       [attr.aria-pressed]="isActive()"
       [class.is-active]="isActive()"
+      [disabled]="disabled()"
       (click)="toggle.emit()"
     >
       <zvk-icon [name]="icon()" />
@@ -24,6 +25,7 @@ export class IconToggleComponent {
   readonly icon = input.required<string>();
   readonly label = input.required<string>();
   readonly isActive = input(false);
+  readonly disabled = input(false);
 
   readonly toggle = output();
 }
