@@ -33,6 +33,8 @@ async function setOffers({ sandbox }: Visitor, offers: readonly string[]): Promi
   await sandbox.put('content/terminal-top-display-slider', slides);
 }
 
+const picture = (display: Page) => display.frameLocator('visualizations iframe');
+
 it('shows offers on the second screen, and the match whose page is open on the first one', async () => {
   const { page, display, sandbox } = await machine('/br/ao vivo?screens=2');
   const offer = display.getByRole('heading', { name: 'Rodada do Planalto' });
@@ -42,12 +44,12 @@ it('shows offers on the second screen, and the match whose page is open on the f
   const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
   await sandbox.patch(`matches/${match.match_id}`, { integrations: { livescorepro_id: 'lsp-1' } });
   await row(page, match).locator('a').first().click();
-  await display.locator('visualizations').getByText('lsp-1').waitFor();
+  await picture(display).getByText('lsp-1').waitFor();
   await page.locator('match-details-terminal match-markets-view button').first().waitFor();
   expect(await page.locator('visualizations').count()).toBe(0);
   // A second screen that comes later has to be told, too.
   await display.reload();
-  await display.locator('visualizations').getByText('lsp-1').waitFor();
+  await picture(display).getByText('lsp-1').waitFor();
   await page.goBack();
   await offer.waitFor();
 });
@@ -61,10 +63,10 @@ it('shows a match of the first generation there, too', async () => {
   const opened = page.context().waitForEvent('page');
   await page.goto(`/br/match-quick/${match.match_id}?screens=2`);
   const display = await opened;
-  const picture = display.locator('visualizations').getByText('lsp-1');
-  await picture.waitFor();
+  const shown = picture(display).getByText('lsp-1');
+  await shown.waitFor();
   await display.reload();
-  await picture.waitFor();
+  await shown.waitFor();
   // The page stays for the next match, which has no picture.
   const other = matches.find(({ state, match_id: id }) => state.is_live && id !== match.match_id)!;
   await sandbox.patch(`matches/${other.match_id}`, { integrations: { livescorepro_id: null } });
@@ -77,7 +79,7 @@ it('shows a match of the first generation there, too', async () => {
   );
   await display.locator('display-offers').waitFor();
   await page.goBack();
-  await picture.waitFor();
+  await shown.waitFor();
   await page.goto('/br/ao vivo');
   await display.locator('display-offers').waitFor();
 });

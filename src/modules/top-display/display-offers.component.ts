@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { CarouselService } from '@modules/carousel/carousel.service';
+import { SliderFileService } from '@modules/carousel/slider-file.service';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import { interval } from 'rxjs';
 
@@ -36,7 +37,7 @@ const REST = 8000;
 })
 export class DisplayOffersComponent {
   private readonly carousel = inject(CarouselService);
-  private readonly slides = toSignal(this.carousel.getSlider());
+  private readonly slides = toSignal(inject(SliderFileService).slides$);
   private readonly index = signal(0);
   /** As a list, it draws each slide anew: the next one comes in softly. */
   protected readonly shown = computed(() => {

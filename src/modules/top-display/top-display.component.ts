@@ -23,6 +23,7 @@ import { TopDisplayRequests } from './top-display-requests.service';
           [match]="display.match"
           [trackerId]="trackerId"
           [simplifiedEmbed]="true"
+          [hasOwnWindow]="true"
           (loadError)="handleStatscoreLoadError()"
         />
       }
