@@ -46,7 +46,9 @@ const screens: readonly Screen[] = [
 copyApp();
 const operator = await startSandbox({ port: 0, app: appCopy });
 const sandbox = new Controls(operator.address);
-const browser = await chromium.launch(launchOptions);
+// Else the browser holds more and more compiled code, whatever the page does.
+const uncompiled = '--js-flags=--no-opt --no-maglev --no-sparkplug';
+const browser = await chromium.launch({ ...launchOptions, args: [...launchOptions.args!, uncompiled] });
 try {
   for (const screen of screens) {
     reportGrowth(screen, await watch(screen));
@@ -131,14 +133,19 @@ async function measure(page: Page, passRound: Screen['passRound']): Promise<Held
   // It stays: with the end of a session, the page would move at its own speed again.
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
+  await passRound(page);
+  // Nothing leaves the screen meanwhile.
+  await devTools.send('Animation.enable');
+  await devTools.send('Animation.setPlaybackRate', { playbackRate: 0 });
+  await page.waitForTimeout(settlingMs);
   // The least of some moments: what belongs to a request on its way doesn't count.
   const moments: Map<string, number>[] = [];
   for (let moment = 0; moment < 5; moment++) {
-    await passRound(page);
     await devTools.send('HeapProfiler.collectGarbage');
     const { metrics } = await devTools.send('Performance.getMetrics');
     moments.push(new Map(metrics.map(({ name, value }) => [name, value])));
   }
+  await devTools.send('Animation.setPlaybackRate', { playbackRate: speed });
   const metric = (wanted: string): number => Math.min(...moments.map((metrics) => metrics.get(wanted) ?? NaN));
   return {
     elements: metric('Nodes'),
