@@ -151,8 +151,9 @@ describe('the connection', () => {
       socket().accept();
       expect(reopened).toHaveBeenCalledTimes(index + 1);
     }
+    const last = socket();
     vi.advanceTimersByTime(2 * PING_TIME);
-    expect(sockets).toHaveLength(1 + losses.length);
+    expect(socket()).toBe(last);
   });
 
   it('that needed a second attempt may have missed changes', () => {
