@@ -235,7 +235,13 @@ it('exchanges the ticket of a kiosk for the coupon of the bet at a till alone, a
   const field = await openScanner(page);
   await field.fill(ticket.toLowerCase());
   await dialog(page).getByRole('button', { name: 'próximo código' }).click();
-  await page.getByText('Os dados da aposta foram carregados com êxito.').waitFor();
+  const isLoaded = page.getByText('Os dados da aposta foram carregados com êxito.');
+  await isLoaded.waitFor();
+  // The till itself signs in before its cashier counts as there.
+  const { sandbox } = machine;
+  await sandbox.post('answers', { address: '/op/classic/_api/v1/auth/terminal/', method: 'POST', delay: 4000 });
+  await page.reload();
+  await isLoaded.waitFor();
   await page.getByRole('button', { name: 'Imprimir Bilhete' }).click();
   expect(await lastCode(page, 1)).toMatch(/^#\w{11}$/);
   await page.getByRole('button', { name: 'Bilhete impresso' }).click();

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
@@ -11,7 +11,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { concat, distinctUntilChanged, filter, map, of, switchMap, timer } from 'rxjs';
+import { concat, distinctUntilChanged, EMPTY, filter, map, of, switchMap, timer } from 'rxjs';
 import { checkTicket, isBetCode, TicketCheck, WRONG_TICKET } from './check-ticket';
 
 const AUTO_CLOSE_TIME = 10_000;
@@ -29,31 +29,36 @@ export class PreviewTicketModalComponent {
   private readonly navigation = inject(NavigationService);
   private readonly merchant = inject(EnvironmentHelper).environment.merchant;
 
-  protected readonly isLoggedInAsMerchant = inject(AuthorizationService).isLoggedInAsMerchant();
+  /** May turn out late, when the page is loaded with the dialog. */
+  private readonly isMerchant$ = inject(AuthorizationService).isMerchant$.pipe(distinctUntilChanged());
+  protected readonly isMerchant = toSignal(this.isMerchant$);
   /** Unset while the operator is asked. */
   protected readonly ticket = signal<TicketCheck | undefined>({});
   protected readonly isPrinted = signal(false);
   protected readonly canPrint = computed(() => !!this.ticket()?.bet && !this.isPrinted());
 
   constructor() {
-    if (this.isLoggedInAsMerchant) {
-      inject(ActivatedRoute)
-        .queryParamMap.pipe(
-          map((query) => query.get('uuid')),
-          filter((uuid) => !!uuid),
-          distinctUntilChanged(),
-          switchMap((uuid) => concat(of(undefined), this.handleUuid(uuid!))),
-          takeUntilDestroyed(),
-        )
-        .subscribe((ticket) => {
-          this.isPrinted.set(false);
-          this.ticket.set(ticket);
-        });
-    } else {
-      timer(AUTO_CLOSE_TIME)
-        .pipe(takeUntilDestroyed())
-        .subscribe(() => this.closeModal());
-    }
+    const ticket$ = inject(ActivatedRoute).queryParamMap.pipe(
+      map((query) => query.get('uuid')),
+      filter((uuid) => !!uuid),
+      distinctUntilChanged(),
+      switchMap((uuid) => concat(of(undefined), this.handleUuid(uuid!))),
+    );
+    this.isMerchant$
+      .pipe(
+        switchMap((isMerchant) => (isMerchant ? ticket$ : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((ticket) => {
+        this.isPrinted.set(false);
+        this.ticket.set(ticket);
+      });
+    this.isMerchant$
+      .pipe(
+        switchMap((isMerchant) => (isMerchant ? EMPTY : timer(AUTO_CLOSE_TIME))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.closeModal());
   }
 
   protected printCoupon(bet: MyBet): void {
