@@ -91,7 +91,7 @@ it("shows a cashier's customer the betslip with its sums, until it is empty", as
   const coupon = display.locator('display-coupon');
   await expect.poll(() => coupon.locator('li').count()).toBe(1);
   await page.getByRole('button', { name: '20.00 BRL' }).click();
-  await coupon.getByText('20.00 BRL').waitFor();
+  await coupon.getByText('20.00 BRL', { exact: true }).waitFor();
   await page.getByRole('button', { name: /^remover / }).click();
   await display.locator('display-offers').waitFor();
 });

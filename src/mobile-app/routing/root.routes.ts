@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { mapToCanDeactivate, mapToCanMatch } from '@angular/router';
-import { config, environment } from '@environments';
+import { environment } from '@environments';
 import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
 import { RequiredUpdateGuard } from '@modules/app-version/required-update.guard';
@@ -52,11 +52,8 @@ export const rootRoutes: AppRoutes = [
   { path: '', pathMatch: 'full', redirectTo: 'br' },
   {
     path: 'br',
-    loadChildren: () =>
-      config.app === 'terminal-top-display'
-        ? import('@modules/top-display/top-display.routes').then((m) => m.topDisplayRoutes)
-        : // Every visit needs them at once, so they come with the app itself.
-          inject(CmsAwareModuleLoader).load(async () => HomeRoutes),
+    // Every visit needs them at once, so they come with the app itself.
+    loadChildren: () => inject(CmsAwareModuleLoader).load(async () => HomeRoutes),
   },
   { path: 'en', redirectTo: 'br' },
   ...(environment.production

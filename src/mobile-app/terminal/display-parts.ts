@@ -10,5 +10,12 @@ export const displayParts: DeviceParts = {
     { provide: LocalStorageService, useClass: DisplayStorageService },
     { provide: ModalOutletService, useClass: NoDialogsService },
   ],
+  routes: [
+    {
+      path: 'br',
+      loadChildren: () => import('@modules/top-display/top-display.routes').then((m) => m.topDisplayRoutes),
+    },
+    { path: '**', redirectTo: 'br' },
+  ],
   frame: DisplayFrameComponent,
 };
