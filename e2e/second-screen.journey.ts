@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
 import { FOOTBALL, type Match, row } from './match-list';
-import { quicken } from './page-conditions';
+import { breakDown, quicken } from './page-conditions';
 import { visitor, Visitor } from './visitor';
 
 /** A machine with two screens. The second one opens by itself. */
@@ -147,6 +147,17 @@ it('shows odds after the last offer for one round, and leaves none of their chan
   await page.locator('tv-top-5').waitFor({ state: 'attached' });
   await offer.waitFor();
   await expect.poll(countChannels).toBe(channels);
+});
+
+it('waits for offers that cannot be read at once', async () => {
+  const { page } = await visitor(undefined, { edition: 'display', size: '1920x1080' });
+  const repair = await breakDown(page, '/op/content/br/json/terminal-top-display-slider');
+  const asked = page.waitForResponse(/top-display-slider/);
+  await page.goto('/br/');
+  expect((await asked).status()).toBe(500);
+  await page.locator('display-offers').waitFor();
+  repair();
+  await page.getByRole('heading', { name: 'Rodada do Planalto' }).waitFor();
 });
 
 it('shows odds for good where there is no offer, with live results below them', async () => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { CarouselService } from '@modules/carousel/carousel.service';
 import { SliderFileService } from '@modules/carousel/slider-file.service';
@@ -49,19 +49,15 @@ export class DisplayOffersComponent {
     interval(REST)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.showNext());
-    effect(() => {
-      if (this.slides()?.length === 0) {
-        this.carousel.noSlides$.next();
-      }
-    });
   }
 
+  /** Only now it counts that there are none: a file that can't be read is empty until it can. */
   private showNext(): void {
-    const count = this.slides()?.length ?? 0;
-    const next = this.index() + 1;
-    this.index.set(next < count ? next : 0);
-    if (count > 0 && next >= count) {
-      this.carousel.lastSlidePassed$.next();
+    const slides = this.slides();
+    const hasMore = this.index() + 1 < (slides?.length ?? 0);
+    this.index.update((index) => (hasMore ? index + 1 : 0));
+    if (slides && !hasMore) {
+      (slides.length > 0 ? this.carousel.lastSlidePassed$ : this.carousel.noSlides$).next();
     }
   }
 }
