@@ -10,10 +10,17 @@ type Tell = (entry: IntersectionObserverEntry) => void;
 export class NearScreen {
   private readonly rows = new Map<Element, Tell>();
   private readonly waiting = new Map<Element, IntersectionObserverEntry>();
+  /** The browser measures each observed row in each frame. Far ones that it doesn't draw can do without. */
+  private readonly far = new WeakSet<Element>();
+  private readonly undrawn = new WeakSet<Element>();
   private readonly observer = new IntersectionObserver(
     (entries) => {
       const isIdle = this.waiting.size === 0;
-      entries.forEach((entry) => this.waiting.set(entry.target, entry));
+      for (const entry of entries) {
+        this.waiting.set(entry.target, entry);
+        mark(this.far, entry.target, !entry.isIntersecting);
+        this.observeWhileNeeded(entry.target);
+      }
       if (isIdle) {
         this.tellNext();
       }
@@ -23,13 +30,27 @@ export class NearScreen {
   );
 
   watch(row: Element, tell: Tell): () => void {
+    const onDrawingChange = (event: Event) => {
+      mark(this.undrawn, row, (event as ContentVisibilityAutoStateChangeEvent).skipped);
+      this.observeWhileNeeded(row);
+    };
     this.rows.set(row, tell);
     this.observer.observe(row);
+    row.addEventListener('contentvisibilityautostatechange', onDrawingChange);
     return () => {
+      row.removeEventListener('contentvisibilityautostatechange', onDrawingChange);
       this.observer.unobserve(row);
       this.rows.delete(row);
       this.waiting.delete(row);
     };
+  }
+
+  private observeWhileNeeded(row: Element): void {
+    if (this.far.has(row) && this.undrawn.has(row)) {
+      this.observer.unobserve(row);
+    } else if (this.rows.has(row)) {
+      this.observer.observe(row);
+    }
   }
 
   private tellNext(): void {
@@ -40,6 +61,14 @@ export class NearScreen {
     if (this.waiting.size > 0) {
       requestAnimationFrame(() => this.tellNext());
     }
+  }
+}
+
+function mark(rows: WeakSet<Element>, row: Element, isIn: boolean): void {
+  if (isIn) {
+    rows.add(row);
+  } else {
+    rows.delete(row);
   }
 }
 

@@ -76,7 +76,7 @@ export function deepEqual(a: unknown, b: unknown): boolean {
   const fields = Object.keys(a);
   return (
     fields.length === Object.keys(b).length &&
-    fields.every((field) => Object.hasOwn(b, field) && deepEqual(a[field], b[field]))
+    fields.every((field) => Object.hasOwn(b, field) && (a[field] === b[field] || deepEqual(a[field], b[field])))
   );
 }
 

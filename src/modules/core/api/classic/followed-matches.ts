@@ -5,6 +5,7 @@ import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
 import { FollowedList, FollowedListOptions } from './followed-list';
 import {
   isMatchChanged,
+  isSameButOdds,
   isSameNews,
   MatchNews,
   newMarketsOf,
@@ -19,6 +20,8 @@ import { Incoming } from './websocket-messages';
 const PRIMARY_MARKET_INTERVAL_TIME = 3000;
 /** Until a new match that could not be loaded is asked for again, if there is news of it. */
 const RETRY_TIME = 3000;
+/** In which the odds on a screen change together: nobody reads faster, and each drawing costs as much as many odds. */
+const ODDS_INTERVAL = 100;
 
 type MatchId = Match['id'];
 
@@ -34,9 +37,13 @@ export interface MatchUpdate {
  * one for each change.
  */
 export class FollowedMatches {
+  /** Odds that nobody looks at are left out. */
   readonly matchUpdater = new Subject<MatchUpdate>();
 
   private readonly records = new Map<MatchId, Match>();
+  /** Odds that their records take up when somebody reads them. */
+  private readonly unread = new Map<MatchId, MatchNews>();
+  private readingTimer?: ReturnType<typeof setTimeout>;
   private readonly lists = new Set<FollowedList>();
   /** For whoever follows a single match. */
   private readonly subjects = new Map<MatchId, Subject<Match>>();
@@ -49,7 +56,11 @@ export class FollowedMatches {
     this.addPrimaryMarkets(markets, entries),
   );
 
-  constructor(private readonly getMatchById: (id: MatchId) => Promise<Match>) {}
+  constructor(
+    private readonly getMatchById: (id: MatchId) => Promise<Match>,
+    /** Whether its page is open, or a bet on it is in the betslip. */
+    private readonly isOpen: (id: MatchId) => boolean,
+  ) {}
 
   open(options: FollowedListOptions): FollowedList {
     const list = new FollowedList(options);
@@ -62,6 +73,7 @@ export class FollowedMatches {
     this.forgetUnlisted(list.ids);
   }
 
+  /** Their odds may be older than those that `getMatchSubject` gives. */
   matchesOf({ ids }: FollowedList): Match[] {
     return ids.flatMap((id) => this.records.get(id) ?? []);
   }
@@ -88,7 +100,7 @@ export class FollowedMatches {
    * the odds of now, too.
    */
   renew({ id, isLive, isPre, isSuspended, isVisible }: Match, markets: readonly Market[], askedAt: number): void {
-    const record = this.records.get(id);
+    const record = this.read(id);
     if (record) {
       const current = new Map(markets.map((market) => [market.id, market]));
       const primaryMarkets = record.primaryMarkets?.map((market) => {
@@ -104,9 +116,9 @@ export class FollowedMatches {
   getMatchSubject(matchId: MatchId): Observable<Match> {
     const id = Number(matchId);
     return defer(() => {
+      const record = this.read(id);
       const subject = this.subjects.get(id) ?? new Subject<Match>();
       this.subjects.set(id, subject);
-      const record = this.records.get(id);
       return merge(record ? of(record) : EMPTY, subject).pipe(
         finalize(() => {
           if (!subject.observed) {
@@ -119,15 +131,41 @@ export class FollowedMatches {
 
   tell(incoming: Incoming<Match>): void {
     const news = readNews(incoming);
-    const record = this.records.get(news.id);
-    this.news.add(String(news.id), news);
-    const former = record && this.newsOfRecords.get(record);
+    const { id } = news;
+    const record = this.records.get(id);
+    this.news.add(String(id), news);
+    const former = this.unread.get(id) ?? (record && this.newsOfRecords.get(record));
     if (record && !(former && isSameNews(former, news))) {
-      this.matchUpdater.next({ action: 'update', match: this.keep(record, news) });
+      if (former && !this.isOpen(id) && isSameButOdds(former, news)) {
+        this.unread.set(id, news);
+        // Of hundreds of matches in a list, a screen shows ten.
+        if (this.subjects.has(id)) {
+          this.readingTimer ??= setTimeout(() => this.readShown(), ODDS_INTERVAL);
+        }
+      } else {
+        this.matchUpdater.next({ action: 'update', match: this.keep(record, news) });
+      }
     }
     if (news.isLive && news.isVisible) {
-      [...this.lists].filter((list) => list.isOpenFor(incoming)).forEach((list) => this.addTo(list, news.id));
+      [...this.lists].filter((list) => list.isOpenFor(incoming)).forEach((list) => this.addTo(list, id));
     }
+  }
+
+  private readShown(): void {
+    this.readingTimer = undefined;
+    for (const id of this.unread.keys()) {
+      const match = this.subjects.has(id) && this.read(id);
+      if (match) {
+        this.matchUpdater.next({ action: 'update', match });
+      }
+    }
+  }
+
+  /** The record as it stands now. */
+  private read(id: MatchId): Match | undefined {
+    const record = this.records.get(id);
+    const news = this.unread.get(id);
+    return record && news ? this.keep(record, news) : record;
   }
 
   /** Whoever shows the match hears of its new record. */
@@ -135,6 +173,7 @@ export class FollowedMatches {
     const match = news ? updateMatch(record, news) : record;
     const former = this.records.get(match.id);
     this.records.set(match.id, match);
+    this.unread.delete(match.id);
     if (news) {
       this.newsOfRecords.set(match, news);
       newMarketsOf(match, news).forEach(({ id }) => this.newMarkets.set(id, match.id));
@@ -147,7 +186,7 @@ export class FollowedMatches {
   }
 
   private addTo(list: FollowedList, id: MatchId): void {
-    const match = this.records.get(id);
+    const match = this.read(id);
     const waiting = this.waiting.get(id);
     if (match) {
       list.add(id);
@@ -179,7 +218,7 @@ export class FollowedMatches {
 
   private addPrimaryMarkets(markets: readonly Market[], entries: WaitingEntries<MatchId>): void {
     for (const market of markets) {
-      const match = this.records.get(entries.get(market.id) ?? NaN);
+      const match = this.read(entries.get(market.id) ?? NaN);
       // It may have changed since the request left, or be gone again.
       const news = match && this.newsOfRecords.get(match);
       const [missing] = news ? newMarketsOf(match, news).filter(({ id }) => id === market.id) : [];
@@ -191,7 +230,7 @@ export class FollowedMatches {
       }
     }
     for (const id of new Set(entries.values())) {
-      const match = this.records.get(id);
+      const match = this.read(id);
       if (match) {
         this.matchUpdater.next({ action: 'update', primaryMarketsChanged: true, match });
       }
@@ -203,6 +242,11 @@ export class FollowedMatches {
   }
 
   private forgetUnlisted(ids: readonly MatchId[]): void {
-    ids.filter((id) => this.listsWith(id).length === 0).forEach((id) => this.records.delete(id));
+    for (const id of ids) {
+      if (this.listsWith(id).length === 0) {
+        this.records.delete(id);
+        this.unread.delete(id);
+      }
+    }
   }
 }

@@ -63,20 +63,35 @@ export function isSameNews(a: MatchNews, b: MatchNews): boolean {
   return (
     // These change most often, and tell soonest.
     hasSameOdds(a.primaryMarkets, b.primaryMarkets) &&
+    isSameButOdds(a, b) &&
+    deepEqual(a.primaryMarkets, b.primaryMarkets)
+  );
+}
+
+/** Whether two news of a match tell the same but for the odds, lines and names of its markets. */
+export function isSameButOdds(a: MatchNews, b: MatchNews): boolean {
+  return (
     a.isLive === b.isLive &&
     a.isPre === b.isPre &&
     a.isSuspended === b.isSuspended &&
     a.isVisible === b.isVisible &&
     a.marketsCount === b.marketsCount &&
     a.date === b.date &&
-    deepEqual(a.stats, b.stats) &&
-    deepEqual(a.primaryMarkets, b.primaryMarkets)
+    hasSameMarkets(a.primaryMarkets, b.primaryMarkets) &&
+    deepEqual(a.stats, b.stats)
   );
 }
 
 function hasSameOdds(a: readonly Market[] = [], b: readonly Market[] = []): boolean {
   return a.every(({ selections }, index) =>
     selections.every(({ rate }, place) => rate.decimal === b[index]?.selections[place]?.rate.decimal),
+  );
+}
+
+function hasSameMarkets(a: readonly Market[] = [], b: readonly Market[] = []): boolean {
+  return (
+    a.length === b.length &&
+    a.every(({ id, isVisible }, index) => id === b[index]?.id && isVisible === b[index].isVisible)
   );
 }
 

@@ -227,12 +227,47 @@ describe('a list on a screen', () => {
     expect(late).not.toHaveBeenCalled();
   });
 
+  it('brings odds alone together for who looks at them, and keeps them for who comes', () => {
+    const list = follow({ groups: [5], admits });
+    const tellOdds = (decimal: number, fields: Partial<Match> = {}) =>
+      tell(match(1, { primaryMarkets: [market(10, decimal)], ...fields }));
+    const read = ({ primaryMarkets }: Match) => primaryMarkets?.[0]?.selections[0]?.rate.decimal;
+    const told = () => updates.splice(0).map((update) => read(update.match));
+    list.answer([match(1, { primaryMarkets: [market(10, 2)] })]);
+    tellOdds(3);
+    expect(told()).toEqual([3]);
+
+    tellOdds(4);
+    vi.advanceTimersByTime(1000);
+    expect(told()).toEqual([]);
+    const seen: unknown[] = [];
+    const row = service.getMatchSubject(1).subscribe((record) => seen.push(read(record)));
+    [5, 6, 7].forEach((decimal) => tellOdds(decimal));
+    vi.advanceTimersByTime(100);
+    expect([seen, told()]).toEqual([[4, 7], [7]]);
+    tellOdds(8);
+    tellOdds(9, { isSuspended: true });
+    vi.advanceTimersByTime(100);
+    expect([seen.slice(2), told()]).toEqual([[9], [9]]);
+
+    // A bet on the match is in the betslip.
+    row.unsubscribe();
+    service.subscribeChannel('markets', 1);
+    tellOdds(10, { isSuspended: true });
+    expect(told()).toEqual([10]);
+  });
+
   it('keeps nothing of a match once its last list and its last listener are gone', () => {
     const list = follow({ groups: [5] });
-    list.answer([match(1)]);
+    list.answer([match(1, { primaryMarkets: [market(10, 2)] })]);
+    [3, 4].forEach((decimal) => tell(match(1, { primaryMarkets: [market(10, decimal)] })));
+    const { records, subjects, unread } = service['followedMatches'] as unknown as Record<
+      string,
+      Map<unknown, unknown>
+    >;
+    const kept = () => [records!.size + unread!.size, subjects!.size];
+    expect(kept()).toEqual([2, 0]);
     const listeners = [1, 2].map(() => service.getMatchSubject(1).subscribe());
-    const { records, subjects } = service['followedMatches'] as unknown as Record<string, Map<unknown, unknown>>;
-    const kept = () => [records!.size, subjects!.size];
     expect(kept()).toEqual([1, 1]);
     listeners[0]!.unsubscribe();
     list.leave();

@@ -43,7 +43,10 @@ export interface ListChannels {
 /** The lists that screens follow. Each is its owner's alone; the records in them are the same for all. */
 export abstract class MatchesLists extends MatchesRequests {
   readonly wsService = inject(WebsocketService);
-  protected readonly followedMatches = new FollowedMatches((id) => this.getMatchById(id));
+  protected readonly followedMatches = new FollowedMatches(
+    (id) => this.getMatchById(id),
+    (id) => this.wsService.isSubscribed('markets', id),
+  );
 
   private readonly device = inject(DeviceTypeService);
   private readonly cacheStorage = inject(CacheStorageService);

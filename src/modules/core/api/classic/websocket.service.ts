@@ -90,6 +90,10 @@ export class WebsocketService extends WebsocketOfferEvents {
     }
   }
 
+  isSubscribed(channel: WebsocketChannel, parameter: ChannelParameter): boolean {
+    return this.subscribers.has(`${channel}_${parameter}`);
+  }
+
   private getAddress(): string {
     const { config, environment } = this.environmentHelper;
     return `${environment.gatewaysUrl.sportsBookWs}?language=${mapLang(config.locale)}`;
