@@ -17,11 +17,12 @@ import { LiveConferenceFilterer } from '@modules/matches-container/live-conferen
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
+import { NearScreen } from '@modules/shared/helpers/near-screen';
 import { Match } from '@modules/shared/models/match';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { catchError, EMPTY, map, of, switchMap, take, timer } from 'rxjs';
+import { catchError, EMPTY, map, merge, of, switchMap, take, timer } from 'rxjs';
 import { LiveFiltersComponent } from './live-filters/live-filters.component';
 import { MatchesGroupComponent } from './matches-group/matches-group.component';
 import { DateBound, MatchesListOptions } from './matches-list-options';
@@ -194,10 +195,9 @@ export class MatchesListComponent {
   });
   private readonly drawn = drawInSteps(() => this.blocks().length);
   protected readonly shownBlocks = computed(() => this.blocks().slice(0, this.drawn()));
+  /** Of a list in sight that is known sooner than by a pause between its buttons. */
   private readonly hasOdds = toSignal(
-    inject(MatchesListRenderService)
-      .onRenderRateButtonLast()
-      .pipe(map(() => true)),
+    merge(inject(MatchesListRenderService).onRenderRateButtonLast(), inject(NearScreen).allTold$).pipe(map(() => true)),
   );
   /** Whatever groups are to be shown. */
   protected readonly hasNothing = computed(() => {

@@ -1,4 +1,5 @@
 import { DestroyRef, ElementRef, inject, Injectable, Signal, signal } from '@angular/core';
+import { Subject } from 'rxjs';
 
 /** A slow phone draws so many rows of odds in one frame. */
 const ROWS_IN_A_FRAME = 2;
@@ -8,6 +9,9 @@ type Tell = (entry: IntersectionObserverEntry) => void;
 /** Tells rows when they come near the screen and leave it again; few in each frame, so that scrolling stays smooth. */
 @Injectable({ providedIn: 'root' })
 export class NearScreen {
+  /** All rows have heard where they are: those in sight have their odds in the next drawing. */
+  readonly allTold$ = new Subject<void>();
+
   private readonly rows = new Map<Element, Tell>();
   private readonly waiting = new Map<Element, IntersectionObserverEntry>();
   /** The browser measures each observed row in each frame. Far ones that it doesn't draw can do without. */
@@ -60,6 +64,8 @@ export class NearScreen {
     });
     if (this.waiting.size > 0) {
       requestAnimationFrame(() => this.tellNext());
+    } else {
+      this.allTold$.next();
     }
   }
 }
