@@ -7,6 +7,8 @@ import { ServerMessage } from './websocket-messages';
 const PING_TIME = 5000;
 /** So many pings may stay unanswered in a row. */
 const MAX_TRY_PINGS = 1;
+/** Between two attempts: somebody may be looking at old odds. */
+const LONGEST_WAIT = 30_000;
 
 /** One connection that is replaced until it opens, when it ends, and when its pings stay unanswered. */
 export class WebsocketConnection {
@@ -16,7 +18,7 @@ export class WebsocketConnection {
   hasWaited = false;
 
   private socket?: WebSocket;
-  /** Doubles with each attempt. */
+  /** Until the next attempt. Doubles with each. */
   private connectTime = 0;
   /** Pings since the last answer. */
   private pingCount = 0;
@@ -40,7 +42,7 @@ export class WebsocketConnection {
     }
   }
 
-  /** Attempts may have become so seldom that the next one is hours away. */
+  /** Attempts become seldom. */
   retryNow(): void {
     if (!this.isOpen) {
       this.renew();
@@ -102,7 +104,7 @@ export class WebsocketConnection {
       if (!this.isOpen) {
         this.hasWaited = true;
         this.createSocket();
-        this.connectTime *= 2;
+        this.connectTime = Math.min(2 * this.connectTime, LONGEST_WAIT);
         this.retryLater();
       }
     }, this.connectTime);

@@ -98,7 +98,7 @@ describe('the channels', () => {
 });
 
 describe('the connection', () => {
-  it('is tried again after a delay that doubles', () => {
+  it('is tried again after a delay that doubles, up to half a minute', () => {
     start();
     const attempts = [0, 999, 1, 1999, 1, 3999, 1].map((time) => {
       vi.advanceTimersByTime(time);
@@ -106,6 +106,10 @@ describe('the connection', () => {
     });
 
     expect(attempts).toEqual([1, 1, 2, 2, 3, 3, 4]);
+    vi.advanceTimersByTime(3_600_000);
+    const afterAnHour = sockets.length;
+    vi.advanceTimersByTime(30_000);
+    expect(sockets).toHaveLength(afterAnHour + 1);
   });
 
   it('is tried again at once when the network is back or the user looks', () => {

@@ -65,7 +65,7 @@ export class WebsocketService extends WebsocketOfferEvents {
     this.connection.disconnect();
   }
 
-  /** For whoever can't look or reload: after a long failure the next attempt may be hours away. */
+  /** For whoever can't look or reload: after a long failure attempts have become seldom. */
   retryNow(): void {
     this.connection.retryNow();
   }
