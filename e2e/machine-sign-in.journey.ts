@@ -50,19 +50,37 @@ it('lets the session of a player end who has left a kiosk, and shows the next cu
   expect(await page.getByRole('button', { name: 'Apostas', exact: true }).isVisible()).toBe(false);
 });
 
-it('waits at a till for its cashier, who is there again after a short loss of the network', async () => {
+it('is there for the next customer when a session ended while there was no network', async () => {
+  const { page, sandbox } = await visitor(undefined, MACHINE);
+  await signIn(page, 'marina');
+  await page.goto('/br/ao vivo');
+  const header = page.locator('.header');
+  await header.getByText('Marina').waitFor();
+  await page.context().setOffline(true);
+  await sandbox.delete('accounts/marina/session');
+  await page.context().setOffline(false);
+  await header.getByText('saldo no terminal').waitFor();
+});
+
+it('waits at a till for its cashier, whose tools stay during a short loss of the network', async () => {
   const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', MACHINE);
   const header = page.locator('.header');
   await header.getByRole('button', { name: 'log in' }).click();
   await signInByPassword(page, 'camila');
   await header.getByText('Camila').waitFor();
   await page.locator('button.odds:enabled').first().click();
+  await header.getByRole('link', { name: 'Korvano' }).click();
+  const tools = page.locator('merchant-home');
+  await tools.waitFor();
   await page.context().setOffline(true);
   await header.getByRole('button', { name: 'log in' }).waitFor();
+  expect(await tools.isVisible()).toBe(true);
   await page.context().setOffline(false);
   await header.getByText('Camila').waitFor();
+  expect(await tools.isVisible()).toBe(true);
   await page.locator('betslip-bet-single').waitFor();
 
   await header.getByRole('button', { name: 'sair' }).click();
   await header.getByRole('button', { name: 'log in' }).waitFor();
+  await tools.waitFor({ state: 'detached' });
 });

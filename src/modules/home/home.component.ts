@@ -37,11 +37,11 @@ import { HomeViewEnum } from './home-view.enum';
   ],
   templateUrl: './home.component.html',
   styles: ':host { display: block; }',
-  // Who is signed in is a plain value.
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeComponent {
-  protected readonly authorization = inject(AuthorizationService);
+  /** Also during a short loss of the network. */
+  protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   protected readonly homeViewEnum = HomeViewEnum;

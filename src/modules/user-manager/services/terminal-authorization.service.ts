@@ -100,9 +100,12 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
     return true;
   }
 
-  /** Whoever counts as signed in is signed out. Nobody is asked to sign in again: the next one may be another person. */
+  /**
+   * Whoever was signed in is signed out, also if the session ended while there was no network. Nobody is asked to sign
+   * in again: the next one may be another person.
+   */
   protected override handleSignedOutAnswer(): void {
-    if (this.isLoggedIn.value) {
+    if (this.isLoggedIn.value || this.userType !== null) {
       this.handleLogout();
     } else {
       void this.signInAtStart();
