@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
 import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
@@ -28,7 +29,7 @@ const SHOWN_MATCHES = 5;
     </div>
     <div class="main-screen-segment">
       @for (match of matches(); track match.id) {
-        <div class="main-screen-row" tv-match-item [matchData]="match"></div>
+        <div class="main-screen-row" tv-match-item [matchData]="match" [namedColumns]="columns()"></div>
       }
     </div>
   `,
@@ -39,6 +40,7 @@ export class TvSoonComponent {
   private readonly store = inject(MatchesListStore);
   private readonly sorter = inject(SortMatchesService);
   private readonly service = inject(TvMainViewService);
+  private readonly types = inject(PrimaryMarketTypesService).types;
   private readonly answers$ = toObservable(this.store.matches).pipe(filter((matches) => !!matches));
 
   /** The screen may come back to its turn, and then waits for the first answer. */
@@ -52,7 +54,7 @@ export class TvSoonComponent {
   );
   readonly isLoaded = computed(() => !!this.next());
   protected readonly matches = computed(() => this.next() ?? []);
-  protected readonly columns = computed(() => findSharedColumns(this.matches()));
+  protected readonly columns = computed(() => findSharedColumns(this.matches(), this.types()));
 
   constructor() {
     this.store.follow(() => ({ dateTo: this.dateTo }));

@@ -1,6 +1,8 @@
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
+import { PrimaryMarketType } from '@modules/shared/models/primary-market-type';
 
 /** What a row shows at one of its three places. */
 export type TvMarket = Market | undefined;
@@ -16,11 +18,15 @@ export function chooseTvMarkets(markets: readonly Market[]): readonly TvMarket[]
   ];
 }
 
-/** The primary columns that can be named above rows which choose their markets: only where it is the same for all. */
-export function findSharedColumns(matches: readonly Match[]): readonly (number | undefined)[] {
+/** The primary columns that can be named above rows which choose their markets: only where that reads the same for all. */
+export function findSharedColumns(
+  matches: readonly Match[],
+  types: ReadonlyMap<number, PrimaryMarketType>,
+): readonly (number | undefined)[] {
   const rows = matches.map(({ primaryMarkets = [] }) => chooseTvMarkets(primaryMarkets));
+  const read = (id: number | undefined) => ({ ...types.get(id ?? NaN), id: undefined });
   return [0, 1, 2].map((place) => {
-    const ids = new Set(rows.flatMap((markets) => markets[place]?.primaryColumn ?? []));
-    return ids.size === 1 ? [...ids][0] : undefined;
+    const [first, ...others] = new Set(rows.flatMap((markets) => markets[place]?.primaryColumn ?? []));
+    return others.every((id) => deepEqual(read(id), read(first))) ? first : undefined;
   });
 }

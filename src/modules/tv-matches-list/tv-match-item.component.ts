@@ -1,6 +1,7 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
 import { EParticipant } from '@modules/shared/enums/e-participant.enum';
 import { formatDate } from '@modules/shared/helpers/date';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
@@ -22,10 +23,13 @@ export class TvMatchItemComponent {
   readonly matchData = input.required<Match>();
   /** The primary columns that a heading names, in its order. Without any, the row chooses its markets. */
   readonly marketsIds = input<readonly number[]>([]);
+  /** Which of the row's markets a heading names, by their places. The row names the others itself. */
+  readonly namedColumns = input<readonly (number | undefined)[]>([]);
   readonly live = input(false, { transform: booleanAttribute });
 
   protected readonly EParticipant = EParticipant;
   private readonly matches = inject(MatchesService);
+  private readonly types = inject(PrimaryMarketTypesService).types;
   private readonly told = toSignal(
     toObservable(computed(() => this.matchData().id)).pipe(switchMap((id) => this.matches.getMatchSubject(id))),
   );
@@ -40,4 +44,9 @@ export class TvMatchItemComponent {
       ? [0, 1, 2].map((place) => primaryMarkets.find(({ primaryColumn }) => primaryColumn === ids[place]))
       : chooseTvMarkets(primaryMarkets);
   });
+  protected readonly ownNames = computed(() =>
+    this.markets().map((market, place) =>
+      this.namedColumns()[place] === undefined ? this.types().get(market?.primaryColumn ?? NaN)?.name : undefined,
+    ),
+  );
 }

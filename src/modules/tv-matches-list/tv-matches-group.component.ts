@@ -1,4 +1,5 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
 import { getMaxPrimaryMarketsLength } from '@modules/matches-container/prematches-list/get-max-primary-markets-length';
 import { getMarketSelectOptions } from '@modules/matches-list/market-select/market-select-option';
 import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
@@ -22,7 +23,14 @@ import { TvMatchItemComponent } from './tv-match-item.component';
       </div>
     }
     @for (match of shownMatches(); track match.id) {
-      <div class="main-screen-row" tv-match-item [matchData]="match" [marketsIds]="columns()" [live]="live()"></div>
+      <div
+        class="main-screen-row"
+        tv-match-item
+        [matchData]="match"
+        [marketsIds]="columns()"
+        [namedColumns]="captions()"
+        [live]="live()"
+      ></div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,6 +45,7 @@ export class TvMatchesGroupComponent {
   readonly limit = input<number>();
 
   private readonly sorter = inject(SortMatchesService);
+  private readonly types = inject(PrimaryMarketTypesService).types;
 
   readonly shownMatches = computed(() => {
     const matches = this.matches().filter(({ participants }) => participants);
@@ -54,7 +63,7 @@ export class TvMatchesGroupComponent {
       : [];
   });
   protected readonly captions = computed(() =>
-    this.columns().length > 0 ? this.columns() : findSharedColumns(this.shownMatches()),
+    this.columns().length > 0 ? this.columns() : findSharedColumns(this.shownMatches(), this.types()),
   );
 
   private sortByDate(matches: readonly Match[]): readonly Match[] {

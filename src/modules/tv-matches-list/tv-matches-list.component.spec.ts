@@ -1,5 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
 import { MatchesListStore } from '@modules/matches-list/matches-list.store';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
@@ -17,6 +18,9 @@ const match = (id: number, rank: number) =>
 it('begins the conference anew when rows come or go, not when they change places', () => {
   const matches = signal<readonly Match[]>([match(1, 9), match(2, 8)]);
   const store = { matches, follow: vi.fn(), reload: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [{ provide: PrimaryMarketTypesService, useValue: { types: signal(new Map()) } }],
+  });
   TestBed.overrideTemplate(TvMatchesGroupComponent, '').overrideComponent(TvMatchesListComponent, {
     set: { providers: [{ provide: MatchesListStore, useValue: store }] },
   });
