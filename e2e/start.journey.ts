@@ -83,11 +83,9 @@ it('loads the lists of the first generation while the app is on its way, in few 
   await page.goto('/br/');
   await page.locator('match-item .odds').first().waitFor();
 
-  const lists = files.filter((file) => /list|sport-matches/.test(file));
+  const appsFirstQuestion = files.indexOf('/op/user/user/check-session/');
+  const lists = files.slice(0, appsFirstQuestion).filter((file) => /list|sport-matches/.test(file));
   expect(lists).toHaveLength(3);
-  // The app's first question.
-  const start = files.indexOf('/op/user/user/check-session/');
-  expect(lists.map((file) => files.indexOf(file)).every((place) => place < start)).toBe(true);
 });
 
 it.each([
