@@ -23,7 +23,7 @@ export class NearScreen {
       for (const entry of entries) {
         this.waiting.set(entry.target, entry);
         mark(this.far, entry.target, !entry.isIntersecting);
-        this.observeWhileNeeded(entry.target);
+        this.leaveUndrawn(entry.target);
       }
       if (isIdle) {
         this.tellNext();
@@ -35,8 +35,13 @@ export class NearScreen {
 
   watch(row: Element, tell: Tell): () => void {
     const onDrawingChange = (event: Event) => {
-      mark(this.undrawn, row, (event as ContentVisibilityAutoStateChangeEvent).skipped);
-      this.observeWhileNeeded(row);
+      const { skipped } = event as ContentVisibilityAutoStateChangeEvent;
+      mark(this.undrawn, row, skipped);
+      if (skipped) {
+        this.leaveUndrawn(row);
+      } else {
+        this.observer.observe(row);
+      }
     };
     this.rows.set(row, tell);
     this.observer.observe(row);
@@ -49,11 +54,9 @@ export class NearScreen {
     };
   }
 
-  private observeWhileNeeded(row: Element): void {
+  private leaveUndrawn(row: Element): void {
     if (this.far.has(row) && this.undrawn.has(row)) {
       this.observer.unobserve(row);
-    } else if (this.rows.has(row)) {
-      this.observer.observe(row);
     }
   }
 
