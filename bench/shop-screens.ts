@@ -28,7 +28,11 @@ const speed = 200;
 const [minute, shortMinute] = [60_000, 500];
 /** In which all lists have asked for a new world, and nothing of the old one is waited for. */
 const settlingMs = 5000;
+/** Longer than most requests. */
+const momentMs = 1000;
 const heapGrowthAtMost = 500_000;
+/** Compiled code comes and goes by the megabyte; without it the memory is that of the page's data. */
+const steadyCode = '--js-flags=--jitless --no-flush-bytecode';
 
 interface Screen {
   readonly name: string;
@@ -46,9 +50,7 @@ const screens: readonly Screen[] = [
 copyApp();
 const operator = await startSandbox({ port: 0, app: appCopy });
 const sandbox = new Controls(operator.address);
-// Else the browser holds more and more compiled code, whatever the page does.
-const uncompiled = '--js-flags=--no-opt --no-maglev --no-sparkplug';
-const browser = await chromium.launch({ ...launchOptions, args: [...launchOptions.args!, uncompiled] });
+const browser = await chromium.launch({ ...launchOptions, args: [...launchOptions.args!, steadyCode] });
 try {
   for (const screen of screens) {
     reportGrowth(screen, await watch(screen));
@@ -72,15 +74,16 @@ async function watch({ name, edition, path, passRound }: Screen): Promise<readon
   for (const minutes of [1, 10]) {
     await changeWaits(page, minutes * minute, minutes * shortMinute);
   }
+  await beginWorld(Date.now());
   await page.goto(path);
   await quicken(page, speed);
   for (let round = 1; round <= rounds; round++) {
-    await sandbox.post('time', { seconds: 3600 * hours });
-    await moveClock(3_600_000 * hours);
+    const { now } = await sandbox.post<{ now: number }>('time', { seconds: 3600 * hours });
+    await moveClock(now - (await page.evaluate(() => Date.now())));
     await passRound(page);
     if (round === firstWeek || round === rounds) {
       console.log(`Round ${round} of ${rounds}: what the ${name} holds …`);
-      held.push(await measure(page, passRound));
+      held.push(await measure(page, moveClock, passRound));
     }
   }
   await context.close();
@@ -121,15 +124,25 @@ async function passList(page: Page): Promise<void> {
   await former.dispose();
 }
 
-async function measure(page: Page, passRound: Screen['passRound']): Promise<Held> {
-  // At the same time of the day the same matches are played.
-  const now = await page.evaluate(() => Date.now());
+/** At the same time of the day the same matches are played, and stand on the page. */
+async function beginWorld(now: number): Promise<void> {
   await sandbox.post('world', { now: now - (now % 3_600_000) });
+}
+
+async function measure(
+  page: Page,
+  moveClock: (time: number) => Promise<void>,
+  passRound: Screen['passRound'],
+): Promise<Held> {
+  await beginWorld(await page.evaluate(() => Date.now()));
   // A new world ends all connections.
   while ((await subscriptions(sandbox)).length === 0) {
     await page.waitForTimeout(settlingMs);
   }
   await page.waitForTimeout(settlingMs);
+  // News are kept for minutes, until others come.
+  await moveClock(10 * minute);
+  await sandbox.post('time', { seconds: 1 });
   // It stays: with the end of a session, the page would move at its own speed again.
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Performance.enable');
@@ -137,10 +150,10 @@ async function measure(page: Page, passRound: Screen['passRound']): Promise<Held
   // Nothing leaves the screen meanwhile.
   await devTools.send('Animation.enable');
   await devTools.send('Animation.setPlaybackRate', { playbackRate: 0 });
-  await page.waitForTimeout(settlingMs);
   // The least of some moments: what belongs to a request on its way doesn't count.
   const moments: Map<string, number>[] = [];
-  for (let moment = 0; moment < 5; moment++) {
+  for (let moment = 0; moment < 10; moment++) {
+    await page.waitForTimeout(momentMs);
     await devTools.send('HeapProfiler.collectGarbage');
     const { metrics } = await devTools.send('Performance.getMetrics');
     moments.push(new Map(metrics.map(({ name, value }) => [name, value])));
