@@ -10,6 +10,9 @@ import { NumberedHistoryStrategy } from '../navigation/numbered-history.strategy
 import { returnTo } from './return-to';
 import { SingleViewTypeService } from './single-view-type.service';
 
+/** How many pages a browser leads back to. */
+const HISTORY_LENGTH = 50;
+
 /**
  * Starts every page at its top, but for the way back, which leads to the former place. Keeps the page where it is
  * while dialogs come and go.
@@ -39,6 +42,7 @@ export class PageScrollManagerService {
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) {
         this.places.set(this.entryNumber, this.scrollTop || window.scrollY);
+        this.places.delete(this.entryNumber - HISTORY_LENGTH);
         this.formerPlace = this.places.get(event.restoredState?.['entryNumber']) ?? 0;
       }
     });
