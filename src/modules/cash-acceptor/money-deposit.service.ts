@@ -200,7 +200,7 @@ export class MoneyDepositService implements TerminalMoney {
     const answer = await this.transactions.sendTransactions(status);
     if (answer) {
       await this.bridge.confimTransactions(answer.transactions.map(({ transactionId }) => transactionId));
-      await this.authorization.getBalance().catch(() => undefined);
+      await this.authorization.getBalance(true).catch(() => undefined);
       await this.updateDepositInfo();
     }
   }

@@ -479,6 +479,25 @@ describe('AuthorizationService', () => {
       expect(sent('/user/info/').length).toBe(1);
     });
 
+    it('tells what a bet has left, whatever was asked before it', async () => {
+      await startSignedIn();
+      touch();
+      await goOn(30_000);
+      const early = only('/get-balance/');
+      authorization.intervalBalanceRequest();
+      await goOn(1000);
+      const late = sent('/get-balance/');
+      early.flush(balance);
+      late.forEach((request) => request.flush({ ...balance, balance: 240 }));
+      await goOn(6000);
+      expect(authorization.balance.value).toBe(240);
+
+      void authorization.getBalance(true);
+      only('/get-balance/').flush({ ...balance, balance: 300 });
+      void authorization.getBalance();
+      expect([authorization.balance.value, sent('/get-balance/').length]).toEqual([300, 0]);
+    });
+
     it('shows the same figures of a reality check once', async () => {
       await startSignedIn();
       const shown = () => queue.addToQueue.mock.calls.filter(([dialog]) => dialog === 'reality-check').length;

@@ -214,12 +214,17 @@ export class AuthorizationService extends AccountOperations {
     this.infoRequests.forget();
   }
 
-  getBalance(): Promise<UserBalance> {
+  /** Forced after something has moved the money: an answer to an earlier question doesn't tell of it. */
+  getBalance(isForced = false): Promise<UserBalance> {
+    if (isForced) {
+      this.balanceUpdates.askAnew();
+    }
     return firstValueFrom(this.balanceUpdates.request());
   }
 
   /** Asks for the balance several times in a row, after something that is about to change it. */
   intervalBalanceRequest(): void {
+    this.balanceUpdates.askAnew();
     this.speedUp.start();
   }
 

@@ -85,7 +85,7 @@ export class EmoneyService {
     return this.http.delete(this.urls.deactivate + query).pipe(
       tap(() => (this.isActivated = false)),
       switchMap(() => timer(BOOKING_TIME)),
-      switchMap(() => this.authorization.getBalance()),
+      switchMap(() => this.authorization.getBalance(true)),
       map(() => undefined),
     );
   }

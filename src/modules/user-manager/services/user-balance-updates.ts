@@ -22,13 +22,24 @@ export class UserBalanceUpdates {
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly url = inject(EnvironmentHelper).environment.gatewaysUrl.walletApi + walletApiAddresses.balance;
   private kept?: Observable<UserBalance>;
+  /** Something has moved the money since the last question. */
+  private isOutdated = false;
   /** The next question is the first one since the app's start or a sign-in. */
   private pageRefreshed = true;
 
   constructor(private readonly user: UserState) {}
 
   request(): Observable<UserBalance> {
-    return (this.kept ??= this.createRequest());
+    if (!this.kept || this.isOutdated) {
+      this.isOutdated = false;
+      this.kept = this.createRequest();
+    }
+    return this.kept;
+  }
+
+  /** The next question shares no answer with those before it, and counts more than they do. */
+  askAnew(): void {
+    this.isOutdated = true;
   }
 
   /** Emits once, whatever happens: for those who can wait for the next answer. */
