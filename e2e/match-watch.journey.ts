@@ -57,6 +57,15 @@ it.each<Offer>(OFFERS)(
   },
 );
 
+it('plays a stream as soon as its provider answers again, however long that takes', async () => {
+  const { page, sandbox, match } = await visitMatch(isFootball, { streams: withoutStream }, { user: 'marina' });
+  await sandbox.patch(`matches/${match.match_id}`, { streams: streamOf('br') });
+  await sandbox.post('answers', { address: '/op/providers/streams/', status: 503, times: 4 });
+  await page.reload();
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(time, { timeout: 30_000 }).toBeGreaterThan(0);
+});
+
 it('keeps a stream in sight that is scrolled away, until it is closed', async () => {
   const { page } = await visitMatch(isFootball, { streams: streamOf('bc') }, { edition: 'classic', user: 'marina' });
   const small = page.locator('.sb-iframe.is-fixed');

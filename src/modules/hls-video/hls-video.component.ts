@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, input, viewChild } from '@angular/core';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
 import type Hls from 'hls.js/light';
+import { fromEvent, Observable, Subscription } from 'rxjs';
 
 const HLS_TYPE = 'application/vnd.apple.mpegurl';
 
-/** Plays a live stream, muted unless its host wants sound. */
+/** Plays a live stream, muted unless its host wants sound. One that has broken off begins again as soon as it can. */
 @Component({
   selector: 'app-hls-video',
   template: `
@@ -14,7 +16,6 @@ const HLS_TYPE = 'application/vnd.apple.mpegurl';
       x-webkit-airplay="deny"
       [controls]="controls()"
       (contextmenu)="$event.preventDefault()"
-      (loadedmetadata)="onMetadata()"
       (mozfullscreenchange)="keepOutOfFullscreen()"
     ></video>
   `,
@@ -40,8 +41,6 @@ export class HlsVideoComponent {
 
   private readonly watchAndBet = inject(WatchAndBetViewHelper);
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
-  /** The browser reads the playlist by itself. */
-  private isNative = false;
 
   constructor() {
     effect(() => {
@@ -52,41 +51,17 @@ export class HlsVideoComponent {
     });
     effect((onCleanup) => {
       const address = this.src();
-      const video = this.video().nativeElement;
-      let player: Hls | undefined;
-      let isOver = false;
-      onCleanup(() => {
-        isOver = true;
-        player?.destroy();
-        if (this.isNative) {
-          this.isNative = false;
-          video.removeAttribute('src');
-          video.load();
-        }
-      });
+      const playing = new Subscription();
+      onCleanup(() => playing.unsubscribe());
       if (address) {
         void import('hls.js/light').then(({ default: Player }) => {
-          if (isOver) {
-            return;
-          }
-          if (Player.isSupported()) {
-            player = new Player();
-            player.loadSource(address);
-            player.attachMedia(video);
-            player.on(Player.Events.MANIFEST_PARSED, () => this.play());
-          } else if (video.canPlayType(HLS_TYPE)) {
-            this.isNative = true;
-            video.src = address;
+          if (!playing.closed) {
+            const stream$ = Player.isSupported() ? this.playWith(Player, address) : this.playNatively(address);
+            playing.add(stream$.pipe(keepTrying(fromEvent(window, 'online'))).subscribe());
           }
         });
       }
     });
-  }
-
-  protected onMetadata(): void {
-    if (this.isNative) {
-      this.play();
-    }
   }
 
   /** Firefox knows no controls without full screen. */
@@ -94,6 +69,39 @@ export class HlsVideoComponent {
     if (this.noFullscreen() && !this.watchAndBet.isViewActive && document.fullscreenElement) {
       void document.exitFullscreen();
     }
+  }
+
+  /** Fails when the player has given up: it doesn't begin again by itself. */
+  private playWith(Player: typeof Hls, address: string): Observable<never> {
+    return new Observable((subscriber) => {
+      const player = new Player();
+      player.on(Player.Events.MANIFEST_PARSED, () => this.play());
+      player.on(Player.Events.ERROR, (_, { fatal, error }) => {
+        if (fatal) {
+          subscriber.error(error);
+        }
+      });
+      player.loadSource(address);
+      player.attachMedia(this.video().nativeElement);
+      return () => player.destroy();
+    });
+  }
+
+  /** For browsers that read the playlist by themselves. */
+  private playNatively(address: string): Observable<never> {
+    return new Observable((subscriber) => {
+      const video = this.video().nativeElement;
+      if (!video.canPlayType(HLS_TYPE)) {
+        return;
+      }
+      subscriber.add(fromEvent(video, 'loadedmetadata').subscribe(() => this.play()));
+      subscriber.add(fromEvent(video, 'error').subscribe(() => subscriber.error(video.error)));
+      subscriber.add(() => {
+        video.removeAttribute('src');
+        video.load();
+      });
+      video.src = address;
+    });
   }
 
   private play(): void {

@@ -52,6 +52,22 @@ describe('a live stream in a browser that needs no player', () => {
     expect(video.hasAttribute('src')).toBe(false);
   });
 
+  it('begins again when it has broken off, at the latest with the network', async () => {
+    const { fixture, video } = await show('/stream/1');
+    await vi.waitFor(() => expect(video.getAttribute('src')).toBe('/stream/1'));
+    video.dispatchEvent(new Event('error'));
+    expect(video.hasAttribute('src')).toBe(false);
+    window.dispatchEvent(new Event('online'));
+    expect(video.getAttribute('src')).toBe('/stream/1');
+    video.dispatchEvent(new Event('loadedmetadata'));
+    expect(plays).toEqual([true]);
+
+    video.dispatchEvent(new Event('error'));
+    fixture.destroy();
+    window.dispatchEvent(new Event('online'));
+    expect(video.hasAttribute('src')).toBe(false);
+  });
+
   it('stays out of full screen where it must, except on the stream screen', async () => {
     const exitFullscreen = vi.fn(() => Promise.resolve());
     Object.assign(document, { exitFullscreen });
