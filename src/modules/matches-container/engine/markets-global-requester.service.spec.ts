@@ -1,10 +1,13 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
-import { delay, mergeAll, Observable, ObservableInput, of, throwError } from 'rxjs';
+import { delay, mergeAll, Observable, ObservableInput, of, Subject, throwError } from 'rxjs';
 import { marketNames } from '../../../testing/offer-records';
+import { MarketsDescUpdater } from '../updaters/markets-desc-updater';
+import { MarketsUpdater } from '../updaters/markets-updater';
 import { MarketsDescRequester } from './markets-desc-requester.service';
 import { MarketsGlobalRequester } from './markets-global-requester.service';
 
@@ -74,6 +77,29 @@ describe('The names of markets', () => {
     vi.advanceTimersByTime(5000);
     expect(requests).toEqual([['a', 'b'], ['a']]);
     expect(waiting).toEqual([names('a')]);
+  });
+
+  it('are asked for again after a failure when a market of the screen has come or moved, as long as it is open', () => {
+    const missingMarketDesc$ = new Subject<string>();
+    const screen = createEnvironmentInjector(
+      [MarketsDescUpdater, { provide: MarketsUpdater, useValue: { missingMarketDesc$ } }],
+      TestBed.inject(EnvironmentInjector),
+    );
+    screen.get(MarketsDescUpdater).init();
+    respond = () => throwError(() => new Error('offline'));
+    missingMarketDesc$.next('a');
+    vi.advanceTimersByTime(1500);
+    respond = (ids) => of(ids.map(names));
+    vi.advanceTimersByTime(5000);
+    expect(requests).toEqual([['a'], ['a'], ['a']]);
+    expect(follow(lookup.marketsDescById$).at(-1)?.has('a')).toBe(true);
+
+    respond = () => throwError(() => new Error('offline'));
+    missingMarketDesc$.next('b');
+    vi.advanceTimersByTime(500);
+    screen.destroy();
+    vi.advanceTimersByTime(5000);
+    expect(requests.slice(3)).toEqual([['b']]);
   });
 
   it('are given up when the offer doesn’t know them', () => {

@@ -15,6 +15,7 @@ import {
   filter,
   finalize,
   forkJoin,
+  ignoreElements,
   interval,
   map,
   mergeMap,
@@ -23,6 +24,8 @@ import {
   startWith,
   Subject,
   take,
+  takeUntil,
+  tap,
 } from 'rxjs';
 import { collectMissingMarkets } from './engine-timers';
 
@@ -94,6 +97,17 @@ export class MarketsGlobalRequester {
     }
   }
 
+  /** The same, again after each failure until there are new names. Gives nothing. */
+  keepRenewing(id: string): Observable<never> {
+    const isAnswered = (descriptions: Descriptions) => descriptions.some((market) => market.id === id);
+    return this.failuresOf(id).pipe(
+      startWith(undefined),
+      takeUntil(this.marketsUpdated$.pipe(filter(isAnswered))),
+      tap(() => this.renew(id)),
+      ignoreElements(),
+    );
+  }
+
   /** All that are known, again when their number changes. */
   getMarkets(): Observable<Descriptions> {
     const list = () => [...this.marketsContainer.values()];
@@ -132,11 +146,18 @@ export class MarketsGlobalRequester {
 
   private askUntil<Found>(marketId: string, find: () => Found | undefined): Observable<Found> {
     return new Observable((subscriber) => {
-      const isFailed = (ids: readonly string[]) => ids.includes(marketId);
-      const asks$ = this.failed$.pipe(filter(isFailed), delay(RETRY_DELAY), startWith(undefined));
+      const asks$ = this.failuresOf(marketId).pipe(startWith(undefined));
       subscriber.add(this.marketsUpdated$.pipe(map(find), filterDefined(), take(1)).subscribe(subscriber));
       subscriber.add(asks$.subscribe(() => this.missingMarket$.next(marketId)));
     });
+  }
+
+  /** When it is time to ask again. */
+  private failuresOf(id: string): Observable<unknown> {
+    return this.failed$.pipe(
+      filter((ids) => ids.includes(id)),
+      delay(RETRY_DELAY),
+    );
   }
 
   private forgetUnused(): void {

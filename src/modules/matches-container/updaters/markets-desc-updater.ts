@@ -1,5 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { mergeMap } from 'rxjs';
 import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
 import { MarketsUpdater } from './markets-updater';
 
@@ -12,7 +13,10 @@ export class MarketsDescUpdater {
 
   init(): void {
     this.markets.missingMarketDesc$
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((id) => this.requester.renew(id));
+      .pipe(
+        mergeMap((id) => this.requester.keepRenewing(id)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe();
   }
 }
