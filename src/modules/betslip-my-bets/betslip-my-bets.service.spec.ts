@@ -90,6 +90,14 @@ describe('the placed bets of the panel', () => {
     expect([ids(), service.hasFailed]).toEqual([[], false]);
   });
 
+  it('leave nothing of the former tab when those of the next one do not come', () => {
+    openTab(Open);
+    answer(requests()[0], [bet(2), bet(1)]);
+    openTab(Closed);
+    requests()[0]?.flush(null, { status: 502, statusText: 'Bad Gateway' });
+    expect([service.hasFailed, service.selectedMyBets$.value]).toEqual([true, []]);
+  });
+
   it('leave the list of offers while theirs rests, and come back with it', async () => {
     openTab(Cashout);
     answer(requests()[0], [bet(2), bet(1)]);

@@ -132,7 +132,7 @@ export class BetslipMyBetsService extends MyBetsService {
     this.refresh.unsubscribe();
     this.isLoading = true;
     this.hasFailed = false;
-    this.selectedMyBets = [];
+    this.changeBets([]);
     this.goToStart();
     if (reinit) {
       this.initScrolledMyBets();
