@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { OpenMatchExtras, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { from, map, Observable } from 'rxjs';
+import { defaultIfEmpty, defer, from, map, merge, Observable, Subject, takeUntil } from 'rxjs';
 
 /** The match of a placed bet, as the offer has it now. */
 export interface OfferedMatch {
@@ -25,22 +27,34 @@ export class OpenPlacedMatchService {
   private readonly repository = inject(MatchesRepository);
   private readonly matchView = inject(SingleMatchViewService);
   private readonly toggle = inject(ToggleService);
+  private readonly router = inject(Router);
+  private readonly asked$ = new Subject<void>();
 
   /** From the betslip's panel, which stays open where there is no page to go to. */
   open(matchId: number | string, isEsport: boolean): Observable<void> {
     return this.find(matchId).pipe(
-      map(({ takesBets, open }) => {
-        if (takesBets) {
+      map((match) => {
+        if (match?.takesBets) {
           this.toggle.toggle(false);
-          open(isEsport ? { queryParams: { fromEsport: 'true' } } : {});
+          match.open(isEsport ? { queryParams: { fromEsport: 'true' } } : {});
         }
       }),
     );
   }
 
-  /** Ends without a match when the offer can't tell. */
-  find(matchId: number | string): Observable<OfferedMatch> {
-    return (this.isApi2Enabled ? this.findApi2(matchId) : this.findApi1(matchId)).pipe(catchToEmpty());
+  /**
+   * Undefined when the offer can't tell. A late answer leads nobody away: there is none after the next question, nor once
+   * the user has set off for another page.
+   */
+  find(matchId: number | string): Observable<OfferedMatch | undefined> {
+    return defer(() => {
+      this.asked$.next();
+      return (this.isApi2Enabled ? this.findApi2(matchId) : this.findApi1(matchId)).pipe(
+        catchToEmpty(),
+        defaultIfEmpty(undefined),
+        takeUntil(merge(this.asked$, leavesPage(this.router))),
+      );
+    });
   }
 
   private findApi1(matchId: number | string): Observable<OfferedMatch> {

@@ -8,7 +8,7 @@ import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sport
 import type { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { defaultIfEmpty, EMPTY } from 'rxjs';
+import { of } from 'rxjs';
 
 /** One pick of a placed bet, with the ways to its match and to that match's sport, region and league. */
 @Component({
@@ -52,7 +52,6 @@ export class MyBetsBetItemComponent {
 
   private findMatch() {
     const { id } = this.match();
-    const match$ = id ? this.matches.find(id) : EMPTY;
-    return match$.pipe(defaultIfEmpty(undefined), takeUntilDestroyed(this.destroyRef));
+    return (id ? this.matches.find(id) : of(undefined)).pipe(takeUntilDestroyed(this.destroyRef));
   }
 }
