@@ -86,6 +86,9 @@ describe('the bets that the server wants printed', () => {
     void bets.printPlacedBet(bet, true);
     personalWs$.next({ ...bet, id: 8 });
     expect(queued).toEqual([7, -7, 8]);
+    // The server may tell of the bet before it answers.
+    void bets.printPlacedBet({ ...bet, id: 8 }, true);
+    expect(queued).toEqual([7, -7, 8, -8]);
   });
 
   it('asks for none while nobody but a player is signed in', async () => {

@@ -20,6 +20,7 @@ export class PersonalWebsocketService extends BaseApiService {
 
   /** By the bet: whether its coupon has gone to the printer. Whichever way a bet comes, it is printed once. */
   private readonly printedMyBets = new Map<number, Promise<boolean>>();
+  private readonly copiedMyBets = new Set<number>();
   private readonly confirmedMyBets = new Set<number>();
 
   constructor() {
@@ -57,9 +58,10 @@ export class PersonalWebsocketService extends BaseApiService {
       printed = this.coupons.addCouponDataToQueue(record);
       this.printedMyBets.set(record.id, printed);
       void printed.then((isPrinted) => this.forgetWithoutPrinter(record, isPrinted));
-      if (withCopy) {
-        void this.coupons.addCouponDataCopyToQueue(record);
-      }
+    }
+    if (withCopy && !this.copiedMyBets.has(record.id)) {
+      this.copiedMyBets.add(record.id);
+      void this.coupons.addCouponDataCopyToQueue(record);
     }
     return printed;
   }
