@@ -2,6 +2,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
+  DestroyRef,
   effect,
   inject,
   input,
@@ -22,7 +23,20 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { catchError, defer, EMPTY, finalize, map, merge, Observable, startWith, Subject, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  finalize,
+  map,
+  merge,
+  Observable,
+  startWith,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { SummaryHelper } from '../summary-helper';
 import { BetCouponComponent } from './bet-coupon.component';
 import { CouponHeadingComponent } from './coupon-heading.component';
@@ -71,6 +85,9 @@ export class MyBetsDetailsModalComponent {
   );
   private readonly uuids = computed(() => (this.shareBetUUID() ?? this.id() ?? '').split('|').filter(Boolean));
   private readonly retried$ = new Subject<void>();
+  private readonly destroyRef = inject(DestroyRef);
+  /** Who closes the dialog wants nothing of it in the betslip any more. */
+  protected readonly closed$ = new Subject<void>();
 
   protected readonly isShareBet = computed(() => !!this.shareBetUUID());
   protected readonly isLoading = signal(true);
@@ -153,7 +170,11 @@ export class MyBetsDetailsModalComponent {
     this.isCopying.set(true);
     this.copying
       .copy(bet)
-      .pipe(finalize(() => this.isCopying.set(false)))
+      .pipe(
+        takeUntil(this.closed$),
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.isCopying.set(false)),
+      )
       .subscribe({
         next: (count) => {
           this.isOver.set(count === 0);
