@@ -73,6 +73,17 @@ describe('TypeService', () => {
     expect([type.activeType, open()]).toEqual([BetType.Single, [BetType.Single]]);
   });
 
+  it('leaves the type that the user has chosen before the answer about the second pick', () => {
+    addBets(...picks(2));
+    type.onChangeActiveType(BetType.System);
+    answer();
+    expect(type.activeType).toBe(BetType.System);
+    bets.deleteBetId('p1');
+    addBets(...picks(1, 'q'));
+    answer();
+    expect(type.activeType).toBe(BetType.Combi);
+  });
+
   it.each([NewBetSource.Shared, NewBetSource.LocalStorage])('makes none of copied or stored bets (%i)', (source) => {
     bets.addNewBets(picks(2), source);
     answer();

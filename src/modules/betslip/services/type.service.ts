@@ -47,6 +47,8 @@ export class TypeService {
   /** The type that waits for the stored bets: the stored one, or what was chosen since. It stays stored until then. */
   activeTypeFromLocalStorage: BetType | null = null;
 
+  /** The user has chosen a type since the last second pick. */
+  private isChosen = false;
   /** The restored bets come from a betslip that was stored elsewhere. */
   private isLoaded = false;
   private numberOfRestoredBets = 0;
@@ -115,11 +117,15 @@ export class TypeService {
 
   /** The user's choice, which takes the stake along. */
   onChangeActiveType(type: BetType): void {
+    this.isChosen = true;
     this.setTotalStakeFromPreviousType(type);
     this.setActiveType(type);
   }
 
   validateSelections(reason = ValidationReason.Normal): void {
+    if (reason === ValidationReason.SecondBet) {
+      this.isChosen = false;
+    }
     this.validation.validate(this.getActiveTypeState(), reason);
   }
 
@@ -253,9 +259,9 @@ export class TypeService {
     }
   }
 
-  /** Two picks are meant as a combination, unless they can't be one. */
+  /** Two picks are meant as a combination, unless they can't be one, or the user has said something else meanwhile. */
   private combineSecondBet(): void {
-    if (this.activeType !== BetType.Combi && this.canActivate(BetType.Combi)) {
+    if (!this.isChosen && this.activeType !== BetType.Combi && this.canActivate(BetType.Combi)) {
       this.setTotalStakeFromPreviousType(BetType.Combi);
       this.setActiveType(BetType.Combi);
     }

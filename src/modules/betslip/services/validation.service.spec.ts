@@ -155,6 +155,24 @@ describe('ValidationService', () => {
     server.expectNone(({ url }) => url.includes('validate/'));
   });
 
+  it('keeps what a newer answer has told when that of the second pick comes after it', () => {
+    start();
+    const bets = addBets(bet('a', 2), bet('b', 2));
+    validate(BetType.Single, ValidationReason.SecondBet);
+    const second = question();
+    validate(BetType.Combi);
+    question().flush({
+      limit: 200,
+      rateBoost: { value: 1.1 },
+      customTax: 0.2,
+      conflicts: [{ conflictedSelection: 'a' }],
+    });
+    second.flush({});
+    expect([TestBed.inject(RateBoostService).rateBoostUpdate$.value?.value, tax()]).toEqual([1.1, 0.2]);
+    expect([isShown(EError.Conflict), bets[0]!.errors]).toEqual([true, [EError.Conflict]]);
+    expect(done).toEqual([ValidationReason.Normal, ValidationReason.SecondBet]);
+  });
+
   it('asks once more when the operator offers something else, with the bet mode for it', () => {
     start();
     addBets(bet('a', 2), bet('b', 2));

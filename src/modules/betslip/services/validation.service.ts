@@ -52,6 +52,9 @@ export class ValidationService extends BaseBetslipService {
 
   /** The question that the next one replaces. */
   private waiting = Subscription.EMPTY;
+  /** Questions are numbered: an answer that comes after that of a newer question isn't taken. */
+  private lastAsked = 0;
+  private lastAnswered = 0;
   /** The type and the picks that the last answer was about. */
   private answeredSubject = '';
 
@@ -107,6 +110,7 @@ export class ValidationService extends BaseBetslipService {
     this.waiting.unsubscribe();
     const bets = this.bets.getActiveBets();
     if (bets.length === 0) {
+      this.lastAnswered = ++this.lastAsked;
       this.conflicts.clearConflicts();
       this.forgetPrices();
       return;
@@ -175,16 +179,25 @@ export class ValidationService extends BaseBetslipService {
 
   private ask(bets: readonly BetslipBet[], typeState: TypeState, reason: ValidationReason): Subscription {
     const subject = `${typeState.name} ${bets.map(({ selection }) => selection.id).join()}`;
+    const number = ++this.lastAsked;
     return this.fetchData(bets, typeState)
       .pipe(takeUntil(this.userGone$))
       .subscribe({
         next: (answer) => {
+          if (!this.isNews(number)) {
+            this.validateChanged.next(reason);
+            return;
+          }
           // Not before: types that conflicts close would open for a moment with each question.
           this.conflicts.clearConflicts();
           this.answeredSubject = subject;
           this.applyAnswer(answer, typeState.id, reason);
         },
         error: (error: unknown) => {
+          if (!this.isNews(number)) {
+            this.validateChanged.next(toFailure(reason));
+            return;
+          }
           this.conflicts.clearConflicts();
           if (subject !== this.answeredSubject) {
             this.forgetPrices();
@@ -192,6 +205,12 @@ export class ValidationService extends BaseBetslipService {
           this.applyError(error, typeState.id, reason);
         },
       });
+  }
+
+  private isNews(number: number): boolean {
+    const isNews = number > this.lastAnswered;
+    this.lastAnswered = Math.max(number, this.lastAnswered);
+    return isNews;
   }
 
   /** A boost or a tax of their own is only for the picks that the operator was asked about. */
@@ -294,9 +313,7 @@ export class ValidationService extends BaseBetslipService {
           this.errors.showError(EError.FixedStakeMultiSingle);
         }
     }
-    this.validateChanged.next(
-      reason === ValidationReason.SecondBet ? ValidationReason.ResponseErrorSecondBet : ValidationReason.ResponseError,
-    );
+    this.validateChanged.next(toFailure(reason));
   }
 
   private showNotice(id: EError, isShown: boolean): void {
@@ -306,6 +323,12 @@ export class ValidationService extends BaseBetslipService {
       this.errors.hideError(id);
     }
   }
+}
+
+function toFailure(reason: ValidationReason): ValidationReason {
+  return reason === ValidationReason.SecondBet
+    ? ValidationReason.ResponseErrorSecondBet
+    : ValidationReason.ResponseError;
 }
 
 function isListOfVariants(answer: ValidationAnswer | undefined): answer is readonly ValidationVariant[] {
