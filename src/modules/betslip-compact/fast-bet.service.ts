@@ -20,7 +20,7 @@ import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboa
 import { asapScheduler, auditTime, merge } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
 
-const { processing, success, softDelete } = PlaceBetQueueStatus;
+const { processing, success } = PlaceBetQueueStatus;
 
 /** The betslip's only bet with everything that follows from its stake. */
 export interface FastBet {
@@ -205,13 +205,16 @@ export class FastBetService {
     return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
   }
 
-  /** What was placed leaves the betslip once the screens have told of it. Meanwhile no odds can be chosen. */
+  /**
+   * What was placed leaves the betslip once the screens have told of it, or its user has gone. Meanwhile no odds can be
+   * chosen.
+   */
   private followPlacement(entry?: PlaceBetQueueEntry): void {
     const former = this.entry;
     this.entry = entry;
     this.betslip.allowNewSelection = !this.isPlacing();
-    if (entry?.status === softDelete && former?.status === success && entry.bet) {
-      this.placement.clearBetslipData([entry.bet.selection.id]);
+    if (former?.status === success && former.bet && !this.isPlacing()) {
+      this.placement.clearBetslipData([former.bet.selection.id]);
     }
   }
 }
