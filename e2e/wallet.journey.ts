@@ -31,6 +31,20 @@ it('begins anew when somebody else signs in over the user', async () => {
   await page.getByText('você não tem nenhum pagamento').waitFor();
 });
 
+it('stays open at a machine during a short loss of the network', async () => {
+  const { page } = await visitor(undefined, { edition: 'terminal', size: '1080x1920' });
+  await signIn(page, 'marina');
+  await page.goto('/br/minha-carteira');
+  await entries(page).first().waitFor();
+  const signOut = page.locator('.header').getByRole('button', { name: 'sair' });
+  await signOut.waitFor();
+  await page.context().setOffline(true);
+  await signOut.waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+  await signOut.waitFor();
+  await entries(page).first().waitFor();
+});
+
 it('credits a promo code once, and says why another one is refused', async () => {
   const { page, sandbox } = await visitor('/br/promocode', { user: 'marina' });
   const dialog = page.getByRole('dialog');

@@ -22,11 +22,12 @@ import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/conver
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { IsLoadingService } from '@modules/shared/services/page/is-loading.service';
 import { describeDate } from '@modules/payments/payment-date';
+import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out';
 import { PageOf } from '@modules/user-manager/models/page-of';
 import { UserTransaction } from '@modules/user-manager/models/payments';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
-import { catchError, debounceTime, distinctUntilChanged, filter, finalize, map, of, switchMap, take } from 'rxjs';
+import { catchError, distinctUntilChanged, filter, finalize, map, of, switchMap, take } from 'rxjs';
 
 /** Pixels above the lower end of the list at which the next page is asked for. */
 const NEAR_END = 40;
@@ -102,13 +103,7 @@ export class MyWalletPageComponent {
 
   constructor() {
     inject(IsLoadingService).isLoading$.next(false);
-    this.authorization.isLoggedIn
-      .pipe(
-        debounceTime(0),
-        filter((isLoggedIn) => isLoggedIn === false),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => void this.navigation.navigateToHomePage());
+    leaveWhenSignedOut();
     // A page may be too short to scroll.
     afterRenderEffect(() => {
       const list = this.pages().length > 0 ? this.list() : undefined;
