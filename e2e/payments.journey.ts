@@ -96,6 +96,8 @@ describe('the cancellation of a withdrawal', () => {
     const ok = page.getByRole('dialog').getByRole('button', { name: 'Ok' });
     await ok.evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()));
     await expect.poll(() => crosses(page).nth(1).isDisabled()).toBe(true);
+    // The answer comes into the dialog in which another row's question would stand.
+    expect(await crosses(page).first().isDisabled()).toBe(true);
     await sandbox.post('answers/release');
     await page.getByText('Retirada cancelada.').waitFor();
     await rows(page).filter({ hasText: '1200.00 BRL' }).waitFor({ state: 'detached' });

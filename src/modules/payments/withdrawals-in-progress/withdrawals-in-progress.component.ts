@@ -60,8 +60,8 @@ export class WithdrawalsInProgressComponent {
   protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
   /** The operator's element below has withdrawals to show. */
   protected readonly isPiqLoaded = signal(false);
-  /** Their answer is awaited. */
-  protected readonly cancelling = signal<readonly number[]>([]);
+  /** An answer is awaited. It comes into the dialog, so that nothing else may be asked there meanwhile. */
+  protected readonly isCancelling = signal(false);
   private readonly cancelled = signal<readonly number[]>([]);
 
   protected readonly withdrawalsInProgressItems = computed(() =>
@@ -78,10 +78,9 @@ export class WithdrawalsInProgressComponent {
       .pipe(
         filter(Boolean),
         switchMap(() => {
-          this.cancelling.update((ids) => [...ids, id]);
-          return this.payments.cancelWithdrawals(id);
+          this.isCancelling.set(true);
+          return this.payments.cancelWithdrawals(id).pipe(finalize(() => this.isCancelling.set(false)));
         }),
-        finalize(() => this.cancelling.update((ids) => ids.filter((other) => other !== id))),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
