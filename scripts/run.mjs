@@ -13,7 +13,7 @@ const programs = {
 };
 
 /** No tool takes this long, unless it hangs. */
-const minutesAtMost = 20;
+const minutesAtMost = 45;
 
 const modules = fileURLToPath(new URL('../node_modules/', import.meta.url));
 const endings = new Set();
