@@ -9,7 +9,18 @@ import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, combineLatest, exhaustMap, filter, interval, map, Observable, takeUntil, tap } from 'rxjs';
+import {
+  catchError,
+  combineLatest,
+  exhaustMap,
+  filter,
+  interval,
+  map,
+  Observable,
+  shareReplay,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import {
   ActiveAndFutureLimits,
   LimitsResponse,
@@ -64,13 +75,12 @@ export class ResponsibleGamingToolsService {
     );
   }
 
-  /** Lists go out as repeated fields. */
+  /** Lists go out as repeated fields. The request goes on when its screen is left. */
   setLimits(values: Readonly<Record<string, unknown>>): Observable<unknown> {
-    return (
-      this.accounts
-        .post(this.urls.setLimits, this.accounts.createUrlEncoding(values, true))
-        // Whether the player has limits is asked anew.
-        .pipe(tap(() => this.authorization.forgetUserInfo()))
+    return this.accounts.post(this.urls.setLimits, this.accounts.createUrlEncoding(values, true)).pipe(
+      // Whether the player has limits is asked anew.
+      tap(() => this.authorization.forgetUserInfo()),
+      shareReplay(1),
     );
   }
 

@@ -10,7 +10,7 @@ import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { catchError, map, Observable, of, tap } from 'rxjs';
+import { catchError, map, Observable, of, shareReplay, tap } from 'rxjs';
 import { AccountDetails } from '../models/account-details';
 import { MyLimits } from '../models/my-limits';
 import { Profile } from '../models/profile';
@@ -85,9 +85,10 @@ export abstract class AccountOperations extends UserQueries {
     return this.accounts.get(this.urls.selfExclusionsUrl);
   }
 
-  /** Blocks the account for the time with this key. The server ends the session. */
+  /** Blocks the account for the time with this key, also when the page is left. The server ends the session. */
   setSelfExclusion(time: number | string): Observable<string> {
-    return this.send(this.urls.selfExclusionsUrl, { time, product_type: this.accounts.productType }, TEXT_ANSWER);
+    const values = { time, product_type: this.accounts.productType };
+    return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(shareReplay(1));
   }
 
   getMyLimits(): Observable<MyLimits> {
@@ -171,8 +172,11 @@ export abstract class AccountOperations extends UserQueries {
     return this.accounts.post(url, this.accounts.createUrlEncoding(values), options);
   }
 
-  /** The request's success changes what the server tells of the user. */
+  /** The success changes what the server tells of the user. The request goes on when its screen is left. */
   private change<Answer>(request: Observable<Answer>): Observable<Answer> {
-    return request.pipe(tap(() => this.forgetUserInfo()));
+    return request.pipe(
+      tap(() => this.forgetUserInfo()),
+      shareReplay(1),
+    );
   }
 }

@@ -4,6 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AnswerLimitInterceptor } from '@mobile-app/http/answer-limit.interceptor';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
@@ -496,6 +498,18 @@ describe('AuthorizationService', () => {
       only('/get-balance/').flush({ ...balance, balance: 300 });
       void authorization.getBalance();
       expect([authorization.balance.value, sent('/get-balance/').length]).toEqual([300, 0]);
+    });
+
+    it('finishes what they have changed when they go to another page', () => {
+      const changes = [
+        [authorization.setSelfExclusion(1440), '/user/time_block/'],
+        [authorization.setMyLimit(MyLimitType.DEPOSIT, MyLimitPeriod.DAY, 50), '/user/set-limit/'],
+        [authorization.changePassword({ new_password: 'a' }), '/user/change_password/'],
+      ] as const;
+      for (const [change, path] of changes) {
+        change.subscribe().unsubscribe();
+        expect(only(path).cancelled).toBe(false);
+      }
     });
 
     it('shows the same figures of a reality check once', async () => {
