@@ -60,6 +60,8 @@ export class PointsComponent {
 
   protected exchangePoints(): void {
     this.pointsAdded.set(false);
+    // The last answer may have come after its dialog had gone with the user.
+    this.frame().clearMessages();
     if (!this.hasEnough()) {
       this.frame().show();
       return;
