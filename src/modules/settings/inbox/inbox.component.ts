@@ -5,7 +5,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { withLatestFrom } from 'rxjs';
+import { combineLatest, map, startWith, withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;
 
@@ -24,7 +24,12 @@ export class InboxComponent {
 
   /** The wanted one. */
   protected readonly page = signal(1);
-  private readonly answer = toSignal(this.loader.follow((page) => this.load(page), toObservable(this.page)));
+  /** Again after a dialog above the list has deleted a message. */
+  private readonly page$ = combineLatest([
+    toObservable(this.page),
+    this.inbox.getShouldReloadMessages().pipe(startWith(undefined)),
+  ]).pipe(map(([page]) => page));
+  private readonly answer = toSignal(this.loader.follow((page) => this.load(page), this.page$));
   private readonly isOutdated = toSignal(this.loader.isOutdated$);
   protected readonly messages = computed(() =>
     this.isOutdated()
