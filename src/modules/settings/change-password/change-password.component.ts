@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
@@ -9,6 +10,7 @@ import { createPasswordControls, PasswordFieldsComponent } from '../password-fie
 import { SignInAgainService } from '../sign-in-again.service';
 
 const ALL_FIELDS_NEEDED = 'Todos os campos são obrigatórios.';
+const NO_ANSWER = 'Não sabemos se a senha foi alterada. Entre de novo para ver qual delas vale.';
 
 /** A new password, with which the user signs in again. Its rules are the server's. */
 @Component({
@@ -43,7 +45,10 @@ export class ChangePasswordComponent {
           this.navigateToLogout = true;
           this.result().success('A alteração nos dados foi bem-sucedida');
         },
-        error: (error: unknown) => this.result().error(readRefusal(error).error_message ?? ALL_FIELDS_NEEDED),
+        error: (error: unknown) => {
+          const otherwise = isRefusal(error) ? ALL_FIELDS_NEEDED : NO_ANSWER;
+          this.result().error(readRefusal(error).error_message ?? otherwise);
+        },
       });
   }
 
