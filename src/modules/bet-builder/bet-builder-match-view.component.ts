@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import {
+  Api2SelectionToggle,
+  BetslipSelectionsApi2Service,
+} from '@modules/betslip/services/betslip-selections-api2.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
@@ -19,6 +22,7 @@ import {
   EMPTY,
   filter,
   map,
+  mergeMap,
   Observable,
   of,
   retry,
@@ -34,6 +38,12 @@ import { readCombinationId } from './read-combination-id';
 /** In milliseconds: the offer learns of a new combination a little later than the page that built it. */
 const MARKET_DELAY = 1000;
 const MARKET_ATTEMPTS = 10;
+
+/** What was built, and the match that it was built for. */
+interface Combination extends Pick<Api2SelectionToggle, 'match' | 'matchStats'> {
+  /** Of its market. */
+  readonly id: string;
+}
 
 /** The page of a match with the provider's page in place of the markets: there users put together a combination. */
 @Component({
@@ -87,8 +97,16 @@ export class BetBuilderMatchViewComponent {
     this.marketIdFromBetbuilder$
       .pipe(
         tap(() => this.failedToFetchMarket.set(false)),
+        // By the time that the offer knows the combination, the page may show another match.
+        mergeMap((id) =>
+          this.matchWithStats$.pipe(
+            filter((found) => !!found),
+            take(1),
+            map((found) => ({ id, ...found })),
+          ),
+        ),
         delay(MARKET_DELAY),
-        switchMap((id) => this.addToBetslip(id)),
+        switchMap((combination) => this.addToBetslip(combination)),
         takeUntilDestroyed(),
       )
       .subscribe();
@@ -101,27 +119,21 @@ export class BetBuilderMatchViewComponent {
     }
   }
 
-  private addToBetslip(marketId: string): Observable<unknown> {
-    return this.fetchMarket(marketId).pipe(
-      switchMap((market) =>
-        this.matchWithStats$.pipe(
-          filter((found) => !!found),
-          take(1),
-          tap(({ match, matchStats }) => {
-            for (const selection of market.selections) {
-              void this.betslip.toggleSelectionFromApi2({
-                selection,
-                rate: selection.rate,
-                market,
-                match,
-                matchSocket: match,
-                marketSocket: market,
-                matchStats,
-              });
-            }
-          }),
-        ),
-      ),
+  private addToBetslip({ id, match, matchStats }: Combination): Observable<unknown> {
+    return this.fetchMarket(id).pipe(
+      tap((market) => {
+        for (const selection of market.selections) {
+          void this.betslip.toggleSelectionFromApi2({
+            selection,
+            rate: selection.rate,
+            market,
+            match,
+            matchSocket: match,
+            marketSocket: market,
+            matchStats,
+          });
+        }
+      }),
     );
   }
 

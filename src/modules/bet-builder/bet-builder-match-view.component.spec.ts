@@ -1,0 +1,42 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute } from '@angular/router';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { SettingsService } from '@modules/core/api/settings/settings.service';
+import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { BehaviorSubject, NEVER, of } from 'rxjs';
+import { market, match, statistics } from '../../testing/offer-records';
+import { BetBuilderMatchViewComponent } from './bet-builder-match-view.component';
+
+it('a combination belongs to the match that it was built for, also when the user has gone on to the next one', () => {
+  vi.useFakeTimers();
+  const params$ = new BehaviorSubject({ id: 'sc:1' });
+  const toggleSelectionFromApi2 = vi.fn();
+  const matches = {
+    getMatchById: (id: string) => of(match(id)),
+    getMatchStatistics: (id: string) => of(statistics(id)),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ActivatedRoute, useValue: { params: params$ } },
+      { provide: MatchesRepository, useValue: matches },
+      { provide: MarketsRepository, useValue: { getMarketById: (id: string) => of(market(id, 'sc:1', [4])) } },
+      { provide: BetslipSelectionsApi2Service, useValue: { toggleSelectionFromApi2 } },
+      { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+      { provide: SettingsService, useValue: { getBetbuilderIframeSrc: () => NEVER } },
+      { provide: PlayerBetsService, useValue: { isMatchPlayerBetsActive$: NEVER } },
+    ],
+  });
+  TestBed.overrideComponent(BetBuilderMatchViewComponent, { set: { template: '', imports: [] } });
+  const { componentInstance: page } = TestBed.createComponent(BetBuilderMatchViewComponent);
+  page['messageFromBetbuilder']({ command: 'addToBetslip', betBuilderData: { Identifier: 55 } });
+  params$.next({ id: 'sc:2' });
+  vi.advanceTimersByTime(1000);
+  expect(toggleSelectionFromApi2).toHaveBeenCalledTimes(1);
+  expect(toggleSelectionFromApi2.mock.lastCall).toMatchObject([
+    { market: { id: 'sc:55' }, match: { id: 'sc:1' }, matchStats: { matchId: 'sc:1' } },
+  ]);
+  vi.useRealTimers();
+});
