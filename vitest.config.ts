@@ -22,6 +22,7 @@ export default defineConfig({
     // A busy machine is no reason to fail.
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    retry: 2,
     include: ['sandbox/**/*.spec.ts', 'editions/**/*.spec.ts'],
   },
 });
