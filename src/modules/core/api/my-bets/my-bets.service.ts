@@ -1,13 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
 import { CombinationItem } from '@modules/shared/models/combination-item';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { catchError, firstValueFrom, map, Observable, Subject } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, Subject, timeout } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -155,11 +156,14 @@ export class MyBetsService extends MyBetsPages {
     );
   }
 
+  /** Silence is an error: nobody knows then whether the bet was paid, and a screen that waits for it can't be closed. */
   private requestCashout(uuid: string, body: object): Observable<MyBet> {
-    return this.http.request<MyBet>(
-      this.hasBetslipsGateway ? 'POST' : 'PUT',
-      `${this.url}cashout/${encodePathSegment(uuid)}`,
-      { body, headers: this.headers, withCredentials: true },
-    );
+    return this.http
+      .request<MyBet>(this.hasBetslipsGateway ? 'POST' : 'PUT', `${this.url}cashout/${encodePathSegment(uuid)}`, {
+        body,
+        headers: this.headers,
+        withCredentials: true,
+      })
+      .pipe(timeout(ANSWER_LIMIT));
   }
 }
