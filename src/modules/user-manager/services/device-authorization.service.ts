@@ -4,7 +4,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { signId } from '@modules/core/api/terminal/rsa-keys';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { EMPTY, filter, firstValueFrom, interval, merge, Observable, switchMap } from 'rxjs';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { EMPTY, filter, firstValueFrom, interval, merge, Observable, switchMap, timeout } from 'rxjs';
 import { TerminalAuthResponse } from '../models/terminal-auth-response';
 import { UserInfo } from '../models/user-info';
 import { AuthorizationService } from './authorization.service';
@@ -49,7 +50,7 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   protected abstract canAuthorize(): boolean;
   protected abstract getSignedId(token: unknown): Promise<SignedId>;
   protected abstract needsTerminalAuth(info: UserInfo): boolean;
-  protected abstract handleTerminalAuthError(refusal: unknown): void;
+  protected abstract handleTerminalAuthError(error: unknown): void;
 
   protected override handleGetInfoLoggedResponse(info: UserInfo): void {
     if (info.user_type && this.needsTerminalAuth(info)) {
@@ -92,11 +93,12 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
       ? { name: window.TerminalSerialNumber?.() ?? '' }
       : { terminal_signed_id: { signature, signed_data } };
     try {
-      return await firstValueFrom(this.accounts.post<TerminalAuthResponse>(this.authUrl, body, JSON_BODY));
+      const request = this.accounts.post<TerminalAuthResponse>(this.authUrl, body, JSON_BODY);
+      // Pages wait for the outcome, and no other try begins before it.
+      return await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
     } catch (error) {
-      const refusal: unknown = error instanceof HttpErrorResponse ? error.error : undefined;
-      this.terminalAuthErrorResponse$.next(refusal);
-      this.handleTerminalAuthError(refusal);
+      this.terminalAuthErrorResponse$.next(error instanceof HttpErrorResponse ? error.error : undefined);
+      this.handleTerminalAuthError(error);
       return undefined;
     }
   }

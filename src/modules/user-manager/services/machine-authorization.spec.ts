@@ -67,6 +67,19 @@ describe('at a machine', () => {
     expect([authorization.isLoggedInAsTerminal(), authorization.terminalAuthResponse?.name]).toEqual([true, 'loja-1']);
   });
 
+  it('a kiosk tries again when the operator has left it without an answer', async () => {
+    const authorization = start(TerminalAuthorizationService);
+    await answer(INFO, { status: 'not_logged' });
+    await answer(TOKEN, '"token"');
+    const [silent] = server.match(({ url }) => url.endsWith(AUTH));
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect([silent?.cancelled, authorization.isLogging]).toEqual([true, false]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    await answer(INFO, { status: 'not_logged' });
+    await letIn('t');
+    expect(authorization.isLoggedInAsTerminal()).toBe(true);
+  });
+
   it('a till never signs itself in, and offers its cashier to do so', async () => {
     window.TerminalSerialNumber = () => 'my-sellpoint-3';
     const authorization = start(TerminalAuthorizationService);
@@ -112,10 +125,16 @@ describe('at a machine', () => {
     await answer(INFO, { status: 'logged', user_type: 'm', login: 'camila' });
     expect(sign).not.toHaveBeenCalled();
     authorization.forceNeedsTerminalAuth = true;
-    void authorization.refreshSession(false, true);
-    await answer(INFO, { status: 'logged', user_type: 'm', login: 'camila' });
-    await answer(TOKEN, '"token"');
-    server.expectOne(({ url }) => url.endsWith(AUTH)).flush({ detail: 'unknown' }, { status: 400, statusText: '' });
+    const ask = async (): Promise<TestRequest> => {
+      void authorization.refreshSession(false, true);
+      await answer(INFO, { status: 'logged', user_type: 'm', login: 'camila' });
+      await answer(TOKEN, '"token"');
+      return server.expectOne(({ url }) => url.endsWith(AUTH));
+    };
+    (await ask()).error(new ProgressEvent('error'));
+    await settle();
+    expect(navigate).not.toHaveBeenCalled();
+    (await ask()).flush({ detail: 'unknown' }, { status: 400, statusText: '' });
     await settle();
     expect(navigate).toHaveBeenCalledWith('/en/mapping-settings');
     expect(authorization.terminalAuthErrorResponse$.value).toEqual({ detail: 'unknown' });

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
@@ -28,8 +29,10 @@ export class MobileTerminalAuthorizationService extends DeviceAuthorizationServi
     );
   }
 
-  /** Nobody has registered this phone yet, which can be done there. */
-  protected override handleTerminalAuthError(): void {
-    void this.pages.navigateByUrl('/en/mapping-settings');
+  /** A phone that the operator refuses isn't registered yet, which can be done there. Without an answer it tries again. */
+  protected override handleTerminalAuthError(error: unknown): void {
+    if (isRefusal(error)) {
+      void this.pages.navigateByUrl('/en/mapping-settings');
+    }
   }
 }
