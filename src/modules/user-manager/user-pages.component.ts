@@ -23,8 +23,11 @@ export class UserPagesComponent {
   protected readonly isOpen = signal(true);
 
   constructor() {
-    const { isLoggedIn, userGone$ } = inject(AuthorizationService);
+    const authorization = inject(AuthorizationService);
+    const { isLoggedIn, userGone$ } = authorization;
     const signedIn$ = isLoggedIn.pipe(
+      // A machine's user is still known while only the network is away, and goes on where they were.
+      filter((isSignedIn) => isSignedIn || !authorization.userType),
       pairwise(),
       filter(([before, now]) => before === false && now === true),
     );
