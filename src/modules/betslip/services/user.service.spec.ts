@@ -57,6 +57,22 @@ describe('UserService', () => {
     expect(user.oddsChange.value).toBe(None);
   });
 
+  it('keeps a choice that was made before the record has come', () => {
+    account.become();
+    user.saveOddsBetslipBehavior(AcceptHigher);
+    answer('PUT', { oddsBetslipBehavior: 'accept_higher' });
+    answer('GET', { oddsBetslipBehavior: 'accept_any' });
+    expect(user.oddsChange.value).toBe(AcceptHigher);
+
+    account.leave();
+    account.become({ login: 'rafael' });
+    user.saveOddsBetslipBehavior(AcceptHigher);
+    answer('GET', { oddsBetslipBehavior: 'accept_any' });
+    expect(user.oddsChange.value).toBe(AcceptHigher);
+    answer('PUT', null, 500);
+    expect(user.oddsChange.value).toBe(AcceptAny);
+  });
+
   it('remembers which stake was written last, by whom and where', () => {
     user.registerUserInputInLocalStorage('type-single', 'totalStake', 10, UserInputSource.app);
     user.registerUserInputInLocalStorage('type-combi', 'possWinning', '55.00');

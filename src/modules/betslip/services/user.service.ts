@@ -39,6 +39,8 @@ export class UserService {
 
   /** What the server has. */
   private savedBehavior = OddsChangeState.None;
+  /** The last choice since the sign-in, unless the server has refused it. */
+  private chosenBehavior?: OddsChangeState;
   private readonly choices$ = new Subject<OddsChangeState>();
 
   constructor() {
@@ -50,6 +52,7 @@ export class UserService {
       this.userLoggedChanged.next(this.logged);
       this.resetMultiplier();
       if (isSignedIn) {
+        this.chosenBehavior = undefined;
         this.showBehavior(OddsChangeState.None);
       }
     });
@@ -85,6 +88,7 @@ export class UserService {
 
   /** Shows the choice at once, and the former one again when the server refuses it. */
   saveOddsBetslipBehavior(state: OddsChangeState): void {
+    this.chosenBehavior = state;
     this.oddsChange.next(state);
     this.choices$.next(state);
   }
@@ -112,12 +116,17 @@ export class UserService {
     return this.storage.getValue<BetslipLocalChange>(BETSLIP, 'localChange') ?? {};
   }
 
-  /** Each sign-in begins with no choice, until the client record tells of one. */
+  /** Each sign-in begins with no choice, until the client record tells of one, or the user is quicker than that. */
   private updateOddsBetslipBehaviorFromClient(): void {
     this.client.client$.pipe(takeUntilDestroyed()).subscribe((client) => {
       const state = this.oddsChangeBehaviors.get(client?.oddsBetslipBehavior ?? '');
-      if (state !== undefined) {
+      if (state === undefined) {
+        return;
+      }
+      if (this.chosenBehavior === undefined) {
         this.showBehavior(state);
+      } else if (this.chosenBehavior !== this.savedBehavior) {
+        this.savedBehavior = state;
       }
     });
   }
@@ -129,6 +138,7 @@ export class UserService {
       tap(() => (this.savedBehavior = state)),
       catchError(() => {
         if (this.oddsChange.value === state) {
+          this.chosenBehavior = undefined;
           this.oddsChange.next(this.savedBehavior);
         }
         return EMPTY;
