@@ -1,4 +1,5 @@
 import { AfterViewInit, ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -6,6 +7,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { RealityCheck } from '@modules/user-manager/models/user-balance';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { map } from 'rxjs';
 
 /** In minutes. */
 const BREAK = 1440;
@@ -27,7 +29,10 @@ export class RealityCheckComponent implements AfterViewInit {
   protected readonly realityCheckData = signal<RealityCheck | null>(null);
   protected readonly confirmBreak = signal(false);
   protected readonly errorMessage = signal(false);
-  protected readonly canBeBlocked = this.authorization.canBeBlockViaRealityCheck;
+  /** The figures may be there before the app knows more of their player. */
+  protected readonly canBeBlocked = toSignal(
+    this.authorization.infoResponseSubject$.pipe(map(() => this.authorization.canBeBlockViaRealityCheck)),
+  );
   protected readonly sending = new FormSending();
 
   ngAfterViewInit(): void {
