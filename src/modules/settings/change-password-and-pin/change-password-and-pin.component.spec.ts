@@ -104,6 +104,13 @@ describe('the form for password and PIN', () => {
     expect(pin.isActive()).toBe(false);
   });
 
+  it("doesn't take a lost connection for a password that stays as it was", async () => {
+    await start();
+    changePassword.mockReturnValueOnce(throwError(() => new HttpErrorResponse({ status: 0 })));
+    const values = { old_password: 'old', new_password: 'new', new_password_repeat: 'new' };
+    expect(await send(values)).toContain('Não sabemos se a senha foi alterada.');
+  });
+
   it('forgets every quick way when another one is wanted', async () => {
     await start('old');
     find('section button').click();

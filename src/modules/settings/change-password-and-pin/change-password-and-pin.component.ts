@@ -3,7 +3,6 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { KeyboardService } from '@modules/core/phone-bridge/keyboard.service';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { BiometricAuthService } from '@modules/user-manager/login/_mobile/biometric-panel/biometric-auth.service';
@@ -11,6 +10,7 @@ import { LoginMobileService } from '@modules/user-manager/login/_mobile/login-mo
 import { PinService } from '@modules/user-manager/login/_mobile/pin-panel/pin.service';
 import { QUICK_SIGN_IN_PROVIDERS } from '@modules/user-manager/login/_mobile/quick-sign-in-providers';
 import { WebauthnService } from '@modules/user-manager/login/_mobile/webauthn-panel/webauthn.service';
+import { describePasswordFailure } from '@modules/user-manager/password-failure';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { filter, firstValueFrom, from, map } from 'rxjs';
 import { createPasswordControls, PasswordFieldsComponent } from '../password-fields.component';
@@ -93,8 +93,9 @@ export class ChangePasswordAndPinComponent {
       .subscribe({
         next: (pinFault) => (pinFault ? this.modalError(pinFault) : this.modalSuccess()),
         error: (error: unknown) => {
+          const isPasswordSent = this.form.getRawValue().new_password !== '';
           this.form.reset();
-          this.modalError(readRefusal(error).error_message ?? FAILED);
+          this.modalError(isPasswordSent ? describePasswordFailure(error, FAILED) : FAILED);
         },
       });
   }

@@ -1,16 +1,14 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { describePasswordFailure } from '@modules/user-manager/password-failure';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { createPasswordControls, PasswordFieldsComponent } from '../password-fields.component';
 import { SignInAgainService } from '../sign-in-again.service';
 
 const ALL_FIELDS_NEEDED = 'Todos os campos são obrigatórios.';
-const NO_ANSWER = 'Não sabemos se a senha foi alterada. Entre de novo para ver qual delas vale.';
 
 /** A new password, with which the user signs in again. Its rules are the server's. */
 @Component({
@@ -45,10 +43,7 @@ export class ChangePasswordComponent {
           this.navigateToLogout = true;
           this.result().success('A alteração nos dados foi bem-sucedida');
         },
-        error: (error: unknown) => {
-          const otherwise = isRefusal(error) ? ALL_FIELDS_NEEDED : NO_ANSWER;
-          this.result().error(readRefusal(error).error_message ?? otherwise);
-        },
+        error: (error: unknown) => this.result().error(describePasswordFailure(error, ALL_FIELDS_NEEDED)),
       });
   }
 

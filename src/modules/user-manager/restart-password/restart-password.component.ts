@@ -4,11 +4,11 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { PasswordInputComponent } from '@modules/shared/forms/password-input.component';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { describePasswordFailure } from '../password-failure';
 import { AuthorizationService } from '../services/authorization.service';
 
 /** The new password that the server asks for. Its rules are the server's; any end leads to the home page. */
@@ -46,7 +46,7 @@ export class RestartPasswordComponent {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => this.openSuccessModal(),
-        error: (error: unknown) => (this.modal().errorMessage = readRefusal(error).error_message ?? ''),
+        error: (error: unknown) => (this.modal().errorMessage = describePasswordFailure(error, '')),
       });
   }
 
