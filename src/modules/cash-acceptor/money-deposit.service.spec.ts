@@ -6,7 +6,7 @@ import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { defer, of, throwError } from 'rxjs';
+import { defer, delay, of, throwError } from 'rxjs';
 import { provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
@@ -50,6 +50,7 @@ describe('MoneyDepositService', () => {
   let user: TestUser;
   let realMoney: number;
   let isAway: boolean;
+  let answerTime: number;
   let deposit: MoneyDepositService;
   let latest: DepositInfo | undefined;
 
@@ -77,7 +78,8 @@ describe('MoneyDepositService', () => {
         transactionId: JSON.parse(text).transaction_id,
         status: 'confirmed',
       }));
-      return isAway ? throwError(() => new Error('away')) : of({ transactions, realMoney, currency: 'BRL' });
+      const reply$ = of({ transactions, realMoney, currency: 'BRL' });
+      return isAway ? throwError(() => new Error('away')) : answerTime ? reply$.pipe(delay(answerTime)) : reply$;
     });
   const settle = (time = 0) => vi.advanceTimersByTimeAsync(time);
 
@@ -90,6 +92,7 @@ describe('MoneyDepositService', () => {
     Object.assign(window, acceptor.host);
     realMoney = 0;
     isAway = false;
+    answerTime = 0;
   });
   afterEach(() => {
     vi.useRealTimers();
@@ -135,6 +138,17 @@ describe('MoneyDepositService', () => {
     user.become({ user_type: UserType.player, login: 'marina', last_login_at: '2' });
     await settle(60_000);
     expect([send.mock.calls.length, acceptor.takesNotes]).toEqual([5, false]);
+  });
+
+  it('takes a note for booked although somebody else has signed in before the answer', async () => {
+    await start();
+    answerTime = 1000;
+    acceptor.insert(50);
+    await settle();
+    expect(latest).toMatchObject({ unconfirmedSum: 50 });
+    user.become({ user_type: UserType.player, login: 'marina', last_login_at: '2' });
+    await settle(answerTime);
+    expect(latest).toMatchObject({ unconfirmedSum: 0 });
   });
 
   it('adds the notes up itself where the operator doesn’t correct it', async () => {

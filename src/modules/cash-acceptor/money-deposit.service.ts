@@ -88,6 +88,14 @@ export class MoneyDepositService implements TerminalMoney {
         takeUntilDestroyed(),
       )
       .subscribe((status) => this.showNotes(status));
+    // Somebody else may have signed in before the answer: it isn't given twice.
+    this.transactions.data
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ transactions }) =>
+        transactions.forEach(({ transactionId, status }) =>
+          this.confirmedTransactions.set(transactionId, status === 'confirmed'),
+        ),
+      );
     this.authorization.lastLoginAt$
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
       .subscribe(() => void this.updateCashAcceptor());
@@ -205,12 +213,9 @@ export class MoneyDepositService implements TerminalMoney {
     }
   }
 
-  /** First the notes count as booked, then the sums are formed: no note counts twice against the limit. */
+  /** The notes of the answer count as booked already: none counts twice against the limit. */
   private async takeAnswer({ transactions, realMoney, currency }: AcceptorTransactionsResponse): Promise<void> {
     this.currency = currency;
-    transactions.forEach(({ transactionId, status }) =>
-      this.confirmedTransactions.set(transactionId, status === 'confirmed'),
-    );
     await this.bridge.confimTransactions(transactions.map(({ transactionId }) => transactionId));
     const terminal = await this.readDeposit();
     if (terminal.sum !== realMoney) {
