@@ -58,8 +58,9 @@ it('credits a promo code once, and says why another one is refused', async () =>
   await redeem('KORVANO20', 'Adicionamos 20 BRL à sua conta.', 'fechar');
   await page.locator('.header').getByText('+ 20BRL').waitFor();
   await redeem('KORVANO20', 'Você já usou este código.', 'fechar');
-  await sandbox.post('answers', { address: '/op/user/promocodes/use/', status: 500 });
-  await redeem('VOLTA10', 'Não foi possível concluir. Tente novamente.', 'fechar');
+  await sandbox.post('answers', { address: '/op/user/promocodes/use/', carriedOut: 'first', status: 502 });
+  await redeem('VOLTA10', 'Não sabemos se o código foi usado.', 'fechar');
+  await page.locator('.header').getByText('+ 30BRL').waitFor();
   await redeem('VIP100', 'Fale com o suporte.', 'suporte');
   await page.waitForURL('/br/ajuda/');
 });

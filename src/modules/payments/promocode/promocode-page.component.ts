@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChi
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -10,6 +11,7 @@ import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
 const EMPTY_CODE = 'Código promocional vazio';
 const FAILED = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se o código foi usado. Veja seu saldo antes de tentar de novo.';
 
 enum ModalType {
   Error,
@@ -60,13 +62,11 @@ export class PromocodePageComponent {
           this.appliedPromocode.set(answer ?? {});
           this.modal().show();
           this.promocodeForm.reset();
-          // The bonus shows beside the balance.
-          this.authorization.intervalBalanceRequest();
         },
         error: (error: unknown) => {
           const { detail, errors } = readRefusal(error);
           this.modalType.set(detail ? ModalType.Restricted : ModalType.Error);
-          this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? FAILED);
+          this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? (isRefusal(error) ? FAILED : NO_ANSWER));
         },
       });
   }

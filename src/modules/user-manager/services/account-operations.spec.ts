@@ -7,9 +7,11 @@ import { Observable } from 'rxjs';
 import { AccountOperations } from './account-operations';
 
 const forgetUserInfo = vi.fn();
+const intervalBalanceRequest = vi.fn();
 
 class Account extends AccountOperations {
   forgetUserInfo = forgetUserInfo;
+  intervalBalanceRequest = intervalBalanceRequest;
 }
 
 const form = new FormData();
@@ -86,6 +88,18 @@ describe('AccountOperations', () => {
     expect(forgetUserInfo).not.toHaveBeenCalled();
     sent.flush('{}');
     expect(forgetUserInfo).toHaveBeenCalledTimes(effect ? 1 : 0);
+  });
+
+  it.each<[string, (account: Account) => Observable<unknown>]>([
+    ['a promo code', (a) => a.usePromocode('A1')],
+    ['points', (a) => a.redeemPoints()],
+  ])('tells what became of the money for %s, also when the page was left before the answer', (_, operate) => {
+    operate(account).subscribe().unsubscribe();
+    const sent = http.expectOne(() => true);
+    expect(sent.cancelled).toBe(false);
+    intervalBalanceRequest.mockClear();
+    sent.flush({});
+    expect(intervalBalanceRequest).toHaveBeenCalledOnce();
   });
 
   it('hands the body of a refusal on as it comes', () => {

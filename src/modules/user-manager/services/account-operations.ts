@@ -10,7 +10,7 @@ import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { catchError, map, Observable, of, shareReplay, tap } from 'rxjs';
+import { catchError, finalize, map, Observable, of, shareReplay, tap } from 'rxjs';
 import { AccountDetails } from '../models/account-details';
 import { MyLimits } from '../models/my-limits';
 import { Profile } from '../models/profile';
@@ -33,6 +33,8 @@ export abstract class AccountOperations extends UserQueries {
 
   /** To be called when something has changed that the server tells of the user: the next question is asked anew. */
   abstract forgetUserInfo(): void;
+  /** To be called when something has moved the user's money, or may have. */
+  abstract intervalBalanceRequest(): void;
 
   getDetailsUrl(): string {
     return this.urls.detailsUrl;
@@ -105,7 +107,7 @@ export abstract class AccountOperations extends UserQueries {
   }
 
   acceptDepositSetLimitsTerms(): Observable<unknown> {
-    return this.send(this.urls.acceptLimitsTerms);
+    return this.send(this.urls.acceptLimitsTerms).pipe(shareReplay(1));
   }
 
   parallelLimitsAccept(): Observable<unknown> {
@@ -142,10 +144,12 @@ export abstract class AccountOperations extends UserQueries {
     return this.change(this.send(this.urls.generalDataProtectionRegulation.confimation));
   }
 
-  usePromocode(code: string): Observable<{ readonly bonus: { readonly amount: number; readonly currency: string } }> {
-    return this.send(this.urls.promocodeUse, { code });
+  /** Credits the code's bonus, also when the page is left. */
+  usePromocode(code: string): Observable<{ readonly bonus?: { readonly amount: number; readonly currency: string } }> {
+    return this.moveMoney(this.send(this.urls.promocodeUse, { code }));
   }
 
+  /** Asks whether there is such a coupon. It isn't used up before the deposit. */
   useCoupon(promocode: string): Observable<unknown> {
     return this.send(this.urls.paymentsCoupon, { promocode });
   }
@@ -155,7 +159,7 @@ export abstract class AccountOperations extends UserQueries {
   }
 
   redeemPoints(): Observable<unknown> {
-    return this.send(this.urls.points);
+    return this.moveMoney(this.send(this.urls.points));
   }
 
   /** Takes the whole message of the payment provider's page. */
@@ -178,5 +182,14 @@ export abstract class AccountOperations extends UserQueries {
       tap(() => this.forgetUserInfo()),
       shareReplay(1),
     );
+  }
+
+  /**
+   * The balance tells what became of the money: when the caller stops waiting, and once more when the answer comes only
+   * after that. The request goes on when its screen is left.
+   */
+  private moveMoney<Answer>(request: Observable<Answer>): Observable<Answer> {
+    const showBalance = finalize<Answer>(() => this.intervalBalanceRequest());
+    return request.pipe(showBalance, shareReplay(1), showBalance);
   }
 }

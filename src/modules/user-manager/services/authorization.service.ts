@@ -16,7 +16,6 @@ import {
   EMPTY,
   exhaustMap,
   filter,
-  finalize,
   firstValueFrom,
   fromEvent,
   interval,
@@ -226,11 +225,6 @@ export class AuthorizationService extends AccountOperations {
   intervalBalanceRequest(): void {
     this.balanceUpdates.askAnew();
     this.speedUp.start();
-  }
-
-  override redeemPoints(): Observable<unknown> {
-    // Whatever the answer, the balance tells what became of the points.
-    return super.redeemPoints().pipe(finalize(() => this.intervalBalanceRequest()));
   }
 
   /** Ticks at once and then in each period, while a signed-in user uses the app. */
