@@ -87,7 +87,6 @@ export class WithdrawalsInProgressComponent {
         next: (answer) => {
           if (answer?.success === true) {
             this.cancelled.update((ids) => [...ids, id]);
-            this.authorization.intervalBalanceRequest();
             modal.setSuccess();
           } else {
             modal.setError(NOT_CANCELLED);

@@ -40,6 +40,18 @@ describe('the client of the payment API', () => {
     expect(request.withCredentials).toBe(true);
   });
 
+  it('cancels a withdrawal and adds a bank account although their page is left at once', () => {
+    const intervalBalanceRequest = vi.fn();
+    const { payments, http } = start(Device.mobile, Object.assign(new TestUser(), { intervalBalanceRequest }));
+    payments.postBankAccount({}).subscribe().unsubscribe();
+    payments.cancelWithdrawals(17).subscribe().unsubscribe();
+    const sent = http.match(() => true);
+    expect(sent.map(({ cancelled }) => cancelled)).toEqual([false, false]);
+    expect(intervalBalanceRequest).not.toHaveBeenCalled();
+    sent.forEach((request) => request.flush({ success: true }));
+    expect(intervalBalanceRequest).toHaveBeenCalledOnce();
+  });
+
   const merchant = { user_type: UserType.merchant };
   it.each([
     [Device.terminal, {}, '25', 'bonus_id=0&host=terminal&pay_code=123'],

@@ -4,7 +4,8 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
 import { DeviceTypeService } from '@modules/core/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
-import { Observable, of } from 'rxjs';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { Observable, of, shareReplay, tap, timeout } from 'rxjs';
 import { PageOf } from '../models/page-of';
 import { BankAccountForm, DepositMethod, UserTransaction, UserWithdrawal } from '../models/payments';
 import { AuthorizationService } from './authorization.service';
@@ -36,18 +37,26 @@ export class PaymentService {
     return this.getPage(paymentApiAddresses.userwithdrawalsUrl, page);
   }
 
-  /** Only an answer whose `success` is true has cancelled it. */
+  /**
+   * Only an answer whose `success` is true has cancelled it. The request goes on when its screen is left, or has waited
+   * long enough.
+   */
   cancelWithdrawals(id: number): Observable<{ readonly success?: boolean } | null> {
-    return this.http.post(`${this.base}${paymentApiAddresses.withdrawalsCancel}${id}/`, '{}');
+    const url = `${this.base}${paymentApiAddresses.withdrawalsCancel}${id}/`;
+    return this.http.post<{ readonly success?: boolean } | null>(url, '{}').pipe(
+      tap((answer) => answer?.success === true && this.authorization.intervalBalanceRequest()),
+      shareReplay(1),
+      timeout(ANSWER_LIMIT),
+    );
   }
 
   getBankAccountFields(): Observable<BankAccountForm> {
     return this.http.get(this.base + paymentApiAddresses.addAccountNumber);
   }
 
-  /** A refusal has `error` for the whole form or `errors` for its fields. */
+  /** A refusal has `error` for the whole form or `errors` for its fields. The request goes on when its screen is left. */
   postBankAccount(values: object): Observable<unknown> {
-    return this.send(paymentApiAddresses.addAccountNumber, values);
+    return this.send(paymentApiAddresses.addAccountNumber, values).pipe(shareReplay(1));
   }
 
   getBankAccount(): Observable<unknown> {
