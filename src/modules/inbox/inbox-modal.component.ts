@@ -80,6 +80,5 @@ export class InboxModalComponent {
     } else {
       this.goBackToMessagesList();
     }
-    this.inbox.setShouldReloadMessages();
   }
 }

@@ -17,10 +17,13 @@ import {
   of,
   Subject,
   share,
+  shareReplay,
   switchMap,
   tap,
+  timeout,
   timer,
 } from 'rxjs';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { BadgeService } from './badge.service';
 import { InboxMessage, InboxMessagesPage, InboxPaginationData } from './inbox-message';
@@ -100,8 +103,13 @@ export class InboxService {
       );
   }
 
+  /** Goes on when the page is left, or has waited long enough. Lists of messages load again after it. */
   deleteMessage(id: number | string): Observable<unknown> {
-    return this.http.delete(this.urlOf(id));
+    return this.http.delete(this.urlOf(id)).pipe(
+      tap(() => this.setShouldReloadMessages()),
+      shareReplay(1),
+      timeout(ANSWER_LIMIT),
+    );
   }
 
   getPaginationData(): Observable<InboxPaginationData | null> {

@@ -55,10 +55,7 @@ export class InboxDetailsComponent {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
-        next: () => {
-          this.inbox.setShouldReloadMessages();
-          void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve' });
-        },
+        next: () => void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve' }),
         error: () => this.result().error('Não foi possível concluir. Tente novamente.'),
       });
   }
