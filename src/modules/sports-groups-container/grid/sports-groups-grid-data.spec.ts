@@ -105,7 +105,7 @@ describe('A level of the sports tree', () => {
   it('counts the matches of a filter again at most once a minute, and drops no running count', async () => {
     await open('/br/pre-jogos/futebol/--/1/?filterByMatchTime=3');
     expect(lists).toEqual(['1:1 3:2']);
-    expect(countMatches.mock.calls).toEqual([[[1], new Date('2026-05-01T15:00:00Z'), false]]);
+    expect(countMatches.mock.calls).toEqual([[[1], expect.any(Date), false]]);
 
     const answer = new Subject<MatchApi2[]>();
     countMatches.mockReturnValue(answer);
@@ -121,6 +121,14 @@ describe('A level of the sports tree', () => {
     expect(countMatches).toHaveBeenCalledTimes(2);
     vi.advanceTimersByTime(1000);
     expect([countMatches.mock.calls.length, lists.at(-1)]).toEqual([3, '1:2']);
+  });
+
+  it('counts the hours of its filter from now, also after a long time in the background', async () => {
+    await open('/br/pre-jogos/futebol/--/1/?filterByMatchTime=3');
+    vi.advanceTimersByTime(5 * 3_600_000);
+    refresh.next();
+    const [, dateTo] = countMatches.mock.lastCall!;
+    expect(dateTo).toEqual(new Date(Date.now() + 3 * 3_600_000));
   });
 
   it.each(['groups', 'matches'])('says when its %s fail, and loads with another try', async (part) => {

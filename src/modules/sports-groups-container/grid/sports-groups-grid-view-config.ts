@@ -1,3 +1,5 @@
+import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
+
 /** Which matches a level counts. */
 export type SportsGroupsCountKey = 'live' | 'prematch';
 
@@ -17,12 +19,10 @@ export interface SportsGroupsGridViewConfig extends SportsGroupsGridViewOptions 
   /** Both filters as the address has them. */
   readonly timeFilterHourValue?: string;
   readonly hasTvFilterValue?: string;
-  /** The end of the hour filter, which stays while the level stands. */
-  readonly dateToFilter?: Date | null;
   readonly countKey?: SportsGroupsCountKey;
 }
 
 /** Whether the address narrows the level, so that its matches have to be counted anew. */
-export function isFiltered({ dateToFilter, hasTvFilterValue }: SportsGroupsGridViewConfig): boolean {
-  return !!dateToFilter || !!hasTvFilterValue;
+export function isFiltered({ timeFilterHourValue, hasTvFilterValue }: SportsGroupsGridViewConfig): boolean {
+  return !!getTimeFilterEnd(timeFilterHourValue) || !!hasTvFilterValue;
 }

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
-import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
 import { selectPageSegments, selectQueryParams } from '@store/router.selector';
 import { selectSettled } from '@store/select-settled';
@@ -54,7 +53,6 @@ export class SportsGroupsGridViewController {
           parentId,
           timeFilterHourValue,
           hasTvFilterValue,
-          dateToFilter: getTimeFilterEnd(timeFilterHourValue),
         }),
       );
   }

@@ -6,6 +6,7 @@ import { EsportService } from '@modules/esport/esport.service';
 import { Loader } from '@modules/core/loading/loader';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import {
   catchError,
   combineLatest,
@@ -98,14 +99,18 @@ export class SportsGroupsLevel {
     );
   }
 
-  /** The matches that pass the filters of the address; nothing while there are none. */
+  /**
+   * The matches that pass the filters of the address; nothing while there are none. The hours count from now: the page
+   * may have waited in the background for longer than they last.
+   */
   private getMatches(config: SportsGroupsGridViewConfig, groups: Groups): Observable<Matches | undefined> {
     if (groups.length === 0 || !isFiltered(config)) {
       return of(undefined);
     }
-    const { parentId, dateToFilter, hasTvFilterValue } = config;
+    const { parentId, timeFilterHourValue, hasTvFilterValue } = config;
     const parents = parentId === null ? [] : [parentId];
-    return this.matches.getMatchesPreForSportsGroupsFiltered(parents, dateToFilter, !!hasTvFilterValue);
+    const dateTo = getTimeFilterEnd(timeFilterHourValue);
+    return this.matches.getMatchesPreForSportsGroupsFiltered(parents, dateTo, !!hasTvFilterValue);
   }
 
   private getFilter({ filterEmptyCount, countKey = 'prematch', esportMode, parentId }: SportsGroupsGridViewConfig) {

@@ -1,12 +1,22 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { selectPageSegments, selectQueryParams } from '@store/router.selector';
 import { selectSettled } from '@store/select-settled';
-import { BehaviorSubject, distinctUntilChanged, map, Observable, shareReplay, Subject } from 'rxjs';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  map,
+  Observable,
+  shareReplay,
+  startWith,
+  Subject,
+  switchMap,
+} from 'rxjs';
 
 /** What the user does with promoted matches and leagues on one screen, and the filters of its address. */
 @Injectable()
@@ -20,12 +30,19 @@ export class PromotedCompetitionController {
 
   private readonly destroyRef = inject(DestroyRef);
   private readonly singleMatchView = inject(SingleMatchViewService);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly segments$ = selectSettled(selectPageSegments);
   private readonly queryParams$ = selectSettled(selectQueryParams);
   private readonly timeFilterEnd$ = this.queryParams$.pipe(
     map((params) => params[FILTER_BY_MATCH_TIME] as string | undefined),
     distinctUntilChanged(),
-    map(getTimeFilterEnd),
+    switchMap((hours) =>
+      this.refresh$.pipe(
+        startWith(undefined),
+        map(() => getTimeFilterEnd(hours)),
+      ),
+    ),
+    distinctUntilChanged(),
     takeUntilDestroyed(),
     shareReplay(1),
   );
@@ -51,7 +68,7 @@ export class PromotedCompetitionController {
     );
   }
 
-  /** Stays where it is until another number of hours is chosen. */
+  /** Stays where it is until another number of hours is chosen, or the app comes back to the user. */
   getTimeFilterHour(): Observable<Date | null> {
     return this.timeFilterEnd$;
   }

@@ -76,7 +76,7 @@ describe('the recommended leagues of a screen', () => {
     },
   );
 
-  it('count the matches that pass the filters, whose end stays', async () => {
+  it('count the matches that pass the filters, whose end stays while the user looks', async () => {
     await open('/br/pre-jogos/?filterByMatchTime=3');
     vi.advanceTimersByTime(60_000);
     leagues$.next([]);
@@ -88,6 +88,10 @@ describe('the recommended leagues of a screen', () => {
       [[9], end, false],
     ]);
     expect(shown).toEqual(['9:2', '', '9:2']);
+    vi.setSystemTime(new Date('2026-05-01T17:00:00Z'));
+    refresh$.next();
+    vi.advanceTimersByTime(10);
+    expect(countMatches).toHaveBeenLastCalledWith([9], new Date('2026-05-01T20:00:00Z'), false);
 
     await harness.navigateByUrl('/br/pre-jogos/?filterByTv=true');
     vi.advanceTimersByTime(10);
