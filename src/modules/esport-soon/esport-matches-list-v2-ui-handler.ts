@@ -1,13 +1,14 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { Matches } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
-import { BehaviorSubject, combineLatest, filter, map, Observable, switchMap } from 'rxjs';
+import { BehaviorSubject, combineLatest, filter, map, merge, Observable, skip, switchMap, takeUntil } from 'rxjs';
 import { EsportQueryParams } from './esport-query-params.enum';
 
 /** Which game the user has chosen in a list of e-sport matches. */
@@ -33,13 +34,20 @@ export class EsportMatchesListV2UiHandler {
     this.activeDiscipline$.next(null);
   }
 
-  /** The address may name a game. That is taken over, and leaves the address without a step in the history. */
+  /**
+   * The address may name a game. That is taken over, and leaves the address without a step in the history, unless the
+   * user has chosen another game or page before it is known.
+   */
   watchOverEsportsQueryParams(): void {
     this.query$
       .pipe(
         map((query) => Number(query.get(EsportQueryParams.discipline))),
         filter(Boolean),
-        switchMap((id) => this.sportsGroups.getSportsGroupById(id).pipe(catchToEmpty())),
+        switchMap((id) =>
+          this.sportsGroups
+            .getSportsGroupById(id)
+            .pipe(catchToEmpty(), takeUntil(merge(leavesPage(this.router), this.activeDiscipline$.pipe(skip(1))))),
+        ),
         filter((discipline) => !!discipline),
         takeUntilDestroyed(this.destroyRef),
       )
