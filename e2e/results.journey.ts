@@ -1,5 +1,5 @@
 import { breakDown } from './page-conditions';
-import { visitor } from './visitor';
+import { address, visitor } from './visitor';
 
 it('leads from a sport to its finished matches, and on to the outcome of each selection', async () => {
   const { page } = await visitor('/br/results/');
@@ -43,4 +43,38 @@ it('keeps no match of the former sport when those of the next one fail, and load
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await expect.poll(() => rows.count()).toBeGreaterThan(0);
+});
+
+it('loads the page again on which it has failed', async () => {
+  const { page } = await visitor('/br/resultados/1/futebol?page=2');
+  const first = page.locator('tbody tr').first();
+  const shown = await first.innerText();
+  const repair = await breakDown(page, '/op/results/matches/1');
+  await page.reload();
+  const again = page.getByRole('button', { name: 'Tentar novamente' });
+  await again.waitFor();
+  repair();
+  await again.click();
+  await expect.poll(() => first.innerText()).toBe(shown);
+});
+
+it('begins with the first page when other days are chosen, and has all selections of a match', async () => {
+  const { page } = await visitor('/br/resultados/5/futebol?page=2', { edition: 'classic' });
+  const rows = page.locator('tbody tr');
+  const pages = page.locator('.sb-pagination');
+  const current = pages.locator('[aria-current]');
+  await expect.poll(() => current.innerText()).toBe('2');
+  await page.getByRole('button', { name: 'Filtrar por data' }).click();
+  await page.getByRole('button', { name: 'filtrar', exact: true }).click();
+  await expect.poll(() => current.innerText()).toBe('1');
+  expect(address(page)).toBe('/br/resultados/5/futebol/');
+
+  await rows.first().getByRole('link').click();
+  await expect.poll(() => rows.count()).toBe(20);
+  const former = await rows.first().innerText();
+  await pages
+    .getByRole('button', { name: /^[5-9]|\d\d/ })
+    .last()
+    .click();
+  await expect.poll(() => rows.first().innerText()).not.toBe(former);
 });

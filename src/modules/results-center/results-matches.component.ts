@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, ParamMap, RouterLink } from '@angular/router';
+import { ActivatedRoute, ParamMap, Router, RouterLink } from '@angular/router';
 import { environment } from '@environments';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultMatch } from '@modules/core/api/results/result-records';
@@ -31,6 +31,7 @@ import { retryResults } from './retry-results';
 })
 export class ResultsMatchesComponent {
   private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
   protected readonly results = inject(ResultsService);
 
   /** Results of the second generation know no dates. */
@@ -39,7 +40,7 @@ export class ResultsMatchesComponent {
 
   constructor() {
     const bets = inject(MyBetsService);
-    retryResults(() => this.results.getAllMatches(true));
+    retryResults(() => this.results.retry());
     inject(MyBetsFiltersService)
       .getMessage()
       .pipe(takeUntilDestroyed())
@@ -74,6 +75,9 @@ export class ResultsMatchesComponent {
     this.results.matchesDateFrom = dateFromValue ? dateFromValue.toISOString() : '';
     this.results.matchesDateTo = dateToValue ? dateToValue.toISOString() : '';
     this.results.getAllMatches(true);
+    // Other days begin with the first page.
+    const queryParams = { page: null };
+    void this.router.navigate([], { relativeTo: this.route, queryParams, queryParamsHandling: 'merge' });
   }
 }
 

@@ -32,7 +32,7 @@ import { retryResults } from './retry-results';
       </tbody>
     </table>
     <pagination-query-params
-      [itemsCount]="results.selections.length"
+      [itemsCount]="results.selectionsCount"
       [itemsPerPage]="results.itemsPerPage"
       (pageChange)="results.getSelectionsPage($event - 1)"
     />
@@ -41,7 +41,7 @@ import { retryResults } from './retry-results';
       [isLoading]="results.isLoading"
       [hasFailed]="results.hasFailed"
       emptyText="A lista está vazia"
-      (retry)="results.getAllSelections(true)"
+      (retry)="results.retry()"
     />
   `,
   changeDetection: ChangeDetectionStrategy.Default,
@@ -53,7 +53,7 @@ export class ResultsSelectionsComponent {
     const { data, params } = inject(ActivatedRoute).snapshot;
     inject(MyBetsService).additionalFiltersHidden = true;
     inject(MyBetsFiltersService).hide();
-    retryResults(() => this.results.getAllSelections(true));
+    retryResults(() => this.results.retry());
     this.results.groupType = data['type'] as string | undefined;
     this.results.sportsGroupId = Number(params['groupId']);
     this.results.matchId = environment.api2Enabled ? (params['matchId'] as string) : Number(params['matchId']);

@@ -35,7 +35,8 @@ describe.each(generations)('results of the $name generation', ({ edition, addres
   });
 
   it('know their sports, which are asked for once, and again after a failure', async () => {
-    await control(sandbox, 'POST', 'answers', { address: `${address}sports/`, status: 500 });
+    await control(sandbox, 'POST', 'answers', { address: `${address}sports/`, status: 500, times: 2 });
+    expect([await firstValueFrom(service.getSports$), service.hasFailed]).toEqual([[], false]);
     expect([await firstValueFrom(service.getResultsSportsGroups()), service.hasFailed]).toEqual([[], true]);
     const sports = await firstValueFrom(service.getResultsSportsGroups());
     expect(sports).toContainEqual({

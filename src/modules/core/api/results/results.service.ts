@@ -11,16 +11,17 @@ const VIRTUAL = 'virtual';
 export class ResultsService extends ResultsRequests {
   private readonly sports = new KeptResponses<string, ResultSport[]>();
 
-  readonly getSports$ = this.keptSports('all');
-  readonly virtualSports$ = this.keptSports(VIRTUAL).pipe(
-    map((sports) => sports.filter(({ type }) => type === VIRTUAL)),
-  );
+  /** For names alone: the state of the pages stays as it is. */
+  readonly getSports$ = this.keptSports('all').pipe(catchError(() => of([])));
+  readonly virtualSports$ = this.keptSports(VIRTUAL).pipe(catchError(() => of([])));
 
   matches: ResultMatch[] = [];
   /** On the server, of the current sport. Whoever asks for sports changes `totalItemsCount`. */
   matchesCount = 0;
   pagedMatches: ResultMatch[] = [];
   selections: ResultSelection[] = [];
+  /** On the server, of the current match. */
+  selectionsCount = 0;
   pagedSelections: ResultSelection[] = [];
   isLoading = false;
   /** What was asked for last could not load: until it is asked for again, nothing there doesn't mean that there is nothing. */
@@ -38,16 +39,21 @@ export class ResultsService extends ResultsRequests {
   /** "virtual" or anything else. The selections of the last match go. */
   set groupType(type: string | undefined) {
     this.selections = [];
+    this.selectionsCount = 0;
     this.pagedSelections = [];
     this.type = type;
   }
 
+  /** For the page of the sports, as is the next one. */
   getResultsSportsGroups(): Observable<ResultSport[]> {
-    return this.getSports$.pipe(tap(({ length }) => this.getResultsCount(length)));
+    return this.watch(this.keptSports('all')).pipe(
+      catchError(() => of([])),
+      tap(({ length }) => this.getResultsCount(length)),
+    );
   }
 
   getVirtualSportsGroups(): Observable<ResultSport[]> {
-    return this.virtualSports$;
+    return this.watch(this.keptSports(VIRTUAL)).pipe(catchError(() => of([])));
   }
 
   getResultsCount(count: number): void {
@@ -102,9 +108,25 @@ export class ResultsService extends ResultsRequests {
     this.openPage(
       // The second generation has them all in one range.
       this.isApi2 ? 0 : page,
-      () => this.load(this.requestSelections(this.isVirtual())).pipe(tap((items) => (this.selections = items))),
+      () =>
+        this.load(this.requestSelections(this.isVirtual())).pipe(
+          tap((selections) => {
+            this.selections = selections;
+            this.selectionsCount = this.totalItemsCount;
+          }),
+        ),
       () => (this.pagedSelections = this.cutPage(this.selections, this.selectionsPage)),
     );
+  }
+
+  /** Asks again for the page that could not load. */
+  retry(): void {
+    this.markDirty();
+    if (this.openList === 'selections') {
+      this.getSelectionsPage(this.selectionsPage);
+    } else {
+      this.getMatchesPage(this.matchesPage);
+    }
   }
 
   /** The matches of the current range. */
@@ -116,9 +138,11 @@ export class ResultsService extends ResultsRequests {
     return this.promise(this.requestSelections(this.isVirtual()));
   }
 
-  /** One request serves for as long as the app runs. After a failure the list is empty, and the next one who asks sends another. */
+  /** One request serves for as long as the app runs. After a failure the next one who asks sends another. */
   private keptSports(key: string): Observable<ResultSport[]> {
-    return this.watch(this.sports.get(key, this.requestSports())).pipe(catchError(() => of([])));
+    return this.sports
+      .get(key, this.requestSports())
+      .pipe(map((sports) => (key === VIRTUAL ? sports.filter(({ type }) => type === VIRTUAL) : sports)));
   }
 
   private load<Item>(items$: Observable<Item[]>): Observable<Item[]> {
