@@ -31,8 +31,10 @@ it('leads from a league to each level above it, by name or step by step', async 
   await path(page).waitFor({ state: 'detached' });
 });
 
-it('knows the sports groups of the first-generation offer', async () => {
-  const { page } = await visitor('/br/pre-jogos/futebol/brasil/--/5/2101/', { edition: 'classic' });
+it('knows the sports groups of the first-generation offer, and waits for no others', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic' });
+  await sandbox.post('answers', { address: '/op/classic/_api/v1/results-center/', hang: true, times: 9 });
+  await page.goto('/br/pre-jogos/futebol/brasil/--/5/2101/');
   await shows(page, 'Apostas Esportivas', 'Futebol', 'Brasil');
   await back(page).click();
   await page.waitForURL('/br/pre-jogos/futebol/--/5/');

@@ -4,7 +4,7 @@ import { ResultsService } from '@modules/core/api/results/results.service';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
 import { Breadcrumb } from '@store/router/router-state';
-import { combineLatest, map, Observable, of } from 'rxjs';
+import { combineLatest, map, Observable, of, startWith } from 'rxjs';
 import { mapAlternativeLabels, updateResultsBreadcrumbData } from './alternative-labels';
 import { BreadcrumbData } from './breadcrumb-data';
 import { BreadcrumbManager } from './breadcrumb-manager';
@@ -20,8 +20,9 @@ export class BreadcrumbDataApi1 extends BreadcrumbData {
     return combineLatest([
       this.page$,
       this.sportsGroups.getFlattenedData().pipe(filterNotEmpty()),
-      this.results.getResultsSportsGroups(),
-      this.results.getVirtualSportsGroups(),
+      // The way back doesn't wait for names that few pages need.
+      this.results.getSports$.pipe(startWith([])),
+      this.results.virtualSports$.pipe(startWith([])),
       this.matchChanged$,
       this.customPageData$,
     ]).pipe(
