@@ -139,6 +139,14 @@ it('says when it finds nothing or fails, and tries again', async () => {
   await rows.first().waitFor();
 });
 
+it('has the odds of what it has found also when the first request for their columns fails', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/');
+  await openSearch(page);
+  await sandbox.post('answers', { address: '/op/offer/sports-groups/primary-columns/', status: 500 });
+  await input(page).fill('serra');
+  await overlay(page).locator('match-row .odds:enabled').first().waitFor();
+});
+
 it('has the keyboard of a kiosk with it, which gives way to the odds', async () => {
   const { page } = await visitor('/br/ao vivo', { edition: 'terminal', size: '1080x1920' });
   await openSearch(page);

@@ -1,10 +1,11 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { symmetricDifference } from '@modules/shared/helpers/pure-utils';
-import { catchToEmpty, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { BehaviorSubject, distinctUntilChanged, EMPTY, map, Observable, switchMap } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, EMPTY, map, NEVER, Observable, switchMap } from 'rxjs';
 import { MatchesApi2Loader } from './matches-api2-loader';
 import { MatchesCommon } from './matches-common';
 
@@ -47,7 +48,7 @@ export class PrimaryColumnConfigApi2Loader {
       map((matches) => [...new Set(matches.map(({ discipline }) => discipline.id))]),
       filterNotEmpty(),
       distinctUntilChanged((a, b) => symmetricDifference(a, b).length === 0),
-      switchMap((ids) => this.repository.getPrimaryColumns(ids).pipe(catchToEmpty())),
+      switchMap((ids) => this.repository.getPrimaryColumns(ids).pipe(keepTrying(NEVER))),
     );
   }
 }
