@@ -5,7 +5,19 @@ import { signId } from '@modules/core/api/terminal/rsa-keys';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { EMPTY, filter, firstValueFrom, interval, merge, Observable, switchMap, timeout } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  firstValueFrom,
+  interval,
+  merge,
+  Observable,
+  Subject,
+  switchMap,
+  takeUntil,
+  timeout,
+} from 'rxjs';
 import { TerminalAuthResponse } from '../models/terminal-auth-response';
 import { UserInfo } from '../models/user-info';
 import { AuthorizationService } from './authorization.service';
@@ -23,6 +35,7 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   wantedUserType?: UserType;
   terminalAuthResponse?: TerminalAuthResponse;
 
+  private readonly visitBegins$ = new Subject<void>();
   private readonly authUrl = `${this.environment.gatewaysUrl.sportsBookApi}_api/v1/auth/terminal/`;
 
   constructor() {
@@ -52,6 +65,12 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   protected abstract needsTerminalAuth(info: UserInfo): boolean;
   protected abstract handleTerminalAuthError(error: unknown): void;
 
+  /** An authorisation that is under way is for whoever was there before: its answer may not bring them back. */
+  protected override beginVisit(): void {
+    super.beginVisit();
+    this.visitBegins$.next();
+  }
+
   protected override handleGetInfoLoggedResponse(info: UserInfo): void {
     if (info.user_type && this.needsTerminalAuth(info)) {
       void this.terminalAuth(info.user_type);
@@ -68,9 +87,13 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   private async allowTerminalAuth(wantedUserType: UserType, byName: boolean): Promise<void> {
     this.isLogging$.next(true);
     this.wantedUserType = wantedUserType;
+    const answer$ = this.generateToken().pipe(
+      switchMap((token) => this.getSignedId(token)),
+      switchMap((signedId) => this.postTerminalAuth(signedId, byName)),
+      takeUntil(this.visitBegins$),
+    );
     try {
-      const signedId = await this.getSignedId(await firstValueFrom(this.generateToken()));
-      const answer = await this.postTerminalAuth(signedId, byName);
+      const answer = await firstValueFrom(answer$, { defaultValue: undefined });
       if (answer) {
         this.handleTerminalAuth(answer, wantedUserType);
       }
@@ -85,22 +108,20 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
     return this.accounts.get(`${this.authUrl}generate-token/`, {});
   }
 
-  private async postTerminalAuth(
-    { signature, signed_data }: SignedId,
-    byName: boolean,
-  ): Promise<TerminalAuthResponse | undefined> {
+  /** Without an answer when the device is refused. */
+  private postTerminalAuth({ signature, signed_data }: SignedId, byName: boolean): Observable<TerminalAuthResponse> {
     const body = byName
       ? { name: window.TerminalSerialNumber?.() ?? '' }
       : { terminal_signed_id: { signature, signed_data } };
-    try {
-      const request = this.accounts.post<TerminalAuthResponse>(this.authUrl, body, JSON_BODY);
+    return this.accounts.post<TerminalAuthResponse>(this.authUrl, body, JSON_BODY).pipe(
       // Pages wait for the outcome, and no other try begins before it.
-      return await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
-    } catch (error) {
-      this.terminalAuthErrorResponse$.next(error instanceof HttpErrorResponse ? error.error : undefined);
-      this.handleTerminalAuthError(error);
-      return undefined;
-    }
+      timeout(ANSWER_LIMIT),
+      catchError((error: unknown) => {
+        this.terminalAuthErrorResponse$.next(error instanceof HttpErrorResponse ? error.error : undefined);
+        this.handleTerminalAuthError(error);
+        return EMPTY;
+      }),
+    );
   }
 
   private handleTerminalAuth(answer: TerminalAuthResponse, wantedUserType: UserType): void {

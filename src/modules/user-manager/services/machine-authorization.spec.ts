@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
 import { Subject } from 'rxjs';
 import { provideSettings } from '../../../testing/betslip';
+import { LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';
 import { MobileTerminalAuthorizationService } from './mobile-terminal-authorization.service';
 import { TerminalAuthorizationService } from './terminal-authorization.service';
@@ -96,6 +97,30 @@ describe('at a machine', () => {
     expect(authorization.isLoggedInAsMerchant()).toBe(false);
     await letIn('m', 'camila');
     expect([authorization.isLoggedInAsMerchant(), buttons.at(-1)]).toEqual([true, false]);
+  });
+
+  it('who signs out or in while the machine is being let in is not replaced by the answer', async () => {
+    window.TerminalSerialNumber = () => 'my-sellpoint-3';
+    const authorization = start(TerminalAuthorizationService);
+    await answer(INFO, { status: 'logged', user_type: 'm', login: 'camila' });
+    await answer(TOKEN, '"token"');
+    authorization.handleLogout();
+    await letIn('m', 'camila');
+    expect([authorization.isLoggedIn.value, authorization.userType]).toEqual([false, null]);
+
+    window.TerminalSerialNumber = () => 'loja-1';
+    isConnected$.next(true);
+    await answer(TOKEN, '"token"');
+    authorization.handleLogIn({ status: LoginResponseStatus.SUCCESS, user: 'marina' });
+    await letIn('p', 'marina');
+    expect(authorization.isLoggedInAsPlayer()).toBe(true);
+
+    // The next customer needn't wait for what was asked for the one before.
+    authorization.handleLogout();
+    await answer(TOKEN, '"token"');
+    authorization.handleLogout();
+    await letIn('t');
+    expect(authorization.isLoggedInAsTerminal()).toBe(true);
   });
 
   it('nothing is left of a player whose session has ended', async () => {
