@@ -36,10 +36,13 @@ describe('the coupons that a cashier has scanned', () => {
       betOf(2),
       betOf(3, 'won', wasPaidBefore),
       betOf(4, 'lost', wasPaidBefore),
+      // Scanned while the others were being paid.
+      betOf(5),
     ];
     expect(keepUnpaid(bets, payable, [betOf(1, 'paid')]).map(getStatus)).toEqual([
       'erro no pagamento (Estado)',
       'pago (Estado)',
+      'pagamento (Estado)',
     ]);
   });
 });

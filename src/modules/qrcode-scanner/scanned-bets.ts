@@ -45,5 +45,5 @@ export function keepUnpaid(
   const has = (list: readonly MyBet[], id: number) => list.some((bet) => bet.id === id);
   return bets
     .filter(({ id, isCashoutAvailable }) => !has(paid, id) && (isCashoutAvailable || has(payable, id)))
-    .map((bet) => ({ ...bet, payoutError: true }));
+    .map((bet) => (has(payable, bet.id) ? { ...bet, payoutError: true } : bet));
 }
