@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -26,7 +27,11 @@ describe('what a scanned code leads to', () => {
   const affiliate = { isUserLoggedIn: vi.fn(() => of(true)), activateAffiliate: vi.fn(() => throwError(() => 'no')) };
   const money = { checkIfTerminalBlocked: vi.fn(() => false), unblockTerminal: vi.fn() };
   const payments = { loginWithWebcashCode: vi.fn(() => throwError(() => undefined)) };
-  const user = Object.assign(new TestUser(), { refreshSession: vi.fn(), intervalBalanceRequest: vi.fn() });
+  const user = Object.assign(new TestUser(), {
+    refreshSession: vi.fn(),
+    intervalBalanceRequest: vi.fn(),
+    getInfo: () => of({}),
+  });
   const emoney = { setEpayCardNumber: vi.fn() };
   const panel = { toggle: vi.fn() };
   const newBetSubject = new Subject<{ count: number }>();
@@ -97,6 +102,24 @@ describe('what a scanned code leads to', () => {
     payments.loginWithWebcashCode.mockReturnValueOnce(throwError(() => 'Código vencido'));
     check('webcash-x');
     expect(textOf(recognition.error, SCANNER_TEXTS)).toBe('Código vencido');
+  });
+
+  it('sends a payment code once, and closes no dialog but the scanner when it has counted', () => {
+    const url = vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue('/br(modal:qrcode-scanner)');
+    const answers = [new Subject<void>(), new Subject<void>()];
+    answers.forEach((answer) => payments.loginWithWebcashCode.mockReturnValueOnce(answer as never));
+    recognition.checkQrcodeType('webcash-x');
+    recognition.checkQrcodeType('webcash-x');
+    expect(answers.map(({ observed }) => observed)).toEqual([true, false]);
+    url.mockReturnValue('/br(modal:deposit)');
+    answers[0]!.next();
+    answers[0]!.complete();
+    expect(navigation.navigateToClosedModal).not.toHaveBeenCalled();
+
+    payments.loginWithWebcashCode.mockReturnValueOnce(of({}) as never);
+    url.mockReturnValue('/br(modal:qrcode-scanner)');
+    recognition.checkQrcodeType('webcash-x');
+    expect(navigation.navigateToClosedModal).toHaveBeenCalledOnce();
   });
 
   it('asks for the PIN of a cashier at a blocked terminal, and frees it by no code alone', () => {

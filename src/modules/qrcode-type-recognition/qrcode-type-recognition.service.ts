@@ -66,6 +66,8 @@ export class QrcodeTypeRecognitionService {
   private readonly state = signal<ScanError | undefined>(undefined);
   private opening = Subscription.EMPTY;
   private lookups = 0;
+  /** Those that the operator has been sent and not answered yet. */
+  private readonly paymentCodes = new Set<string>();
 
   /** What was wrong with the last code. */
   get error(): ScanError | undefined {
@@ -122,9 +124,9 @@ export class QrcodeTypeRecognitionService {
       case QrTypes.quandelLmmActivateCode:
         return this.handleAffiliateActivateCode(code);
       case QrTypes.webcash:
-        return this.handlePaymentCode(this.payments.loginWithWebcashCode(code));
+        return this.handlePaymentCode(code, this.payments.loginWithWebcashCode(code));
       case QrTypes.walxpay:
-        return this.handlePaymentCode(this.payments.loginWithWalxpayCode(code));
+        return this.handlePaymentCode(code, this.payments.loginWithWalxpayCode(code));
       default:
         return this.announceError('UnknownCode');
     }
@@ -228,6 +230,7 @@ export class QrcodeTypeRecognitionService {
   }
 
   private handleAffiliateActivateCode(code: string): void {
+    const closeScanner = this.closerOfOpenDialog();
     this.affiliate
       .isUserLoggedIn()
       .pipe(
@@ -235,27 +238,51 @@ export class QrcodeTypeRecognitionService {
         switchMap((isAccepted) => (isAccepted ? this.affiliate.activateAffiliate(code) : of('Unauthorized'))),
       )
       .subscribe({
-        next: (refusal) => (refusal ? this.announceError(refusal) : void this.navigation.navigateToClosedModal()),
+        next: (refusal) => (refusal ? this.announceError(refusal) : closeScanner()),
         error: () => this.announceError('WrongCode'),
       });
   }
 
-  private handlePaymentCode(answer$: Observable<unknown>): void {
-    // Even where only the answer is lost, the header soon tells what the code has done.
-    answer$.pipe(finalize(() => this.authorization.intervalBalanceRequest())).subscribe({
-      // The code has been used, whether the news of the user come now or later.
-      next: () =>
-        this.authorization
-          .getInfo(true)
-          .pipe(catchError(() => of(undefined)))
-          .subscribe(() => void this.navigation.navigateToClosedModal()),
-      error: (message?: string) => {
-        this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
-        this.announceError('wrongWebcashCode', message);
-        if (!message) {
-          this.authorization.refreshSession(false, true);
-        }
-      },
-    });
+  private handlePaymentCode(code: string, answer$: Observable<unknown>): void {
+    // Who presses twice would read that the code has been used, and not that it has counted.
+    if (this.paymentCodes.has(code)) {
+      return;
+    }
+    this.paymentCodes.add(code);
+    const closeScanner = this.closerOfOpenDialog();
+    answer$
+      .pipe(
+        // Even where only the answer is lost, the header soon tells what the code has done.
+        finalize(() => this.authorization.intervalBalanceRequest()),
+        // The code has been used, whether the news of the user come now or later.
+        switchMap(() =>
+          this.authorization.getInfo(true).pipe(
+            take(1),
+            catchError(() => of(undefined)),
+          ),
+        ),
+        finalize(() => this.paymentCodes.delete(code)),
+      )
+      .subscribe({
+        next: closeScanner,
+        error: (message?: string) => {
+          this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
+          this.announceError('wrongWebcashCode', message);
+          if (!message) {
+            this.authorization.refreshSession(false, true);
+          }
+        },
+      });
+  }
+
+  /** For an answer that may come late: the user may have opened another dialog by then, which has to stay. */
+  private closerOfOpenDialog(): () => void {
+    const findDialog = () => this.router.parseUrl(this.router.url).root.children['modal']?.toString();
+    const scanner = findDialog();
+    return () => {
+      if (findDialog() === scanner) {
+        void this.navigation.navigateToClosedModal();
+      }
+    };
   }
 }
