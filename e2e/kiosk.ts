@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Booking } from '../sandbox/user/purse';
 import { visitor, Visitor } from './visitor';
@@ -38,6 +38,16 @@ export async function bet({ page, money, insert }: Kiosk): Promise<void> {
   await expect.poll(() => money.innerText(), wait).toContain('20.00');
   await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
   await page.getByRole('button', { name: 'fazer aposta' }).click();
+}
+
+/** Types on the app's own keyboard, and closes it. */
+export async function type(page: Page, field: string, keys: Iterable<string>): Promise<void> {
+  await page.getByRole('textbox', { name: field, exact: true }).click();
+  const keyboard = page.getByRole('region', { name: 'teclado' });
+  for (const key of keys) {
+    await keyboard.getByRole('button', { name: key, exact: true }).click();
+  }
+  await keyboard.getByRole('button', { name: 'OK' }).click();
 }
 
 /** Two seconds of a withdrawal belong to the acceptor alone. */

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
-import { wait } from './kiosk';
-import { signInByPassword } from './sign-in-dialog';
+import { type, wait } from './kiosk';
 import { signIn, visitor } from './visitor';
 
 const MACHINE = { edition: 'terminal', size: '1080x1920' } as const;
@@ -66,7 +65,9 @@ it('waits at a till for its cashier, whose tools stay during a short loss of the
   const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', MACHINE);
   const header = page.locator('.header');
   await header.getByRole('button', { name: 'log in' }).click();
-  await signInByPassword(page, 'camila');
+  await type(page, 'email or username', 'camila');
+  await type(page, 'senha', [...'sandbox', '?123', ...'-1']);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
   await header.getByText('Camila').waitFor();
   await page.locator('button.odds:enabled').first().click();
   await header.getByRole('link', { name: 'Korvano' }).click();

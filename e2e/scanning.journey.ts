@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { paymentProviderOrigin } from '../editions/payment-provider-origin';
 import { changeEdition } from './change-edition';
 import { giveCamera, hold } from './held-codes';
-import { bet, kiosk, wait } from './kiosk';
+import { bet, kiosk, type, wait } from './kiosk';
 import { changeWaits } from './page-conditions';
 import { readCodes } from './printed-codes';
 import { signIn, visitor } from './visitor';
@@ -47,16 +47,6 @@ async function scannerField(page: Page): Promise<Locator> {
   const field = dialog(page).getByLabel('código do bilhete');
   await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
   return field;
-}
-
-/** Types on the app's own keyboard, and closes it. */
-async function type(page: Page, field: string, keys: string): Promise<void> {
-  await page.getByRole('textbox', { name: field, exact: true }).click();
-  const keyboard = page.getByRole('region', { name: 'teclado' });
-  for (const key of keys) {
-    await keyboard.getByRole('button', { name: key, exact: true }).click();
-  }
-  await keyboard.getByRole('button', { name: 'OK' }).click();
 }
 
 it('opens a bet by the code that a hand scanner reads, after telling what was wrong with others', async () => {

@@ -8,6 +8,7 @@ import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
 import { MainScreenService } from '@modules/top-display/main-screen.service';
+import { MachineKeyboardComponent } from '@modules/virtual-keyboard/machine-keyboard.component';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
 import { filter, take } from 'rxjs';
 import { AppComponentBase } from '../frame/app-component-base';
@@ -23,6 +24,7 @@ import { OfflineNotificationComponent } from '../gates/offline-notification.comp
   imports: [
     CouponComponent,
     HomeFailedComponent,
+    MachineKeyboardComponent,
     MachineTopComponent,
     MainMobileContainerComponent,
     MobileBottomComponent,
@@ -49,6 +51,7 @@ import { OfflineNotificationComponent } from '../gates/offline-notification.comp
     <mobile-bottom />
     <coupon />
     <snackbar />
+    <machine-keyboard />
   `,
   styles: `
     /* The end of the page can be scrolled clear of the betslip and the navigation below it. */

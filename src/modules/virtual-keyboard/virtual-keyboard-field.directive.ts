@@ -1,6 +1,6 @@
 import { booleanAttribute, DestroyRef, Directive, DOCUMENT, ElementRef, inject, input, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter, fromEvent } from 'rxjs';
+import { closeWhenPressedBeside } from './close-when-pressed-beside';
 import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
@@ -25,13 +25,7 @@ export class VirtualKeyboardFieldDirective implements OnInit {
 
   constructor() {
     const document = inject(DOCUMENT);
-    // Captured, so that the press that has brought the field isn't one beside it.
-    fromEvent(document, 'click', { capture: true })
-      .pipe(
-        filter(({ target }) => this.isOpen() && target !== this.field && !isKey(target)),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.keyboard.hideKeyboard());
+    closeWhenPressedBeside(() => this.field);
     this.keyboard.onKeyboardHidden$.pipe(takeUntilDestroyed()).subscribe(() => {
       if (this.wasOpen && document.activeElement === document.body) {
         this.field.focus({ preventScroll: true });
@@ -55,20 +49,11 @@ export class VirtualKeyboardFieldDirective implements OnInit {
     if (!this.nosyskeyboard() || this.isOpen()) {
       return;
     }
-    if (this.keyboard.currentElement) {
-      this.keyboard.hideKeyboard();
-    }
-    this.keyboard.currentKeyboardType = this.keyboardType();
-    this.keyboard.onFocus(this.field);
+    this.keyboard.openText(this.field, this.keyboardType());
     this.wasOpen = true;
-    this.field.focus({ preventScroll: true });
   }
 
   private isOpen(): boolean {
     return this.keyboard.currentElement === this.field;
   }
-}
-
-function isKey(target: EventTarget | null): boolean {
-  return target instanceof Element && target.closest('text-keyboard') !== null;
 }

@@ -127,6 +127,16 @@ export class VirtualKeyboardService {
     }
   }
 
+  /** A text keyboard for a field of the page, in place of what was being typed. */
+  openText(field: KeyboardTarget & HTMLElement, type: KeyboardType): void {
+    if (this.currentElement) {
+      this.hideKeyboard();
+    }
+    this.currentKeyboardType = type;
+    this.onFocus(field);
+    field.focus({ preventScroll: true });
+  }
+
   /** The end of typing into an input of the page. Stake fields write their amount themselves. */
   onBlur(target: KeyboardTarget): void {
     if (target.getAttribute('type') === 'tel') {
