@@ -77,7 +77,7 @@ export class TvConferenceViewSlideWrapperComponent {
     const ends = list
       .mainScreenSegments()
       .map(({ nativeElement: block }) => block.offsetTop + block.offsetHeight - top);
-    const moveFrom = (from: number) => crawl(slide, { from, to: -height, speed: SLIDE_SPEED });
+    const moveFrom = (from: number) => crawl(slide, { from, to: () => -height, speed: SLIDE_SPEED });
     return merge(
       concat(moveFrom(line - height), moveFrom(0).pipe(repeat())).pipe(ignoreElements()),
       interval(CHECK_CHANGE_GROUP_INTERVAL_TIME).pipe(

@@ -77,7 +77,7 @@ export class TvWrapperComponent {
   private pass(): Observable<void> {
     const slide = this.slide().nativeElement;
     const screen = slide.closest('.main-screen')!;
-    return crawl(slide, { from: screen.clientHeight, to: -slide.offsetHeight, speed: SLIDE_SPEED });
+    return crawl(slide, { from: screen.clientHeight, to: () => -slide.offsetHeight, speed: SLIDE_SPEED });
   }
 
   private endTurn(): void {

@@ -13,7 +13,7 @@ describe('crawl', () => {
   it('moves at its speed, rests at the end, and measures each round anew', () => {
     let height = 620;
     const passed = vi.fn();
-    const rounds = defer(() => crawl(element, { from: 1080, to: -height, speed: 85 }))
+    const rounds = defer(() => crawl(element, { from: 1080, to: () => -height, speed: 85 }))
       .pipe(repeat())
       .subscribe(passed);
     expect(animate).toHaveBeenLastCalledWith({ transform: ['translateY(1080px)', 'translateY(-620px)'] }, 20_000);
@@ -28,8 +28,31 @@ describe('crawl', () => {
     expect(animations[1]!.cancel).toHaveBeenCalled();
   });
 
+  it('ends later, from where it stands, when it has grown on its way', () => {
+    let height = 620;
+    let resize = (): void => undefined;
+    vi.stubGlobal(
+      'ResizeObserver',
+      class {
+        readonly disconnect = vi.fn();
+        readonly observe = vi.fn();
+        constructor(callback: () => void) {
+          resize = callback;
+        }
+      },
+    );
+    const effect = { setKeyframes: vi.fn(), updateTiming: vi.fn() };
+    animate.mockReturnValueOnce({ cancel: vi.fn(), effect } as never);
+    crawl(element, { from: 1080, to: () => -height, speed: 85 }).subscribe();
+    height = 790;
+    resize();
+    expect(effect.setKeyframes).toHaveBeenCalledWith({ transform: ['translateY(1080px)', 'translateY(-790px)'] });
+    expect(effect.updateTiming).toHaveBeenCalledWith({ duration: 22_000 });
+    vi.unstubAllGlobals();
+  });
+
   it('takes its time where there is no way to go', () => {
-    crawl(element, { axis: 'x', from: 0, to: 0, speed: 100 }).subscribe();
+    crawl(element, { axis: 'x', from: 0, to: () => 0, speed: 100 }).subscribe();
     expect(animate.mock.lastCall).toEqual([{ transform: ['translateX(0px)', 'translateX(0px)'] }, 1000]);
   });
 });

@@ -67,7 +67,7 @@ export class LoopedVerticalSlideWrapperComponent {
   /** By one copy, again and again: the jump back can't be seen. Another list, or another number of rows, begins anew. */
   private move(height: number): Observable<void> {
     const slide = this.slide().nativeElement;
-    return defer(() => crawl(slide, { from: 0, to: -height, speed: SPEED })).pipe(
+    return defer(() => crawl(slide, { from: 0, to: () => -height, speed: SPEED })).pipe(
       repeat(),
       finalize(() => (slide.style.transform = '')),
     );

@@ -64,7 +64,7 @@ export class TvInformationStripComponent {
         switchMap(() => {
           const strip = this.strip().nativeElement;
           const copy = strip.querySelector<HTMLElement>('.first')!;
-          return crawl(strip, { axis: 'x', from: 0, to: -copy.offsetWidth, speed: SLIDE_SPEED });
+          return crawl(strip, { axis: 'x', from: 0, to: () => -copy.offsetWidth, speed: SLIDE_SPEED });
         }),
         repeat(),
         takeUntilDestroyed(),
