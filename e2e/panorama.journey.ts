@@ -65,6 +65,16 @@ it('shows two matches side by side, and takes the bet on the line that was press
     selections.some(({ selection_id: id }) => selectionIdOf(id) === placed),
   );
   expect(name).toBe(`Mais de ${market?.line}`);
+
+  // What closes leaves the other one of its line, and the next lines, in their columns.
+  const [closing, other] = market!.selections;
+  const less = lines.getByRole('button', { name: `Menos de ${market?.line} ` });
+  const before = await less.boundingBox();
+  await sandbox.patch(`selections/${closing!.selection_id}`, { status: 'closed' });
+  await sandbox.patch(`selections/${other!.selection_id}`, { decimal: 7.77 });
+  await less.getByText('7.77').waitFor();
+  await lines.getByRole('button', { name: `${name} ` }).waitFor({ state: 'hidden' });
+  expect(await less.boundingBox()).toEqual(before);
 });
 
 it('covers the page with a match of the multi view, and gives that back, unless the user has gone elsewhere', async () => {

@@ -79,6 +79,16 @@ export class MarketItemComponent {
     ),
     { initialValue: [] },
   );
+  /**
+   * Where one entry holds several lines, their odds stand in columns: a closed selection leaves its place empty as long as
+   * another one of its line is open.
+   */
+  protected readonly openLines = computed(() => {
+    const ids = (data: readonly RateButtonData[]) =>
+      new Set(data.map(({ betslipSelection }) => betslipSelection?.market.id));
+    const data = this.rateButtonsData();
+    return ids(data).size > 1 ? ids(data.filter(({ isClosed }) => !isClosed)) : undefined;
+  });
   /** Those of the lists stand in place of the selections' names on the odds of the match's result. */
   protected readonly columns = computed(() => {
     const { label, primaryColumn } = this.market();
