@@ -10,7 +10,7 @@ import { ListsInTurn } from './lists-in-turn.service';
 import { MarketsRowComponent } from './markets-row.component';
 import { groupMarketsByLabel, MarketsRow } from './rows-of-markets';
 
-const ROWS_IN_A_STEP = 15;
+const ROWS_IN_A_STEP = 8;
 
 /** Markets of one first-generation match. Those that differ by their line alone share a row. */
 @Component({

@@ -1,4 +1,4 @@
-import { PendingTasks, Signal, effect, inject, signal } from '@angular/core';
+import { ApplicationRef, PendingTasks, Signal, effect, inject, signal } from '@angular/core';
 import { nextTask } from './next-task';
 
 /**
@@ -7,6 +7,7 @@ import { nextTask } from './next-task';
  */
 export function drawInSteps(pieces: () => number): Signal<number> {
   const pendingTasks = inject(PendingTasks);
+  const app = inject(ApplicationRef);
   const drawn = signal(0);
   effect((onCleanup) => {
     if (drawn() < pieces()) {
@@ -16,6 +17,8 @@ export function drawInSteps(pieces: () => number): Signal<number> {
         await nextTask();
         if (!isOutdated) {
           drawn.update((count) => count + 1);
+          // Otherwise this may come in the same task as the layout and painting of the piece before.
+          app.tick();
         }
       });
     }

@@ -6,7 +6,7 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { Subject } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
 import { FakeWebSocket } from '../../../../testing/fake-web-socket';
 import { MatchUpdate } from './followed-matches';
 import { MatchesAnswer, ListChannels } from './matches-lists';
@@ -309,7 +309,7 @@ describe('a list on a screen', () => {
   });
 });
 
-it('the markets of an open match hold what the socket has told while they were loaded', () => {
+it('the markets of an open match hold what the socket has told while they were loaded', async () => {
   start();
   const followed = { matchId: 3, isVisible: true };
   const told = { channel: 'markets_3', ...market(30, 2, followed) };
@@ -322,22 +322,24 @@ it('the markets of an open match hold what the socket has told while they were l
     .flush([market(30, 2, { ...followed, name: 'Resultado final' })]);
   expect(service.markets.value).toMatchObject([{ name: 'Resultado final', isSuspended: true }]);
 
-  service.matchSubscription(3).subscribe();
+  const loaded = firstValueFrom(service.matchSubscription(3));
   vi.advanceTimersByTime(1);
   service.wsService.updateMarket.next({ incoming: { ...told, ...market(30, 5, followed) }, index: 0 });
   http.expectOne(({ url }) => url.endsWith('/full/3')).flush(match(3, { markets: [market(30, 2, followed)] }));
+  await loaded;
   expect(service.markets.value).toMatchObject([{ selections: [{ rate: { decimal: 5 } }] }]);
 });
 
-it('a match that is loaded with its markets brings its lists what they have missed', () => {
+it('a match that is loaded with its markets brings its lists what they have missed', async () => {
   start();
   const held = match(3, { primaryMarkets: [market(30, 2), market(31, 3)] });
   service.matchesSubscription([5], true, '', '', 'matches_5').subscribe();
   http.expectOne(({ url }) => url.endsWith('/matches/')).flush([held]);
 
-  service.matchSubscription(3).subscribe();
+  const loaded = firstValueFrom(service.matchSubscription(3));
   const full = match(3, { isSuspended: true, markets: [market(30, 5), market(32, 4)] });
   http.expectOne(({ url }) => url.endsWith('/full/3')).flush(full);
+  await loaded;
   let latest: Match | undefined;
   service.getMatchSubject(3).subscribe((record) => (latest = record));
   expect(latest).toMatchObject({

@@ -1,8 +1,9 @@
 import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { nextTask } from '@modules/shared/helpers/next-task';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { defer, Observable, Subject, tap } from 'rxjs';
+import { concatMap, defer, Observable, Subject, tap } from 'rxjs';
 import { FollowedMarkets } from './followed-markets';
 import { isMatchChanged } from './match-changes';
 import { MatchesLists } from './matches-lists';
@@ -45,6 +46,8 @@ export class MatchesService extends MatchesLists {
     return defer(() => {
       const askedAt = performance.now();
       return this.requestMatch(id, true).pipe(
+        // To read the answer is work enough for one task, if the match has a thousand markets.
+        concatMap((match) => nextTask().then(() => match)),
         tap((match) => {
           if (match.markets) {
             const markets = this.followedMarkets.replaceMarkets(match.id, match.markets, askedAt);
