@@ -48,10 +48,13 @@ describe.each(OFFERS)('the live matches (edition $edition)', (offer) => {
       [1.5, 'is-decreased'],
     ] as const) {
       // The page looks by itself at each frame: the mark is soon gone.
-      const marked = page.waitForFunction((mark) => document.querySelector(`.odds.${mark}`), mark);
+      const marked = page.waitForFunction(
+        ([mark, text]) =>
+          [...document.querySelectorAll<HTMLElement>(`.odds.${mark}`)].some((e) => e.innerText === text),
+        [mark, String(decimal)],
+      );
       await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal });
       await marked;
-      expect(await first.innerText()).toBe(String(decimal));
       await expect.poll(() => first.getAttribute('class')).not.toMatch(/is-(in|de)creased/);
     }
   });
