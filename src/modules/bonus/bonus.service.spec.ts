@@ -88,6 +88,17 @@ describe('BonusService', () => {
     expect([kept(), bonus.isActive, bonus.availableBonus]).toEqual([null, false, null]);
   });
 
+  it('pays for no bet after its end, also before the next balance', () => {
+    vi.useFakeTimers();
+    user.become({}, { ...BONUS, bonus_expire: new Date(Date.now() + 20_000).toISOString() });
+    bonus.toggle();
+    vi.advanceTimersByTime(19_000);
+    expect([bonus.isActive, bonus.activeBonusChanged$.value?.bonusMoney]).toEqual([true, 20]);
+    vi.advanceTimersByTime(1000);
+    expect([bonus.isActive, bonus.activeBonusChanged$.value]).toEqual([false, null]);
+    vi.useRealTimers();
+  });
+
   it('ends when its time is over, until the next balance brings it again', () => {
     user.become({}, BONUS);
     bonus.toggle(true);

@@ -5,12 +5,25 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, distinctUntilChanged, filter, merge, pairwise, ReplaySubject, take } from 'rxjs';
+import {
+  BehaviorSubject,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  merge,
+  pairwise,
+  ReplaySubject,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import { AvailableBonus } from './available-bonus';
 
 const TOGGLE_KEY = 'isBonusToggleActive';
 /** Their users bet with their bonus until they say otherwise. */
 const BRANDS_WITH_BONUS_ON: readonly string[] = ['korvanocom', 'ombrix'];
+/** In milliseconds. An end that is further off is left to a later balance: no timer could wait for years. */
+const DAY = 86_400_000;
 
 /** The user's betting bonus: whether there is one, whether they bet with it, and whether it covers the stake. */
 @Injectable({ providedIn: 'root' })
@@ -45,6 +58,14 @@ export class BonusService {
       }
       this.availableBonus$.next(this.availableBonus);
     });
+    // A bet after the end takes the user's own money: it mustn't look as if the bonus paid until the next balance.
+    this.availableBonus$
+      .pipe(
+        switchMap((bonus) => (bonus && this.isExists && bonus.timeLeft < DAY ? timer(bonus.timeLeft) : EMPTY)),
+        filter(() => this.isActive),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.toggle(false));
     this.authorization.isLoggedIn
       .pipe(
         distinctUntilChanged(),
