@@ -65,6 +65,16 @@ describe('the limits of a plain account', () => {
     expect(texts).toEqual(['Não é um número.', 'Confira.']);
   });
 
+  it('are given up by an empty field, also the time for playing', () => {
+    const { element, submit, openTab } = start('korvanocom', { game_session_time_limit: '120' });
+    element.querySelector<HTMLElement>('.tab-bar button')?.click();
+    openTab();
+    const field = element.querySelector<HTMLInputElement>('input[type=number]')!;
+    field.value = '';
+    field.dispatchEvent(new Event('input'));
+    expect(submit().request.body).toBe('game_session_time_limit=on&game_session_time_limit=');
+  });
+
   it('are whole amounts for one brand, and nothing is no limit there', () => {
     const limits = { wager_limit: '250.75', wager_limit_period: 'M', lost_limit: '0.00' };
     const { submit } = start('zizovoriv', limits);

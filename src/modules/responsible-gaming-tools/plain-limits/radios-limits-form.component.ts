@@ -90,7 +90,10 @@ export class RadiosLimitsFormComponent {
     this.sending
       .send(form, () => {
         form.disable();
-        return this.tools.setLimits({ ...values, ...(minutes in values && { [minutes]: ['on', values[minutes]] }) });
+        return this.tools.setLimits({
+          ...values,
+          ...(minutes in values && { [minutes]: ['on', values[minutes] ?? ''] }),
+        });
       })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
