@@ -17,6 +17,8 @@ export class OptInComponent {
   private imagePromotionId?: string;
 
   constructor() {
+    // An answer that comes later opens no dialog above another page.
+    this.destroyRef.onDestroy(() => this.optIn.cleanUp());
     afterNextRender(() => {
       this.imagePromotionId = this.optIn.getImagePromotionId();
       if (this.imagePromotionId) {

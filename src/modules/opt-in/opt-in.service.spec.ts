@@ -5,6 +5,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { of, Subject } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { AssignedPromotion, ImagePromotion } from './image-promotion';
+import { OptInComponent } from './opt-in.component';
 import { OptInService } from './opt-in.service';
 
 describe('the picture of a promotion', () => {
@@ -62,6 +63,17 @@ describe('the picture of a promotion', () => {
     service.cleanUp();
     press('b');
     expect(presses).toHaveLength(3);
+  });
+
+  it('takes part with a press after which the page is left at once, and opens no dialog over another page', async () => {
+    const { presses, press, replace } = start({ clickable_elements: ['b'] });
+    const page = TestBed.createComponent(OptInComponent);
+    await page.whenStable();
+    press('b');
+    page.destroy();
+    expect(presses.at(-1)?.observed).toBe(true);
+    presses.forEach((answer$) => answer$.next({ created: true }));
+    expect(replace).not.toHaveBeenCalled();
   });
 
   it('leads guests, and nobody else, to the sign-in', () => {

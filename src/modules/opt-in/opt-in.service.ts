@@ -4,7 +4,7 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, EMPTY, fromEvent, Observable, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { catchError, EMPTY, fromEvent, Observable, shareReplay, Subject, switchMap, takeUntil, tap } from 'rxjs';
 import { AssignedPromotion, ImagePromotion } from './image-promotion';
 
 const PROMOTION_ID = 'data-image-promotion-id';
@@ -46,10 +46,12 @@ export class OptInService {
       .pipe(tap((answer) => (this.imagePromotion = answer)));
   }
 
+  /** Makes the user take part. The request goes on when the page is left. */
   fetchAssignedPromotion(css: string): Observable<AssignedPromotion> {
-    return this.accounts
-      .get<AssignedPromotion>(this.urls.clickElements, { loadingBar: true, params: { css } })
-      .pipe(tap((answer) => (this.assignedPromotion = answer)));
+    return this.accounts.get<AssignedPromotion>(this.urls.clickElements, { loadingBar: true, params: { css } }).pipe(
+      tap((answer) => (this.assignedPromotion = answer)),
+      shareReplay(1),
+    );
   }
 
   /** Marks the parts as the last answer has told, and lets them be pressed. */
