@@ -41,6 +41,21 @@ it('keeps the limits that a new player has typed until they are saved', async ()
   await page.getByText('2 horas').waitFor();
 });
 
+it.each([
+  ['Jogo Responsável - Limites', { info: { has_limits: false } }],
+  ['Atualização importante na funcionalidade de limites', { info: { parallel_limits_popup: true } }],
+  ['Confirmar Limites', { balance: { confirm_limits: [{ pk: 7, type: 'deposit', period: 'W', value: 900 }] } }],
+])('keeps nobody in the dialog "%s" whose session is over', async (name, account) => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.put('accounts/marina', account);
+  await page.goto('/br/');
+  await dialog(page, name).waitFor();
+  await sandbox.delete('accounts/marina/session');
+  const notice = page.getByText('Opa! Você foi desconectado por algum motivo. Quer fazer o login novamente?');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+});
+
 it('leaves way for other dialogs where no limits can be set', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'otavio' });
   await sandbox.put('accounts/otavio', { info: { has_limits: false } });
