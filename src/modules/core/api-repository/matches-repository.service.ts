@@ -10,7 +10,19 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { MatchesPage } from '@modules/shared/models/matches-page';
-import { catchError, map, mergeMap, Observable, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  distinctUntilChanged,
+  fromEvent,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
+import { keepTryingUnlessRefused } from './keep-trying';
 
 type MatchIds = readonly Pick<MatchApi2, 'id'>[];
 
@@ -171,11 +183,19 @@ export class MatchesRepository {
     return this.provider.getMatchesStatistics([id]).pipe(mergeMap((list) => list.slice(0, 1)));
   }
 
-  /** An empty record when there is no stream, or when the request failed. */
+  /** An empty record when there is no stream, and as long as the request fails: the stream follows. */
   getMatchTvStream(matchId: string, country: string, signedIn = false): Observable<MatchTvStreamApi2> {
-    return this.provider
-      .getMatchTvStream(matchId, country, signedIn)
-      .pipe(catchError(() => of(new MatchTvStreamApi2())));
+    const noStream = new MatchTvStreamApi2();
+    return this.provider.getMatchTvStream(matchId, country, signedIn).pipe(
+      catchError((error: unknown) =>
+        concat(
+          of(noStream),
+          throwError(() => error),
+        ),
+      ),
+      keepTryingUnlessRefused(fromEvent(window, 'online')),
+      distinctUntilChanged(),
+    );
   }
 
   getCalendarMatches(

@@ -1,6 +1,10 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { EsportService } from '@modules/esport/esport.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
@@ -32,13 +36,24 @@ describe('What can be watched of a match', () => {
         SelectedVisualizationHelper,
         provideUser(user),
         provideEdition({ environment: { countriesWithLimitedAccessToStreams: ['PT'] } }),
-        { provide: MatchDetailsHelper, useFactory: () => ({ isMobileApp }) },
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        {
+          provide: MatchDetailsHelper,
+          useFactory: (matches: MatchesRepository) => ({
+            isMobileApp,
+            getTvStream: ([{ id }]: [MatchApi2]) => matches.getMatchTvStream(id, 'BR', true),
+          }),
+          deps: [MatchesRepository],
+        },
         { provide: EsportService, useValue: { isFromEsport$: of(false) } },
         { provide: NavigationService, useValue: { navigateToLogin } },
         { provide: RedirectionQueueService, useValue: { addToQueue } },
       ],
     });
   });
+
+  afterEach(() => vi.useRealTimers());
 
   it.each<[string, Parameters<typeof match>[1], boolean, string | undefined, VisualizationType]>([
     ['the stream for a user in its country', { streams: streamOf('br') }, true, 'br', tvStreamBr],
@@ -56,6 +71,32 @@ describe('What can be watched of a match', () => {
     const helper = TestBed.inject(SelectedVisualizationHelper);
     const hasTwitch = shown.streams.stream_provider === 'twitch';
     expect(helper.getMatchVisualizationType(shown, isSignedIn, new MatchTvStreamApi2(provider), hasTwitch)).toBe(type);
+  });
+
+  it.each([
+    ['is the stream as soon as its request succeeds', undefined, tvStreamBr],
+    ['stays what the user has chosen before that', statscore, statscore],
+  ])('%s', (_, chosen, expected) => {
+    vi.useFakeTimers();
+    user.become({ country_ip: 'BR' });
+    const handler = TestBed.inject(MatchDetailsUiHandler);
+    const answer = (status: number, streams: object | null) => {
+      TestBed.inject(HttpTestingController)
+        .match(({ url }) => url.includes('/tv-streams/'))
+        .forEach((request) => request.flush(streams, { status, statusText: 'answer' }));
+      vi.advanceTimersByTime(100);
+    };
+    TestBed.inject(SelectedVisualizationHelper)
+      .getSelectedVisualizationType(of(match('bc:1', { streams: streamOf('br') })))
+      .subscribe((type) => handler.toggleOnShowTvTwitch(type));
+    answer(503, null);
+    expect(handler.selectedVisualizationType$.value).toBe(bcVizu);
+    if (chosen !== undefined) {
+      handler.toggleShowTvTwitch(chosen);
+    }
+    vi.advanceTimersByTime(2000);
+    answer(200, [{ provider: 'br', urls: { hls: { url: 'https://video.example/1.m3u8' } } }]);
+    expect(handler.selectedVisualizationType$.value).toBe(expected);
   });
 
   it('is off for every match after a second press, until the next one', () => {

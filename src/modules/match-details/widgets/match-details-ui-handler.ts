@@ -56,6 +56,7 @@ export class MatchDetailsUiHandler {
 
   /** The user has pressed the button of this kind. */
   toggleShowTvTwitch(type: VisualizationType): void {
+    this.choice.chosen$.next();
     this.choice.resetVisuOff();
     if (type !== VisualizationType.none) {
       this.infoActive = false;

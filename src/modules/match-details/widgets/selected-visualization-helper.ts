@@ -5,7 +5,7 @@ import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, debounceTime, filter, map, Observable, startWith, switchMap } from 'rxjs';
+import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
 import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
 import { MatchDetailsHelper } from './match-details-helper';
 
@@ -29,9 +29,12 @@ export class SelectedVisualizationHelper {
     filter((signedIn) => signedIn !== undefined),
   );
 
+  /** The user has chosen what to watch of the match. */
+  readonly chosen$ = new Subject<void>();
+
   /**
    * For each match what its record promises, at once, so that the page keeps room for the picture; then what the answer
-   * about its stream allows.
+   * about its stream allows. An answer that comes after the user's own choice changes nothing.
    */
   getSelectedVisualizationType(match$: Observable<MatchApi2>): Observable<VisualizationType> {
     return combineLatest([match$, this.isLoggedIn$]).pipe(
@@ -42,6 +45,7 @@ export class SelectedVisualizationHelper {
           debounceTime(CHOICE_DELAY),
           startWith(promised),
           map((stream) => this.choose(match, signedIn, stream)),
+          takeUntil(this.chosen$),
         );
       }),
     );
