@@ -102,14 +102,21 @@ describe('The names of markets', () => {
     expect(requests.slice(3)).toEqual([['b']]);
   });
 
-  it('are given up when the offer doesn’t know them', () => {
+  it('are asked for again when an answer has left them out, and given up when the offer doesn’t know them', () => {
+    respond = (ids) => of(ids.filter((id) => id === 'a').map(names));
+    const [a, b] = ['a', 'b', 'c'].map((id) => follow(requester.getMarket(id)));
+    vi.advanceTimersByTime(500);
+    respond = (ids) => of(ids.filter((id) => id !== 'c').map(names));
+    vi.advanceTimersByTime(1000);
+    expect([a, b]).toEqual([[names('a')], [names('b')]]);
     respond = () => throwError(() => new HttpErrorResponse({ status: 404 }));
-    follow(requester.getMarket('a'));
     vi.advanceTimersByTime(10_000);
+    expect(requests).toEqual([['a', 'b', 'c'], ['b', 'c'], ['c']]);
+
     respond = (ids) => of(ids.map(names));
-    follow(lookup.getSelectionName({ id: 'b-9', marketId: 'b' }));
+    follow(lookup.getSelectionName({ id: 'd-9', marketId: 'd' }));
     vi.advanceTimersByTime(10_000);
-    expect(requests).toEqual([['a'], ['b']]);
+    expect(requests.slice(3)).toEqual([['d']]);
   });
 
   it('are asked for one by one on a terminal, and those that come are kept', () => {

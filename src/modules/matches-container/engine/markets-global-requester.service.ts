@@ -10,8 +10,10 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import {
   catchError,
+  defaultIfEmpty,
   defer,
   delay,
+  EMPTY,
   filter,
   finalize,
   forkJoin,
@@ -33,6 +35,8 @@ type Descriptions = readonly MarketWithNamesApi2[];
 
 /** From a failed request to the next one for the same markets. */
 const RETRY_DELAY = 1000;
+/** The offer may tell the names of a new market a moment late: so many answers lack those of one that it doesn't know. */
+const MOST_MISSES = 3;
 /** Names that nobody has shown for one to two such times are forgotten. Their matches have ended, or come with their list. */
 const UNUSED_TIME = 10 * 60_000;
 
@@ -47,6 +51,9 @@ export class MarketsGlobalRequester {
   private readonly requested = new Set<string>();
   /** Those whose market has moved since their request left: the answer may tell the former line. */
   private readonly moved = new Set<string>();
+  /** How many answers in a row have left out a market that was asked for. */
+  private readonly misses = new Map<string, number>();
+  /** Ids that are worth another request. */
   private readonly failed$ = new Subject<readonly string[]>();
   private readonly lists = new Set<(matchId: string) => boolean>();
   /** Matches that no list has had, and of which nothing has come, since it was last looked. */
@@ -188,14 +195,23 @@ export class MarketsGlobalRequester {
     }
     return request$.pipe(
       catchError((error: unknown) => {
-        const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
-        if (!isUnknown) {
-          this.failed$.next(ids);
+        if (error instanceof HttpErrorResponse && error.status === 404) {
+          return of([]);
         }
-        return of([]);
+        this.failed$.next(ids);
+        return EMPTY;
       }),
+      tap((answer) => this.countMisses(ids, answer)),
+      defaultIfEmpty([]),
       finalize(() => ids.forEach((id) => this.endRequest(id))),
     );
+  }
+
+  private countMisses(ids: readonly string[], answer: Descriptions): void {
+    answer.forEach(({ id }) => this.misses.delete(id));
+    const missing = ids.filter((id) => !answer.some((market) => market.id === id));
+    missing.forEach((id) => this.misses.set(id, (this.misses.get(id) ?? 0) + 1));
+    this.failed$.next(missing.filter((id) => this.misses.get(id)! < MOST_MISSES));
   }
 
   private endRequest(id: string): void {
