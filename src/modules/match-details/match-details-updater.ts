@@ -38,7 +38,8 @@ export class MatchDetailsUpdater {
     this.storage.subscribeMatchesBy(SubscriptionBy.league);
     this.storage.setAddMarketFilter(AddMarketFilterType.primaryColumnOptional);
     this.storage.setAddMatchFilter(AddMatchFilter.dontAddNewMatch);
-    this.storage.setupFromPackages(this.packages.followWithChannels((id) => this.request(id), this.matchId$));
+    const matchId$ = this.matchId$.pipe(tap(() => this.storage.matchesNotFound$.next(false)));
+    this.storage.setupFromPackages(this.packages.followWithChannels((id) => this.request(id), matchId$));
     this.storage.init();
   }
 

@@ -44,7 +44,7 @@ export class DataStorage {
   );
   readonly matchesSetuped$: Observable<boolean> = this.matches.setupFromSource$;
   readonly marketsSetuped$: Observable<boolean> = this.markets.setupFromSource$;
-  /** Set by the screen when what it should show doesn't exist. */
+  /** Set by the screen: whether what it should show now doesn't exist. */
   readonly matchesNotFound$ = new BehaviorSubject(false);
   readonly primaryColumnConfigs$: Observable<readonly PrimaryColumn[]> =
     inject(PrimaryColumnConfigsUpdater).primaryColumnConfigs$;
