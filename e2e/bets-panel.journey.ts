@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { entry, openBets, openPlacedBets, type PlacedBet } from './placed-bets';
+import { entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
 const tab = (page: Page, name: string) => page.getByRole('group', { name: 'Apostas' }).getByRole('button', { name });
@@ -53,6 +53,23 @@ it('narrows closed bets by their result and their days', async () => {
   await sheet.waitFor();
   await page.mouse.click(10, 10);
   await sheet.waitFor({ state: 'hidden' });
+});
+
+it('looks for closed bets of one result on later pages, too', async () => {
+  const { page, sandbox } = await openPanel();
+  const bets = await placedBets(page, 'closed');
+  const isWon = ({ status }: PlacedBet) => status.label === 'won';
+  await sandbox.post('answers', {
+    address: '/op/betslips/?limit=5&status=closed',
+    exact: true,
+    body: { data: bets.filter((bet) => !isWon(bet)), next_key: bets.findLast(isWon)!.id },
+  });
+  await tab(page, 'fechado').click();
+  await page.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
+  const sheet = page.getByRole('dialog', { name: 'filtrar apostas fechadas' });
+  await sheet.getByRole('button', { name: 'won' }).click();
+  await sheet.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
+  await entries(page).locator('.is-won').waitFor();
 });
 
 it('tells which picks of a combination were live', async () => {

@@ -11,6 +11,7 @@ export interface PlacedBet {
   readonly type: string;
   readonly earlyAmount: number;
   readonly isLive: boolean;
+  readonly status: { readonly label: string };
   readonly bets: readonly {
     readonly betItems: readonly {
       readonly selection: { readonly id: string };
@@ -75,11 +76,13 @@ export async function openPlacedBets(page: Page): Promise<void> {
 }
 
 /** Marina's open bets, the latest first. */
-export async function openBets(page: Page): Promise<readonly PlacedBet[]> {
-  const { data } = await page.evaluate(async () => {
-    const answer = await fetch('/op/betslips/?limit=50&status=open', { headers: { device: 'mobile' } });
+export const openBets = (page: Page): Promise<readonly PlacedBet[]> => placedBets(page, 'open');
+
+export async function placedBets(page: Page, status: 'open' | 'closed'): Promise<readonly PlacedBet[]> {
+  const { data } = await page.evaluate(async (wanted) => {
+    const answer = await fetch(`/op/betslips/?limit=50&status=${wanted}`, { headers: { device: 'mobile' } });
     return (await answer.json()) as { data: PlacedBet[] };
-  });
+  }, status);
   return data;
 }
 

@@ -43,6 +43,8 @@ export class BetslipMyBetsTabComponent {
   readonly selectedMyBets = input<readonly MyBet[]>();
   readonly activeTab = input.required<BetslipMyBetsTab>();
   readonly isLoading = input(false);
+  /** The list goes on after these bets. */
+  readonly isIncomplete = input(false);
   readonly hasFailed = input(false);
   /** A cash-out is under way. */
   readonly isProcessing = input(false);
@@ -69,10 +71,10 @@ export class BetslipMyBetsTabComponent {
   });
 
   constructor() {
-    // Each list is looked at anew: it may have grown and still end in view.
+    // Each list is looked at anew: it may have grown, or not at all, and still end in view.
     effect((onCleanup) => {
       const end = this.end()?.nativeElement;
-      if (end && this.selectedMyBets()?.length) {
+      if (end && this.selectedMyBets()) {
         const watch = intersectionVisible(end)
           .pipe(filter(Boolean))
           .subscribe(() => this.endReached.emit());

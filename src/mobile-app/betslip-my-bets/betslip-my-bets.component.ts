@@ -200,11 +200,14 @@ export class BetslipMyBetsComponent {
     }
   }
 
-  /** Nobody can scroll a list that leaves room, as on high screens. A filter looks through the loaded bets alone. */
+  /** Offers load by themselves. */
+  protected get isIncomplete(): boolean {
+    return this.activeTab() !== Cashout && this.betslipMyBets.hasMore;
+  }
+
+  /** Nobody can scroll a list that leaves room, as on high screens, or when few of the loaded bets pass its filter. */
   protected onEndReached(): void {
-    const { hasFailed, hasMore, selectedMyBets } = this.betslipMyBets;
-    const isWhole = this.selectedMyBets()?.length === selectedMyBets.length;
-    if (this.activeTab() !== Cashout && hasMore && isWhole && !hasFailed) {
+    if (this.isIncomplete && !this.betslipMyBets.hasFailed) {
       this.loadMore().subscribe();
     }
   }

@@ -140,6 +140,7 @@ describe('the placed bets of the panel', () => {
     ['closed', undefined, '2026-10-18T03:00:00Z', [2, 1]],
     ['won', '2026-10-16T03:00:00Z', '2026-10-18T03:00:00Z', [2]],
   ])('pass the filter "%s" from %s to %s', async (type, from, to, expected) => {
+    Object.assign(service, { closedBetsDateFrom: from, closedBetsDateTo: to });
     openTab(Closed);
     answer(requests()[0], [
       bet(4, 'won', '2026-10-18T12:00:00Z'),
@@ -148,9 +149,25 @@ describe('the placed bets of the panel', () => {
       bet(2, 'won', '2026-10-17T03:00:00Z'),
       bet(1, 'return', '2026-10-16T12:00:00Z'),
     ]);
-    Object.assign(service, { selectedFilterType: type, closedBetsDateFrom: from, closedBetsDateTo: to });
+    service.selectedFilterType = type;
     service.filter$.next(true);
     expect((await firstValueFrom(service.filteredClosedMyBets$)).map(({ id }) => id)).toEqual(expected);
+  });
+
+  it.each<[string, () => void]>([
+    ['the filter is applied', () => service.filter$.next(true)],
+    ['the list goes on', () => service.getScrolledMyBets().subscribe()],
+  ])('begin anew with the first of other days as soon as %s, so that none is left out', (_, load) => {
+    openTab(Closed);
+    answer(requests()[0], [bet(9, 'won'), bet(8, 'lost')], 7);
+    for (const day of ['2026-10-18T23:59:59Z', undefined]) {
+      service.closedBetsDateTo = day;
+      load();
+      const [first] = requests();
+      const { params } = first!.request;
+      expect([params.get('date_to'), params.get('id_to')]).toEqual([day ?? null, null]);
+      answer(first, [bet(6, 'won')], 5);
+    }
   });
 
   it('go with their user, and so do counts and filter', () => {

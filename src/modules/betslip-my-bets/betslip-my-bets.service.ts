@@ -118,6 +118,12 @@ export class BetslipMyBetsService extends MyBetsService {
       )
       .subscribe(() => this.getBetslipCounts());
     this.followCounts();
+    this.filter$
+      .pipe(
+        filter(() => this.hasOtherDays),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.reset());
     this.authorization.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
   }
 
@@ -151,6 +157,10 @@ export class BetslipMyBetsService extends MyBetsService {
     const tab = this.activeTab$.value;
     if (!tab || !this.refresh.closed) {
       return of(this.selectedMyBets);
+    }
+    if (this.currentPage > 0 && this.hasOtherDays) {
+      this.reset();
+      return EMPTY;
     }
     this.hasFailed = false;
     this.isLoading = this.currentPage === 0;
@@ -338,6 +348,13 @@ export class BetslipMyBetsService extends MyBetsService {
         return EMPTY;
       }),
     );
+  }
+
+  /** The server was asked for closed bets of other days than the user wants now: a next page would leave some out. */
+  private get hasOtherDays(): boolean {
+    const { activeTab$, closedBetsDateFrom = '', closedBetsDateTo = '', dateFrom, dateTo } = this;
+    const isClosed = activeTab$.value === BetslipMyBetsTab.Closed;
+    return isClosed && (dateFrom !== closedBetsDateFrom || dateTo !== closedBetsDateTo);
   }
 
   private goToStart(): void {
