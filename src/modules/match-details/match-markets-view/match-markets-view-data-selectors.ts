@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
 import { toggleInArray } from '@modules/shared/helpers/pure-utils';
-import { filterDefined, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import {
   combineLatest,
+  filter,
   map,
   MonoTypeOperatorFunction,
   Observable,
@@ -14,11 +15,15 @@ import {
   startWith,
   switchMap,
   take,
+  timer,
 } from 'rxjs';
 import { keepSameGroups } from './keep-same-groups';
 import { MarketsLabelGroup } from './markets-label-group';
 import { MatchMarketsViewController } from './match-markets-view-controller';
 import { groupByLabel, groupByMarketGroup, MarketsGroups, sortMarkets, sortMarketsGroups } from './order-markets';
+
+/** In milliseconds. So long do the rows wait for names that are still to come; then they go without. */
+const NAMES_TIME = 2000;
 
 /**
  * Puts the markets of one match into groups and rows. Each view of markets has its own.
@@ -59,24 +64,21 @@ export class MatchMarketsViewDataSelectors {
   }
 
   /**
-   * The rows of each market group, as soon as all markets have names. Those in which nothing but odds has changed stay
-   * the same objects.
+   * The rows of each market group. The first ones come as soon as all markets have names; a market that stays without
+   * holds the others up no longer than for a moment. Rows in which nothing but odds has changed stay the same objects.
    */
   getMarketsGroupedByMarketGroupAndByLabel(): OperatorFunction<
     MarketsGroups,
     readonly (readonly MarketsLabelGroup[])[]
   > {
     return (groups$) =>
-      groups$.pipe(
-        filterNotEmpty(),
-        switchMap((groups) =>
+      combineLatest([groups$.pipe(filterNotEmpty()), timer(NAMES_TIME).pipe(startWith(undefined))]).pipe(
+        switchMap(([groups, isLate]) =>
           this.names.marketsDescById$.pipe(
-            map((names) => {
-              const rows = groups.map((markets) => groupByLabel(markets, names));
-              return rows.every((group) => group !== undefined) ? rows : undefined;
-            }),
-            filterDefined(),
+            // With newer names the groups come anew.
             take(1),
+            filter((names) => isLate !== undefined || groups.flat().every(({ id }) => names.has(id))),
+            map((names) => groups.map((markets) => groupByLabel(markets, names))),
           ),
         ),
         scan(keepSameGroups),

@@ -29,17 +29,13 @@ export function sortMarkets(markets: readonly MarketApi2[], names: MarketsNames)
   );
 }
 
-/** Nothing while a market has no name yet. */
-export function groupByLabel(
-  markets: readonly MarketApi2[],
-  names: MarketsNames,
-): readonly MarketsLabelGroup[] | undefined {
-  return markets.every(({ id }) => names.has(id))
-    ? groupBy(markets, ({ id }) => names.get(id)!.label).map((group) => {
-        const { label = '', name } = names.get(group[0]!.id)!;
-        return { label, name, markets: group };
-      })
-    : undefined;
+/** Without the markets that have no name. */
+export function groupByLabel(markets: readonly MarketApi2[], names: MarketsNames): readonly MarketsLabelGroup[] {
+  const named = markets.filter(({ id }) => names.has(id));
+  return groupBy(named, ({ id }) => names.get(id)!.label).map((group) => {
+    const { label = '', name } = names.get(group[0]!.id)!;
+    return { label, name, markets: group };
+  });
 }
 
 function groupBy<Key>(markets: readonly MarketApi2[], keyOf: (market: MarketApi2) => Key): MarketApi2[][] {
