@@ -1,9 +1,12 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
+import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { catchError, EMPTY, take } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { combineLatest, distinctUntilChanged, fromEvent, map, take } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
 
 /** The earliest match comes first. */
@@ -11,22 +14,22 @@ import { StreamSwiper } from './stream-swiper';
 export class MatchDetailsWatchAndBetSwiperControl extends StreamSwiper<MatchApi2> {
   private readonly repository = inject(MatchesRepository);
   private readonly streams = inject(MatchVisuStreamHelper);
+  private readonly userInfo$ = inject(AuthorizationService).infoResponseSubject$;
   private readonly destroyRef = inject(DestroyRef);
 
   init(): void {
-    this.repository
-      .getMatchesLive()
+    const live$ = this.repository.getMatchesLive().pipe(take(1), keepTrying(fromEvent(window, 'online')));
+    // Who watches, and from where, may be known only later.
+    combineLatest([live$, this.userInfo$])
       .pipe(
-        take(1),
-        catchError(() => EMPTY),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((matches) =>
-        this.setMatches(
+        map(([matches]) =>
           matches
             .filter((match) => this.streams.hasTvStream(match))
             .sort((a, b) => Date.parse(a.date) - Date.parse(b.date)),
         ),
-      );
+        distinctUntilChanged((a, b) => deepEqual(pluck(a, 'id'), pluck(b, 'id'))),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((matches) => this.setMatches(matches));
   }
 }

@@ -1,15 +1,20 @@
-import { inject, Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Match } from '@modules/shared/models/match';
+import { defer, fromEvent } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
 
 /** In the order of the live list. */
 @Injectable()
 export class WatchAndBetViewUpdater extends StreamSwiper<Match> {
   private readonly matches = inject(MatchesService);
+  private readonly destroyRef = inject(DestroyRef);
 
-  async init(): Promise<void> {
-    const matches = await this.matches.getMatches([], true).catch(() => []);
-    this.setMatches(matches.filter(({ tvStreamExist }) => tvStreamExist));
+  init(): void {
+    defer(() => this.matches.getMatches([], true))
+      .pipe(keepTrying(fromEvent(window, 'online')), takeUntilDestroyed(this.destroyRef))
+      .subscribe((matches) => this.setMatches(matches.filter(({ tvStreamExist }) => tvStreamExist)));
   }
 }

@@ -64,7 +64,7 @@ export class WatchAndBetViewComponent {
     // A coming match would begin with its statistics when the screen is opened by its address.
     inject(SingleMatchViewService).selectedVisualizationType$.next(VisualizationType.tvStream);
     this.store.follow(this.matchId);
-    void this.updater.init();
+    this.updater.init();
     effect(() => {
       this.helper.currentMatch = this.store.match() ?? this.helper.currentMatch;
     });
