@@ -44,10 +44,7 @@ export class HlsVideoComponent {
 
   constructor() {
     effect(() => {
-      const muted = this.muted();
-      if (muted !== undefined) {
-        this.video().nativeElement.muted = muted;
-      }
+      this.video().nativeElement.muted = this.muted() ?? true;
     });
     effect((onCleanup) => {
       const address = this.src();
@@ -106,7 +103,8 @@ export class HlsVideoComponent {
 
   private play(): void {
     const video = this.video().nativeElement;
-    video.muted = this.muted() ?? true;
+    // Without the host's wish, the user's own choice stays when a stream begins again.
+    video.muted = this.muted() ?? video.muted;
     video.setAttribute('controlslist', this.noFullscreen() ? 'nofullscreen' : '');
     video.disablePictureInPicture = true;
     video

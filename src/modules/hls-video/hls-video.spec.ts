@@ -52,15 +52,16 @@ describe('a live stream in a browser that needs no player', () => {
     expect(video.hasAttribute('src')).toBe(false);
   });
 
-  it('begins again when it has broken off, at the latest with the network', async () => {
+  it('begins again when it has broken off, at the latest with the network, and as loud as before', async () => {
     const { fixture, video } = await show('/stream/1');
     await vi.waitFor(() => expect(video.getAttribute('src')).toBe('/stream/1'));
+    video.muted = false;
     video.dispatchEvent(new Event('error'));
     expect(video.hasAttribute('src')).toBe(false);
     window.dispatchEvent(new Event('online'));
     expect(video.getAttribute('src')).toBe('/stream/1');
     video.dispatchEvent(new Event('loadedmetadata'));
-    expect(plays).toEqual([true]);
+    expect(plays).toEqual([false]);
 
     video.dispatchEvent(new Event('error'));
     fixture.destroy();
