@@ -45,6 +45,23 @@ it('shows chosen live matches side by side, and for some hours those that were l
   expect(await cells(page).count()).toBe(1);
 });
 
+it('draws the picture of a match that is scrolled into sight late', async () => {
+  const { page, sandbox, matches } = await visitMatches();
+  const streams = { enabled: false, countries: [], stream_provider: null };
+  for (const { match_id: id } of matches) {
+    await sandbox.patch(`matches/${id}`, { streams, integrations: { livescorepro_id: 'lsp-1' } });
+  }
+  await page.setViewportSize({ width: 1300, height: 500 });
+  await page.goto(pathTo(...matches));
+  const picture = (place: number) => cells(page).nth(place).locator('visualizations').getByText('lsp-1').first();
+  await picture(0).waitFor();
+  await cells(page).nth(3).locator('scoreboard').waitFor();
+  expect(await picture(3).count()).toBe(0);
+  await page.clock.fastForward(40_000);
+  await cells(page).nth(3).scrollIntoViewIfNeeded();
+  await picture(3).waitFor();
+});
+
 it('takes odds from each match, and leads to its own page', async () => {
   const { page, matches } = await visitMatches();
   const [first, second] = matches;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, ElementRef, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
@@ -69,4 +69,9 @@ export class CompactBroadcastComponent {
     intersectionVisible(inject<ElementRef<Element>>(ElementRef).nativeElement, { rootMargin: '25%' }),
     { initialValue: false },
   );
+
+  constructor() {
+    // One that has failed is hidden, and so out of sight.
+    effect(() => this.pictures.isDrawn.set(this.isInSight() || this.pictures.hasStatisticsFailed()));
+  }
 }

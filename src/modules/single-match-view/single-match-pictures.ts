@@ -101,9 +101,11 @@ export class SingleMatchPictures {
 
   /** The window events of this screen's statistics widget bear it. */
   readonly trackerId = ++lastTrackerId;
+  /** Off while a screen with several matches doesn't draw this one's picture. Until then nobody waits for its widget. */
+  readonly isDrawn = signal(true);
   /** The provider can't draw this match: its score has to show in the picture's place. */
   readonly hasStatisticsFailed = toSignal(
-    toObservable(computed(() => (this.selected() === statscore ? this.match()?.id : undefined))).pipe(
+    toObservable(computed(() => (this.selected() === statscore && this.isDrawn() ? this.match()?.id : undefined))).pipe(
       switchMap((id) => (id === undefined ? of(undefined) : followStatisticsWidget(this.trackerId))),
       map((state) => state === VizuState.loadFail),
     ),
