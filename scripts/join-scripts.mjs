@@ -1,4 +1,4 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join, resolve } from 'node:path';
 
@@ -42,7 +42,9 @@ export async function joinScripts() {
   });
   await bundle.close();
 
-  output.flatMap(({ moduleIds }) => moduleIds).forEach((file) => rmSync(file));
+  // The bundler may add a helper of its own, which is no file.
+  const former = output.flatMap(({ moduleIds }) => moduleIds).filter((id) => existsSync(id));
+  former.forEach((file) => rmSync(file));
   // The start calls most of what its script holds, so the browser shall compile that on the way, not piece by piece.
   output.forEach(({ fileName, isEntry, code }) =>
     writeFileSync(join(folder, fileName), isEntry ? `//# allFunctionsCalledOnLoad\n${code}` : code),
