@@ -14,8 +14,8 @@ const LONGEST_WAIT = 30_000;
 export class WebsocketConnection {
   readonly opened$ = new Subject<void>();
   readonly messages$ = new Subject<ServerMessage>();
-  /** The first attempt has failed or was slow: lists have loaded meanwhile, and changes been missed. */
-  hasWaited = false;
+  /** With the second one changes may have been missed: lists have loaded meanwhile. */
+  attempts = 0;
 
   private socket?: WebSocket;
   /** Until the next attempt. Doubles with each. */
@@ -72,6 +72,7 @@ export class WebsocketConnection {
 
   private createSocket(): void {
     this.dropSocket();
+    this.attempts++;
     this.socket = new WebSocket(this.address);
     this.socket.onopen = () => {
       this.watch();
@@ -102,7 +103,6 @@ export class WebsocketConnection {
     clearTimeout(this.retryTimer);
     this.retryTimer = setTimeout(() => {
       if (!this.isOpen) {
-        this.hasWaited = true;
         this.createSocket();
         this.connectTime = Math.min(2 * this.connectTime, LONGEST_WAIT);
         this.retryLater();
@@ -118,8 +118,7 @@ export class WebsocketConnection {
 
   private ping(): void {
     if (this.pingCount > MAX_TRY_PINGS) {
-      this.disconnect();
-      this.connect();
+      this.renew();
     } else {
       this.send({ action: 'ping' });
       this.pingCount++;

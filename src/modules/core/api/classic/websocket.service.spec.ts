@@ -160,10 +160,13 @@ describe('the connection', () => {
     expect(socket()).toBe(last);
   });
 
-  it('that needed a second attempt may have missed changes', () => {
+  it.each([
+    ['comes too late', () => vi.advanceTimersByTime(1000)],
+    ['ends with the network', () => window.dispatchEvent(new Event('online'))],
+  ])('may have missed changes when its first attempt %s', (_, lose) => {
     const reopened = vi.fn();
     start().reopened$.subscribe(reopened);
-    vi.advanceTimersByTime(1000);
+    lose();
     socket().accept();
     expect(reopened).toHaveBeenCalledOnce();
   });

@@ -34,7 +34,7 @@ export class WebsocketService extends WebsocketOfferEvents {
   readonly personalWs$ = new Subject<PersonalRecord>();
   /** After each opening, when the channels are subscribed again. */
   readonly onOpen$ = new Subject<void>();
-  /** After each opening but a quick first one: what was told meanwhile is lost. */
+  /** After each opening but that of the first attempt: what was told meanwhile is lost. */
   readonly reopened$ = new Subject<void>();
 
   /** The session of the user channel, kept here by whoever signs the user in. */
@@ -45,7 +45,6 @@ export class WebsocketService extends WebsocketOfferEvents {
   private readonly connection = new WebsocketConnection(this.getAddress(), inject(FrameQueue));
   /** By channel and parameter. It outlives every connection. */
   private readonly subscribers = new Map<string, Subscriber>();
-  private hasBeenOpen = false;
 
   constructor() {
     super();
@@ -125,10 +124,9 @@ export class WebsocketService extends WebsocketOfferEvents {
       this.send('subscribe', channel, parameter);
     }
     this.onOpen$.next();
-    if (this.hasBeenOpen || this.connection.hasWaited) {
+    if (this.connection.attempts > 1) {
       this.reopened$.next();
     }
-    this.hasBeenOpen = true;
   }
 
   private onMessage(message: ServerMessage): void {
