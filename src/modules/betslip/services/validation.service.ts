@@ -52,7 +52,7 @@ export class ValidationService extends BaseBetslipService {
 
   /** The question that the next one replaces. */
   private waiting = Subscription.EMPTY;
-  /** Questions are numbered: an answer that comes after that of a newer question isn't taken. */
+  /** The numbers of the newest questions. */
   private lastAsked = 0;
   private lastAnswered = 0;
   /** The type and the picks that the last answer was about. */
@@ -184,33 +184,35 @@ export class ValidationService extends BaseBetslipService {
       .pipe(takeUntil(this.userGone$))
       .subscribe({
         next: (answer) => {
-          if (!this.isNews(number)) {
-            this.validateChanged.next(reason);
-            return;
+          if (this.takesAnswer(number)) {
+            // Not before: types that conflicts close would open for a moment with each question.
+            this.conflicts.clearConflicts();
+            this.answeredSubject = subject;
+            this.applyAnswer(answer, typeState.id);
           }
-          // Not before: types that conflicts close would open for a moment with each question.
-          this.conflicts.clearConflicts();
-          this.answeredSubject = subject;
-          this.applyAnswer(answer, typeState.id, reason);
+          this.validateChanged.next(reason);
         },
         error: (error: unknown) => {
-          if (!this.isNews(number)) {
-            this.validateChanged.next(toFailure(reason));
-            return;
+          if (this.takesAnswer(number)) {
+            this.conflicts.clearConflicts();
+            if (subject !== this.answeredSubject) {
+              this.forgetPrices();
+            }
+            this.applyError(error, typeState.id);
           }
-          this.conflicts.clearConflicts();
-          if (subject !== this.answeredSubject) {
-            this.forgetPrices();
-          }
-          this.applyError(error, typeState.id, reason);
+          const isSecondBet = reason === ValidationReason.SecondBet;
+          this.validateChanged.next(
+            isSecondBet ? ValidationReason.ResponseErrorSecondBet : ValidationReason.ResponseError,
+          );
         },
       });
   }
 
-  private isNews(number: number): boolean {
-    const isNews = number > this.lastAnswered;
+  /** False once a newer question has been answered. */
+  private takesAnswer(number: number): boolean {
+    const isNewest = number > this.lastAnswered;
     this.lastAnswered = Math.max(number, this.lastAnswered);
-    return isNews;
+    return isNewest;
   }
 
   /** A boost or a tax of their own is only for the picks that the operator was asked about. */
@@ -233,7 +235,7 @@ export class ValidationService extends BaseBetslipService {
       .map(({ numberOfWinBets }) => numberOfWinBets);
   }
 
-  private applyAnswer(answer: ValidationAnswer | undefined, type: BetType, reason: ValidationReason): void {
+  private applyAnswer(answer: ValidationAnswer | undefined, type: BetType): void {
     this.clearBetsErrors();
     if (isListOfVariants(answer)) {
       this.rateBoost.rateBoostUpdate$.next(undefined);
@@ -242,7 +244,6 @@ export class ValidationService extends BaseBetslipService {
     } else if (answer) {
       this.applyResponse(answer, type);
     }
-    this.validateChanged.next(reason);
   }
 
   private applyResponse(answer: ValidationResponse, type: BetType): void {
@@ -299,7 +300,7 @@ export class ValidationService extends BaseBetslipService {
     this.setErrors();
   }
 
-  private applyError(error: unknown, type: BetType, reason: ValidationReason): void {
+  private applyError(error: unknown, type: BetType): void {
     this.clearBetsErrors();
     switch (readDetails(error)) {
       case 'There is too many selections with fixed_stake':
@@ -313,7 +314,6 @@ export class ValidationService extends BaseBetslipService {
           this.errors.showError(EError.FixedStakeMultiSingle);
         }
     }
-    this.validateChanged.next(toFailure(reason));
   }
 
   private showNotice(id: EError, isShown: boolean): void {
@@ -323,12 +323,6 @@ export class ValidationService extends BaseBetslipService {
       this.errors.hideError(id);
     }
   }
-}
-
-function toFailure(reason: ValidationReason): ValidationReason {
-  return reason === ValidationReason.SecondBet
-    ? ValidationReason.ResponseErrorSecondBet
-    : ValidationReason.ResponseError;
 }
 
 function isListOfVariants(answer: ValidationAnswer | undefined): answer is readonly ValidationVariant[] {
