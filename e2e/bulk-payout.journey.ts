@@ -82,7 +82,8 @@ it('pays several bets in one run, and keeps those on the list that could not be 
 
 it('tells a cashier the whole sum while the bets are paid, and also when the screen was closed before the end', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
-  const [first, second] = (await bets(page)) as [Bet, Bet];
+  const [first, second, third] = (await bets(page)) as [Bet, Bet, Bet];
+  await giveCamera(page);
   await page.goto(PATH);
   for (const bet of [first, second]) {
     await page.getByLabel('Escanear bilhete').fill(bet.uuid);
@@ -94,6 +95,9 @@ it('tells a cashier the whole sum while the bets are paid, and also when the scr
   const dialog = page.getByRole('dialog', { name: 'pagamento' });
   await dialog.getByRole('button', { name: 'pagamento', exact: true }).click();
   await rowOf(page, first).getByText('pago (').waitFor();
+  // The next coupon lies before the camera already.
+  await hold(page, `#${third.uuid}`);
+  await rowOf(page, third).waitFor();
   const sum = `${(first.payout.net + second.payout.net).toFixed(2)} BRL`;
   await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
 

@@ -27,7 +27,7 @@ import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual
 import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';
-import { addScannedBet, getStatus, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
+import { addScannedBet, getStatus, isPayable, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
 
 /** A longer list scrolls. */
 const MAX_ROWS = 8;
@@ -62,19 +62,19 @@ export class QrcodeScannerMultiComponent {
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
   protected readonly paidOutMyBets = signal<readonly MyBet[]>([]);
   protected readonly isSortedById = signal(false);
-  protected readonly payoutInProgress = signal(false);
+  /** The list as it stood when the run began that goes on. */
+  private readonly betsOfRun = signal<readonly ScannedBet[] | undefined>(undefined);
+  protected readonly payoutInProgress = computed(() => !!this.betsOfRun());
   protected readonly ends = signal({ maxTop: true, maxBottom: false });
 
   protected readonly scannedMyBets = computed(() =>
     sortBets(this.listedBets(), this.isSortedById() ? 'id' : 'scanOrder'),
   );
-  protected readonly toPayoutMyBets = computed(() =>
-    this.scannedMyBets().filter(({ isCashoutAvailable }) => isCashoutAvailable),
-  );
+  protected readonly toPayoutMyBets = computed(() => this.scannedMyBets().filter(isPayable));
   protected readonly payoutAmount = computed(() => sumUp(this.toPayoutMyBets()).toFixed(2));
-  /** While a run goes on, it stays with what has been paid already. */
+  /** It stays while the bets are paid, and others are scanned. */
   protected readonly amountToPrepare = computed(() =>
-    sumUp([...this.toPayoutMyBets(), ...this.paidOutMyBets()]).toFixed(2),
+    sumUp((this.betsOfRun() ?? this.listedBets()).filter(isPayable)).toFixed(2),
   );
   protected readonly isLong = computed(() => this.listedBets().length > MAX_ROWS);
 
@@ -116,7 +116,6 @@ export class QrcodeScannerMultiComponent {
   }
 
   protected onPayoutClick(): void {
-    this.paidOutMyBets.set([]);
     this.body.classList.add('modal-open-double');
     this.payoutDialog().ask();
   }
@@ -126,17 +125,18 @@ export class QrcodeScannerMultiComponent {
     if (this.payoutInProgress()) {
       return;
     }
-    const payable = this.toPayoutMyBets();
+    const before = this.listedBets();
     const dialog = this.payoutDialog();
-    this.payoutInProgress.set(true);
-    from(payable)
+    this.betsOfRun.set(before);
+    this.paidOutMyBets.set([]);
+    from(this.toPayoutMyBets())
       .pipe(
         mergeMap(({ uuid }) => this.payouts.payout(uuid, CashoutType.MERCHANT).pipe(catchError(() => EMPTY))),
         filter(Boolean),
       )
       .subscribe({
         next: (bet) => this.onPaid(bet),
-        complete: () => this.onPayoutCompleted(payable, dialog),
+        complete: () => this.onPayoutCompleted(before, dialog),
       });
   }
 
@@ -147,10 +147,10 @@ export class QrcodeScannerMultiComponent {
     this.merchant.pullOutCashbox();
   }
 
-  private onPayoutCompleted(payable: readonly MyBet[], dialog: PayoutDialogComponent): void {
+  private onPayoutCompleted(before: readonly ScannedBet[], dialog: PayoutDialogComponent): void {
     const paid = this.paidOutMyBets();
-    this.payoutInProgress.set(false);
-    this.listedBets.update((bets) => keepUnpaid(bets, payable, paid));
+    this.betsOfRun.set(undefined);
+    this.listedBets.update((bets) => keepUnpaid(bets, before, paid));
     if (paid.length > 0 || !this.destroyRef.destroyed) {
       dialog.tellBooked(sumUp(paid).toFixed(2));
     }

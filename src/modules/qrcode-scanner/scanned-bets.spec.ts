@@ -29,20 +29,22 @@ describe('the coupons that a cashier has scanned', () => {
   ])('say "%s"', (text, bet) => expect(getStatus(bet)).toBe(text));
 
   it('stay after a run when nobody has handed their money over in it', () => {
-    const wasPaidBefore = { isCashoutAvailable: false };
-    const payable = [betOf(1), betOf(2), betOf(3)];
+    const isOver = { isCashoutAvailable: false };
+    const before = [betOf(1), betOf(2), betOf(3), betOf(4, 'lost', isOver)];
+    const scannedMeanwhile = [betOf(5), betOf(6, 'lost', isOver)];
     const bets = [
-      betOf(1, 'won', wasPaidBefore),
+      betOf(1, 'won', isOver),
       betOf(2),
-      betOf(3, 'won', wasPaidBefore),
-      betOf(4, 'lost', wasPaidBefore),
-      // Scanned while the others were being paid.
-      betOf(5),
+      betOf(3, 'won', isOver),
+      betOf(4, 'lost', isOver),
+      ...scannedMeanwhile,
     ];
-    expect(keepUnpaid(bets, payable, [betOf(1, 'paid')]).map(getStatus)).toEqual([
-      'erro no pagamento (Estado)',
-      'pago (Estado)',
-      'pagamento (Estado)',
+    const left = keepUnpaid(bets, before, [betOf(1, 'paid')]);
+    expect(left.map((bet) => [bet.id, getStatus(bet)])).toEqual([
+      [2, 'erro no pagamento (Estado)'],
+      [3, 'pago (Estado)'],
+      [5, 'pagamento (Estado)'],
+      [6, 'Estado'],
     ]);
   });
 });

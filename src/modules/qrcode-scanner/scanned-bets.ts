@@ -8,7 +8,10 @@ export interface ScannedBet extends MyBet {
   readonly payoutError?: boolean;
 }
 
-const PAYABLE: readonly string[] = ['won', 'return'];
+/** Whether the money can be handed over now. */
+export function isPayable({ isCashoutAvailable }: MyBet): boolean {
+  return !!isCashoutAvailable;
+}
 
 /** What the customers get. */
 export function sumUp(bets: readonly MyBet[]): number {
@@ -17,7 +20,7 @@ export function sumUp(bets: readonly MyBet[]): number {
 
 export function getStatus({ status, isCashoutAvailable, payoutError }: ScannedBet): string {
   const name = status.name ?? '';
-  if (!PAYABLE.includes(status.label)) {
+  if (!['won', 'return'].includes(status.label)) {
     return name;
   }
   const state = isCashoutAvailable ? (payoutError ? 'erro no pagamento' : 'pagamento') : 'pago';
@@ -34,16 +37,20 @@ export function sortBets(bets: readonly ScannedBet[], key: 'id' | 'scanOrder'): 
 }
 
 /**
- * The list after a run that began with `payable` and was answered with `paid`. Left are those that couldn't be paid, and
- * those that turned out to have been paid already: nobody has handed their money over in this run.
+ * The list after a run that began with `before` and was answered with `paid`. Of those bets only the payable ones are left
+ * whose money nobody has handed over. Coupons that were scanned meanwhile wait for the next run.
  */
 export function keepUnpaid(
   bets: readonly ScannedBet[],
-  payable: readonly MyBet[],
+  before: readonly ScannedBet[],
   paid: readonly MyBet[],
 ): readonly ScannedBet[] {
-  const has = (list: readonly MyBet[], id: number) => list.some((bet) => bet.id === id);
-  return bets
-    .filter(({ id, isCashoutAvailable }) => !has(paid, id) && (isCashoutAvailable || has(payable, id)))
-    .map((bet) => (has(payable, bet.id) ? { ...bet, payoutError: true } : bet));
+  return bets.flatMap((bet) => {
+    const former = before.find(({ id }) => id === bet.id);
+    if (!former) {
+      return bet;
+    }
+    const isLeft = isPayable(former) && !paid.some(({ id }) => id === bet.id);
+    return isLeft ? { ...bet, payoutError: true } : [];
+  });
 }
