@@ -1,9 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
+import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { FastBetService } from './fast-bet.service';
 
@@ -13,15 +13,24 @@ it.each([
 ])('a placed fast bet leaves the betslip %s, so that nobody places it again', (_when, end) => {
   vi.useFakeTimers();
   localStorage.clear();
-  const user = new TestUser().become({}, { balance: 100, currency: 'BRL' });
+  const user = Object.assign(new TestUser().become({}, { balance: 100, currency: 'BRL' }), {
+    intervalBalanceRequest: vi.fn(),
+  });
   TestBed.configureTestingModule({
-    providers: [provideHttpClient(), provideHttpClientTesting(), provideUser(user), provideSettings({})],
+    providers: [
+      provideEdition(),
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideUser(user),
+      provideSettings({}),
+    ],
   });
   TestBed.inject(FastBetService);
-  const queue = TestBed.inject(PlaceBetQueueService);
   const bets = addBets(bet('a', 2, { stake: 10 }));
-  const id = queue.addBetToQueueNotify(bets[0]!, null, true);
-  queue.updateBetStatus(id, PlaceBetQueueStatus.success);
+  TestBed.inject(PlaceBetService).placeFastBet(bets[0]!);
+  TestBed.inject(HttpTestingController)
+    .expectOne({ method: 'POST', url: 'http://localhost/op/betslips/' })
+    .flush({ totalStake: { gross: 10 }, bets: [] });
   expect(bets).toHaveLength(1);
   end(user);
   expect(bets).toEqual([]);

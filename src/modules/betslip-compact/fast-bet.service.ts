@@ -213,8 +213,8 @@ export class FastBetService {
     const former = this.entry;
     this.entry = entry;
     this.betslip.allowNewSelection = !this.isPlacing();
-    if (former?.status === success && former.bet && !this.isPlacing()) {
-      this.placement.clearBetslipData([former.bet.selection.id]);
+    if (former?.status === success && !this.isPlacing()) {
+      this.placement.clearBetslipData();
     }
   }
 }

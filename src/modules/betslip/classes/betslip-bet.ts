@@ -23,6 +23,8 @@ export interface BetslipBet {
   isSuspendedOrNotVisible: boolean;
   /** The operator has taken the selection out of the offer. */
   isClosed?: boolean;
+  /** It was placed or printed, and stays only for as long as the screens tell of that. */
+  isPlaced?: boolean;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;
   errors: EError[];

@@ -4,6 +4,7 @@ import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { finalize } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
+import { BetsService } from '../services/bets.service';
 import { PlaceBetService } from '../services/place-bet.service';
 import { RateBoostService } from '../services/rate-boost.service';
 import { TypeService } from '../services/type.service';
@@ -28,6 +29,7 @@ import { EBetslipService } from './e-betslip.service';
 export class BetslipPreviewCouponComponent {
   protected readonly placement = inject(PlaceBetService);
   protected readonly eBetslip = inject(EBetslipService);
+  private readonly bets = inject(BetsService);
   private readonly type = inject(TypeService);
   private readonly rateBoost = inject(RateBoostService);
   private readonly keyboard = inject(VirtualKeyboardService);
@@ -37,6 +39,7 @@ export class BetslipPreviewCouponComponent {
   protected onClickPrintAnonymousCoupon(): void {
     this.keyboard.hideKeyboard();
     const coupon = this.placement.getCouponData(this.type.activeType);
+    const picks = this.bets.getSelectionsIds();
     const boostValue = this.readBoost();
     this.eBetslip.showProcessingModal = true;
     this.placement.setPlaceBetButtonReady(false);
@@ -46,7 +49,7 @@ export class BetslipPreviewCouponComponent {
       .subscribe({
         next: ({ id, cache_id }) => {
           void this.coupons.addCouponDataToQueue({ ...coupon, cacheId: id ?? cache_id, boostValue });
-          this.placement.announcePrinted(coupon);
+          this.placement.announcePrinted(coupon, picks);
         },
         error: (error: unknown) => {
           this.placement.setPlaceBetButtonReady(true);

@@ -182,6 +182,16 @@ export class BetsService extends BetsQueries {
     this.deleteAll(this.getActiveSelectionsIds());
   }
 
+  /** From now on these are the bets that go with `clearPlacedBets`. */
+  setPlacedBets(selectionsIds: readonly SelectionId[]): void {
+    const placed = new Set(selectionsIds.map(String));
+    this.bets.forEach((bet) => (bet.isPlaced = placed.has(String(bet.selection.id))));
+  }
+
+  clearPlacedBets(): void {
+    this.deleteAll(this.bets.filter(({ isPlaced }) => isPlaced).map(({ selection }) => selection.id));
+  }
+
   toggleBanker(selectionId: SelectionId): true {
     const bet = this.findBet(selectionId);
     if (bet) {

@@ -158,8 +158,13 @@ describe('PlaceBetService', () => {
     service.placeBet();
     placements()[0]!.flush(ticket);
     expect([bets.getAllBets(), service.showProcessingModal]).toEqual([[placed], true]);
+    addBets(bet('c', 3));
+    service.clearBetslipData();
+    expect(bets.getSelectionsIds()).toEqual(['c']);
+    bets.clearBets();
     dialog.unsubscribe();
 
+    addBets(bet('a', 2, { stake: 10 }));
     service.placeBet();
     addBets(bet('b', 3));
     placements()[0]!.flush(ticket);

@@ -123,9 +123,9 @@ export class PlaceBetService extends PlacementRequests {
       .pipe(takeUntilDestroyed())
       .subscribe((info) => this.followUser(info));
     this.authorization.checkPlaceBetAfterLogin$.pipe(takeUntilDestroyed()).subscribe(() => this.placeWaiting());
-    this.queue.betToProcess$.pipe(takeUntilDestroyed()).subscribe(({ couponData, queueId }) => {
-      if (couponData) {
-        this.sendFastBet(couponData, queueId);
+    this.queue.betToProcess$.pipe(takeUntilDestroyed()).subscribe(({ bet, couponData, queueId }) => {
+      if (bet && couponData) {
+        this.sendFastBet(bet, couponData, queueId);
       }
     });
     this.changedSelections$
@@ -184,9 +184,10 @@ export class PlaceBetService extends PlacementRequests {
     );
   }
 
-  /** For whoever has printed the betslip instead of placing it. */
-  announcePrinted(coupon: BetslipCouponData): void {
+  /** For whoever has printed the betslip instead of placing it, with all picks that it had then. */
+  announcePrinted(coupon: BetslipCouponData, picks: readonly SelectionId[]): void {
     this.placedSelections = [];
+    this.bets.setPlacedBets(picks);
     this.betPrintedSubject$.next({ ...coupon, source: SOURCE });
   }
 
@@ -236,10 +237,9 @@ export class PlaceBetService extends PlacementRequests {
     this.showConfirmOrCancelButtons = false;
   }
 
-  /** After a placement: with its bets go the notices about them. */
-  clearBetslipData(picks: readonly SelectionId[] = this.bets.getSelectionsIds()): void {
-    picks.forEach((id) => this.bets.deleteBetId(id, false));
-    this.bets.announce(BetsReason.ClearBets);
+  /** After a placement: with its bets go the notices about them. What the user has picked since stays. */
+  clearBetslipData(): void {
+    this.bets.clearPlacedBets();
     this.errors.hideAllErrors();
   }
 
@@ -247,7 +247,7 @@ export class PlaceBetService extends PlacementRequests {
     this.bonus.toggle(false);
   }
 
-  /** For the dialog that shows the ticket, ends the processing notice, and empties the betslip when it closes. */
+  /** For the dialog that shows the ticket, ends the processing notice, and clears its bets away when it closes. */
   getBetPlaced(): Observable<PlacedBet> {
     return this.ticket$.asObservable();
   }
@@ -342,28 +342,29 @@ export class PlaceBetService extends PlacementRequests {
       });
   }
 
-  private sendFastBet(coupon: BetslipCouponData, queueId: number): void {
+  private sendFastBet({ selection }: BetslipBet, coupon: BetslipCouponData, queueId: number): void {
     this.client
       .place(coupon)
       .pipe(takeUntil(this.authorization.userGone$))
       .subscribe({
-        next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId)),
+        next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId, [selection.id])),
         error: (error: unknown) => this.handlePlaceBetError(error, queueId),
       });
   }
 
   private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
     const isShown = this.ticket$.observed && !this.rate.blockModal;
-    this.ticket$.next(this.announceTicket({ ...ticket, source: SOURCE }, queueId));
+    this.ticket$.next(this.announceTicket({ ...ticket, source: SOURCE }, queueId, picks));
     if (!isShown) {
-      // The user has closed the panel: nothing of what was placed may be placed again, and what came later stays.
+      // The user has closed the panel: nothing of what was placed may be placed again.
       this.endProcessing();
       this.clearBonus();
-      this.clearBetslipData(picks);
+      this.clearBetslipData();
     }
   }
 
-  private announceTicket(ticket: PlacedBet, queueId: number): PlacedBet {
+  private announceTicket(ticket: PlacedBet, queueId: number, picks: readonly SelectionId[]): PlacedBet {
+    this.bets.setPlacedBets(picks);
     this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.success);
     if ('vibrate' in navigator) {
       navigator.vibrate(this.VIBRATION_TIME);
@@ -405,7 +406,7 @@ export class PlaceBetService extends PlacementRequests {
     this.checkWithBalance(() => this.isUserAsExpected(placement) && this.canPlaceFastBet(bet)).subscribe(
       (canBePlaced) => {
         if (canBePlaced) {
-          this.sendFastBet(coupon, queueId);
+          this.sendFastBet(bet, coupon, queueId);
         } else {
           this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
         }
