@@ -267,6 +267,24 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
 });
 
+it.each([PANEL, QUICK_BET])(
+  'does not bring back what $name has just placed when the page is loaded again',
+  async (way) => {
+    const { page, sandbox, matches } = await player();
+    await pick(page, matches[0]!);
+    await way.open(page);
+    await way.button(page).click();
+    await way.placed(page).waitFor();
+    await page.reload();
+    await pick(page, matches[1]!);
+    await PANEL.open(page);
+    await PANEL.button(page).click();
+    await ticket(page).getByText('10.00 BRL').waitFor();
+    expect(await paidStakes(sandbox)).toEqual([10, 10]);
+    expect(await picked(page).count()).toBe(1);
+  },
+);
+
 it('pays a system as the sum of its combinations, beside the page of a wide window', async () => {
   const { page, sandbox, matches } = await player({ user: 'marina', size: '1280x800' });
   await pick(page, ...matches);

@@ -13,7 +13,7 @@ import { BetslipCouponData, PlacedBet } from '../models/place-bet';
 import { PlaceBetService } from '../services/place-bet.service';
 import { ToggleService } from '../services/toggle.service';
 
-/** Shows the ticket of the betslip that was just placed. Until the user closes it, the picks stay. */
+/** Shows the ticket of the betslip that was just placed. Its picks stay until the user closes it. */
 @Component({
   selector: 'place-bet-success',
   imports: [ModalComponent, RateFormatTransformPipe, StakePipe, ZvkIconComponent],
@@ -71,6 +71,7 @@ export class PlaceBetSuccessComponent {
   protected onCloseWithRetainSelections(): void {
     this.frame().hide();
     this.endDialog();
+    this.placement.keepBetslipData();
   }
 
   protected onOpenShareBetModal(): void {

@@ -124,6 +124,22 @@ describe('BetsService', () => {
     expect(storedIds()).toEqual(['bc:71-2', 'bc:70-1']);
   });
 
+  it('brings back nothing that was placed, nor its stakes, unless the user keeps it', () => {
+    let bets = start();
+    bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
+    bets.setPlacedBets(['bc:70-1']);
+    bets.setPlacedBets([]);
+    bets = start();
+    expect(ids(bets)).toEqual(['bc:70-1', 'bc:70-2']);
+
+    TestBed.inject(LocalStorageService).setValue(BETSLIP, 'type-combi', { totalStake: 10 });
+    bets.setPlacedBets(ids(bets));
+    bets.announce(BetsReason.Update);
+    expect(ids(bets)).toHaveLength(2);
+    bets = start();
+    expect([ids(bets), stored()]).toEqual([[], { bets: [], activeType: 0 }]);
+  });
+
   it('loses nothing while the offer is down: stored bets stay stored before new ones, and come back before them', () => {
     start().addNewBets([bet(winner, 0), bet(winner, 1)]);
     isOfferDown = true;

@@ -182,10 +182,11 @@ export class BetsService extends BetsQueries {
     this.deleteAll(this.getActiveSelectionsIds());
   }
 
-  /** From now on these are the bets that go with `clearPlacedBets`. */
+  /** From now on these are the bets that go with `clearPlacedBets`, and don't come back after a restart. */
   setPlacedBets(selectionsIds: readonly SelectionId[]): void {
     const placed = new Set(selectionsIds.map(String));
     this.bets.forEach((bet) => (bet.isPlaced = placed.has(String(bet.selection.id))));
+    this.saveBetsToLocalStorage();
   }
 
   clearPlacedBets(): void {
@@ -268,9 +269,10 @@ export class BetsService extends BetsQueries {
     return this.bets;
   }
 
-  saveBetsToLocalStorage(bets: readonly BetslipBet[] = this.bets): void {
+  saveBetsToLocalStorage(): void {
     if (this.routerNavigationEnded) {
-      this.storage.setValue(BETSLIP, 'bets', [...this.getAwaitedBets(), ...bets].map(storeBet));
+      const bets = [...this.getAwaitedBets(), ...this.bets].filter(({ isPlaced }) => !isPlaced);
+      this.storage.setValue(BETSLIP, 'bets', bets.map(storeBet));
     }
   }
 

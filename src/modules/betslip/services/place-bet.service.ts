@@ -243,6 +243,11 @@ export class PlaceBetService extends PlacementRequests {
     this.errors.hideAllErrors();
   }
 
+  /** The user wants to place the same once more. */
+  keepBetslipData(): void {
+    this.bets.setPlacedBets([]);
+  }
+
   clearBonus(): void {
     this.bonus.toggle(false);
   }
