@@ -408,5 +408,5 @@ function withParticipants(bet: BetslipBet): BetslipBet {
 
 /** Outside pages hand over bets, too. */
 function isComplete({ selection, market, match }: Partial<BetslipBet>): boolean {
-  return !!selection && !!market && !!match?.sportsGroups && !!match.participants;
+  return !!selection?.rate && !!market && !!match?.sportsGroups && !!match.participants;
 }

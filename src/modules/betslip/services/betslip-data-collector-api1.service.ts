@@ -4,7 +4,7 @@ import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { forkJoin, map, Observable, of } from 'rxjs';
 import { BetRecords } from '../classes/betslip-bet';
-import { changedRate } from '../classes/changed-rate';
+import { renewSelection } from '../classes/renew-selection';
 import { unlessGone } from '../classes/unless-gone';
 import { BetsDataCollector } from './bets-data-collector';
 
@@ -33,7 +33,7 @@ function renew<Bet extends BetRecords>(bet: Bet, matches: readonly (Match | unde
           ...bet,
           match: { ...match },
           market: { ...market },
-          selection: { ...selection, rate: changedRate(bet.selection.rate, selection.rate) },
+          selection: renewSelection(bet.selection, selection),
         },
       ]
     : [];

@@ -6,7 +6,7 @@ import { Match } from '@modules/shared/models/match';
 import { Selection } from '@modules/shared/models/selection';
 import { Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
-import { changedRate } from '../classes/changed-rate';
+import { renewSelection } from '../classes/renew-selection';
 import { BetsService } from './bets.service';
 
 /** Selections of the first-generation offer in the betslip follow what the socket tells of them. */
@@ -58,11 +58,9 @@ export class BetslipSelectionsApi1Service {
 
 /** The socket tells of states and odds before the names are loaded. */
 function renewMarket(bet: BetslipBet, market: Market): void {
-  const { selection } = bet;
-  const now: Selection | undefined = market.selections.find(({ id }) => id === selection.id);
+  const now: Selection | undefined = market.selections.find(({ id }) => id === bet.selection.id);
   bet.market = { ...market, name: market.name || bet.market.name };
   if (now) {
-    const rate = changedRate(selection.rate, now.rate);
-    bet.selection = { ...now, name: now.name || selection.name, rate };
+    bet.selection = renewSelection(bet.selection, now);
   }
 }

@@ -3,7 +3,7 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { Stats } from '@modules/shared/models/stats';
-import { isMatchChanged, newMarketsOf, updateMarket, updateMatch } from './match-changes';
+import { isMatchChanged, isSameNews, newMarketsOf, updateMarket, updateMatch } from './match-changes';
 import { sortMarketsByGroup } from './sort-markets-by-group';
 
 const selection = (id: number, decimal: number) => new Selection(id, false, '', 0, new Rate({ decimal }));
@@ -46,6 +46,24 @@ it('takes a line that moves with its names, unless they are still to come', () =
   const moved = updateMarket(lineOf(2.5, 'Gols 2.5', 'Acima 2.5'), lineOf(3.5, 'Gols 3.5', 'Acima 3.5'));
   expect(moved).toMatchObject({ line: 3.5, name: 'Gols 3.5', selections: [{ name: 'Acima 3.5' }] });
   expect(updateMarket(moved, lineOf(3.5, '', ''))).toEqual(moved);
+});
+
+it('bears a selection that has no odds for a while', () => {
+  const matchOf = (...selections: Selection[]) => new Match({ primaryMarkets: [market(10, ...selections)] });
+  const first = matchOf(selection(1, 2), selection(2, 2));
+  const second = matchOf({ ...selection(1, 2), rate: undefined! }, selection(2, 3));
+  const third = matchOf(selection(1, 4), selection(2, 3));
+  const oddsOf = (match: Match) => match.primaryMarkets![0]!.selections.map(({ rate }) => rate?.decimal);
+  const lacking = updateMatch(first, second);
+  expect([lacking, updateMatch(lacking, third)].map(oddsOf)).toEqual([
+    [undefined, 3],
+    [4, 3],
+  ]);
+  expect([isSameNews(first, second), isSameNews(second, third), isSameNews(second, second)]).toEqual([
+    false,
+    false,
+    true,
+  ]);
 });
 
 it.each<[Partial<Match>, Partial<Match>, boolean]>([

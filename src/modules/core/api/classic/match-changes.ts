@@ -84,7 +84,7 @@ export function isSameButOdds(a: MatchNews, b: MatchNews): boolean {
 
 function hasSameOdds(a: readonly Market[] = [], b: readonly Market[] = []): boolean {
   return a.every(({ selections }, index) =>
-    selections.every(({ rate }, place) => rate.decimal === b[index]?.selections[place]?.rate.decimal),
+    selections.every(({ rate }, place) => rate?.decimal === b[index]?.selections[place]?.rate?.decimal),
   );
 }
 
@@ -159,8 +159,11 @@ function updateSelection(selection: Selection, incoming: Selection): Selection {
   return isSame ? selection : renew(selection, { isSuspended, status, name, rate });
 }
 
-/** Marks odds that have risen or fallen until the next news. */
+/** Marks odds that have risen or fallen until the next news. The offer may lack those of a selection that it names. */
 function updateRate(rate: Rate, incoming: Rate): Rate {
+  if (!rate || !incoming) {
+    return incoming;
+  }
   if (incoming.decimal === rate.decimal) {
     const isMarked = rate.isIncreased || rate.isDecreased;
     return isMarked ? renew(rate, { isIncreased: undefined, isDecreased: undefined }) : rate;
