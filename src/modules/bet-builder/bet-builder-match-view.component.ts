@@ -123,15 +123,7 @@ export class BetBuilderMatchViewComponent {
     return this.fetchMarket(id).pipe(
       tap((market) => {
         for (const selection of market.selections) {
-          void this.betslip.toggleSelectionFromApi2({
-            selection,
-            rate: selection.rate,
-            market,
-            match,
-            matchSocket: match,
-            marketSocket: market,
-            matchStats,
-          });
+          void this.betslip.toggleSelectionFromApi2({ selection, market, match, matchStats });
         }
       }),
     );

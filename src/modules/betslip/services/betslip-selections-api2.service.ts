@@ -34,15 +34,15 @@ import { BetslipService } from './betslip.service';
 
 export interface Api2SelectionToggle {
   readonly selection: SelectionApi2;
-  /** The odds that the user has seen. */
-  readonly rate: RateApi2;
   readonly market: MarketApi2;
   readonly match: MatchApi2;
-  /** The latest record of the match. */
-  readonly matchSocket: Pick<MatchApi2, 'state'>;
-  /** The latest record of the market. */
-  readonly marketSocket: Pick<MarketApi2, 'state' | 'line'>;
   readonly matchStats: MatchStatsApi2 | null;
+  /** The odds that the user has seen, unless they are those of the selection. */
+  readonly rate?: RateApi2;
+  /** The latest record of the match, if there is a newer one. */
+  readonly matchSocket?: Pick<MatchApi2, 'state'>;
+  /** The latest record of the market, if there is a newer one. */
+  readonly marketSocket?: Pick<MarketApi2, 'state' | 'line'>;
 }
 
 /** Selections of the second-generation offer in the betslip: how they come in, and what changes in them. */
@@ -84,7 +84,7 @@ export class BetslipSelectionsApi2Service {
    * Until then nothing shows of a press, so another one repeats it.
    */
   async toggleSelectionFromApi2(toggle: Api2SelectionToggle): Promise<void> {
-    const { selection, rate, market, match, matchSocket, marketSocket, matchStats } = toggle;
+    const { selection, market, match, matchSocket, matchStats, rate = selection.rate, marketSocket = market } = toggle;
     this.waiting.set(selection.id, toggle);
     const description = await firstValueFrom(this.marketsRequester.getMarket(market.id, marketSocket.line));
     if (this.waiting.get(selection.id) !== toggle) {

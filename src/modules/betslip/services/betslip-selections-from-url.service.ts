@@ -72,19 +72,7 @@ export class BetslipSelectionsFromUrlService {
           );
           const selection = market?.selections.find(({ id }) => id === selectionId);
           const matchStats = statistics.find((entry) => entry.matchId === matchId) ?? null;
-          return match && market && selection
-            ? [
-                {
-                  selection,
-                  rate: selection.rate,
-                  market,
-                  match,
-                  matchSocket: match,
-                  marketSocket: market,
-                  matchStats,
-                },
-              ]
-            : [];
+          return match && market && selection ? [{ selection, market, match, matchStats }] : [];
         }),
       ),
     );

@@ -118,15 +118,8 @@ export class BetBoosterWidgetApi2Component {
         const selection = market.selections.find(({ id }) => id === selectionId);
         // The widget learns of a line that has moved a moment later.
         if (selection && market.line === shown.line) {
-          void this.betslip.toggleSelectionFromApi2({
-            selection,
-            rate: selection.rate,
-            market,
-            marketSocket: market,
-            match: this.match(),
-            matchSocket: this.match(),
-            matchStats: this.matchStats() ?? null,
-          });
+          const [match, matchStats = null] = [this.match(), this.matchStats()];
+          void this.betslip.toggleSelectionFromApi2({ selection, market, match, matchStats });
         }
       });
   }
