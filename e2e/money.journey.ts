@@ -73,6 +73,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
       await way.button(page).click();
       await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
       await way.processing(page).waitFor({ state: 'detached' });
+      expect(await page.getByText('aposta cancelada').count()).toBe(0);
       expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, [10]]);
     }
     expect(await placements(sandbox, offer)).toHaveLength(2);

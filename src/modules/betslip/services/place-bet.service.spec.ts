@@ -9,7 +9,9 @@ import { of } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
+import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
 import { BetsService } from './bets.service';
+import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlaceBetService } from './place-bet.service';
 
 const ADDRESS = 'http://localhost/op/betslips/';
@@ -121,10 +123,12 @@ describe('PlaceBetService', () => {
     ['something else than a ticket', (request) => request.flush({})],
   ])('keeps the picks and claims nothing after %s', (_, answer) => {
     const codes = rejections();
+    const statuses = new Set<PlaceBetQueueStatus | undefined>();
+    TestBed.inject(PlaceBetQueueService).betsQueue$.subscribe(([entry]) => statuses.add(entry?.status));
     addBets(bet('a', 2, { stake: 10 }));
     service.placeBet();
     answer(placements()[0]!);
-    expect(codes).toEqual([undefined]);
+    expect([codes, statuses.has(PlaceBetQueueStatus.error)]).toEqual([[undefined], false]);
     expect([bets.getNumberOfBets(), service.showProcessingModal, service.blockedPlaceBet$.value]).toEqual([
       1,
       false,

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
@@ -195,7 +196,9 @@ export class PlaceBetService extends PlacementRequests {
     const refusal = readPlaceBetError(error);
     const { code, detail, selections } = refusal;
     this.endProcessing();
-    this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error, code, detail);
+    // The notices have a word for bets that were refused, and none for those that may have been taken.
+    const status = isRefusal(error) ? PlaceBetQueueStatus.error : PlaceBetQueueStatus.softDelete;
+    this.queue.updateBetStatus(queueId, status, code, detail);
     if (selections) {
       this.changedSelections$.next(selections);
     } else {
