@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
@@ -53,7 +54,12 @@ export class BetslipCompactComponent {
   protected readonly isClosed = computed(() => !this.isOpen());
   protected readonly isAppBlocked = injectIsAppBlocked();
   protected readonly picks = toSignal(
-    combineLatest([this.bets.betsChanged, inject(UserService).multiplierChanged]).pipe(
+    // The boost comes with the validation, after the bets have changed.
+    combineLatest([
+      this.bets.betsChanged,
+      inject(UserService).multiplierChanged,
+      inject(RateBoostService).rateBoostValue$,
+    ]).pipe(
       map(([{ bets }, multiplier]): ClosedBetslip => {
         const awaited = this.bets.numberOfAwaitedBets;
         if (awaited > 0) {
