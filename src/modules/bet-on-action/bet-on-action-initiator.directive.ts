@@ -1,7 +1,9 @@
 import { Directive, effect, inject, input, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { map } from 'rxjs';
 import { BetOnActionConfig } from './bet-on-action-config';
 
 interface GameOptions {
@@ -22,7 +24,7 @@ declare global {
   }
 }
 
-/** Runs the game in its element once the script has loaded, anew for each token, until the element goes. */
+/** Runs the game in its element once the script has loaded, anew for each token and currency, until the element goes. */
 @Directive({
   selector: '[betOnActionInitiator]',
   host: { '(window:message)': 'onShowLoginDialog($event)' },
@@ -36,12 +38,16 @@ export class BetOnActionInitiatorDirective {
 
   private readonly settings = inject(BetslipSettingsService);
   private readonly navigation = inject(NavigationService);
+  /** That of the user may come later than their token. */
+  private readonly currency = toSignal(this.settings.currency$.pipe(map(() => this.settings.getCurrency())), {
+    requireSync: true,
+  });
 
   constructor() {
     effect((onCleanup) => {
-      const token = this.apiToken();
+      const [token, currency] = [this.apiToken(), this.currency()];
       if (this.isScriptLoaded()) {
-        untracked(() => this.startGame(token));
+        untracked(() => this.startGame(token, currency));
         onCleanup(() => window.stopGame?.());
       }
     });
@@ -54,13 +60,13 @@ export class BetOnActionInitiatorDirective {
     }
   }
 
-  private startGame(token: string | null): void {
+  private startGame(token: string | null, currency: string | null): void {
     const { url, lang } = this.config();
     window.startGame?.({
       baseUrl: url,
       lang,
       token,
-      currency: this.settings.getCurrency(),
+      currency,
       contentElement: this.containerId(),
       scrollingElement: 'html',
       isInitializedManually: true,
