@@ -158,6 +158,18 @@ describe('BetsService', () => {
     expect(ids(bets)).toEqual(['bc:70-1', 'bc:70-2', 'bc:71-1']);
   });
 
+  it('does not bring back a stored bet that the user has made anew and taken out while the offer was down', () => {
+    start().addNewBets([bet(winner, 0), bet(winner, 1)]);
+    isOfferDown = true;
+    const bets = start();
+    bets.addNewBet(bet(winner, 0));
+    bets.deleteBetId('bc:70-1');
+    expect([bets.numberOfAwaitedBets, storedIds()]).toEqual([1, ['bc:70-2']]);
+    isOfferDown = false;
+    vi.advanceTimersByTime(60_000);
+    expect(ids(bets)).toEqual(['bc:70-2']);
+  });
+
   it('reads what the device holds with care', () => {
     start().addNewBet(bet(winner, 0));
     const [sound] = stored().bets!;

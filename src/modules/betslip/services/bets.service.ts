@@ -96,7 +96,10 @@ export class BetsService extends BetsQueries {
   /** How many bets the summary of single bets counts. */
   singleNumberOfBets = 0;
 
-  /** Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. */
+  /**
+   * Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. Of one
+   * selection only the newer bet stays.
+   */
   private waiting = this.readStoredBets();
   private readonly restart$ = new Subject<void>();
   /** Only now the changes of the restored bets are followed: what came since the offer's answer was missed. */
@@ -137,7 +140,7 @@ export class BetsService extends BetsQueries {
 
   /** How many stored bets are still on their way back. */
   get numberOfAwaitedBets(): number {
-    return this.getAwaitedBets().length;
+    return this.waiting.length;
   }
 
   /** False for a bet that lacks one of its records. */
@@ -257,7 +260,7 @@ export class BetsService extends BetsQueries {
   /** Brings the stored bets back, with the odds of now, as soon as the offer answers. */
   async refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
     this.restart$.next();
-    this.waiting = this.readStoredBets();
+    this.waiting = this.readStoredBets().filter(({ selection }) => !this.findBet(selection.id));
     const restored$ = this.offer
       .collect(() => this.waiting)
       .pipe(
@@ -271,7 +274,7 @@ export class BetsService extends BetsQueries {
 
   saveBetsToLocalStorage(): void {
     if (this.routerNavigationEnded) {
-      const bets = [...this.getAwaitedBets(), ...this.bets].filter(({ isPlaced }) => !isPlaced);
+      const bets = [...this.waiting, ...this.bets].filter(({ isPlaced }) => !isPlaced);
       this.storage.setValue(BETSLIP, 'bets', bets.map(storeBet));
     }
   }
@@ -316,6 +319,7 @@ export class BetsService extends BetsQueries {
     const isNew = former < 0;
     const entry = { ...bet, errors: [], isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(bet) };
     this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
+    this.waiting = this.waiting.filter(({ selection }) => String(selection.id) !== String(bet.selection.id));
     this.selectionsIds[bet.selection.id] = true;
     this.offer.setSelectionsIds(this.selectionsIds);
     this.announce(BetsReason.AddBet, source);
@@ -347,15 +351,11 @@ export class BetsService extends BetsQueries {
     return entriesOf(this.storage.getValue(BETSLIP, 'bets'), isStoredBet).map(restoreBet);
   }
 
-  /** Of one selection the newer bet stays. */
-  private getAwaitedBets(): readonly BetslipBet[] {
-    return this.waiting.filter(({ selection }) => !this.findBet(selection.id));
-  }
-
-  /** Their place is before the bets that the user has made meanwhile. Of one selection the newer bet stays. */
+  /** Their place is before the bets that the user has made meanwhile. */
   private takeBack(restored: readonly BetslipBet[]): void {
+    const ids = new Set(this.waiting.map(({ selection }) => String(selection.id)));
     restored
-      .filter(({ selection }) => !this.findBet(selection.id))
+      .filter(({ selection }) => ids.has(String(selection.id)))
       .forEach((bet, position) => this.putBet(bet, NewBetSource.LocalStorage, position));
     this.waiting = [];
     this.announce(BetsReason.LocalStorage);
