@@ -56,7 +56,8 @@ it('narrows closed bets by their result and their days', async () => {
 });
 
 it('looks for closed bets of one result on later pages, too', async () => {
-  const { page, sandbox } = await openPanel();
+  // So small that the first page is higher than the screen.
+  const { page, sandbox } = await openPanel({ size: '390x480' });
   const bets = await placedBets(page, 'closed');
   const isWon = ({ status }: PlacedBet) => status.label === 'won';
   await sandbox.post('answers', {
