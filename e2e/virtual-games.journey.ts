@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { signInByPassword } from './sign-in-dialog';
-import { address, visitor } from './visitor';
+import { address, signIn, visitor } from './visitor';
 
 const START = '/op/wallet/games/start/';
 const LIST = '/br/esportes-virtuais/';
@@ -87,6 +87,21 @@ it('ends a game with the session of its user, and begins it anew for the next on
   await game.getByText('Não foi desta vez.').waitFor();
   expect(await sandbox.get('accounts/rafael/bookings')).toHaveLength(1);
   expect(await sandbox.get('accounts/marina/bookings')).toEqual([]);
+});
+
+it("keeps a machine's game open during a short loss of the network", async () => {
+  const { page } = await visitor(undefined, { edition: 'terminal', size: '1080x1920' });
+  await signIn(page, 'marina');
+  await page.goto(DOGS);
+  const game = gameOf(page);
+  await game.getByRole('button', { name: 'Apostar' }).click();
+  await game.getByText('Não foi desta vez.').waitFor();
+  const signOut = page.locator('.header').getByRole('button', { name: 'sair' });
+  await page.context().setOffline(true);
+  await signOut.waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+  await signOut.waitFor();
+  expect(await game.getByText('Não foi desta vez.').count()).toBe(1);
 });
 
 it('says why there is no game, and leaves nothing of the one before', async () => {

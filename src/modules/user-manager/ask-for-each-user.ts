@@ -1,4 +1,4 @@
-import { distinctUntilChanged, Observable, shareReplay, startWith, Subject, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, Observable, shareReplay, startWith, Subject, switchMap } from 'rxjs';
 import type { UserState } from './services/user-state';
 
 /**
@@ -6,11 +6,13 @@ import type { UserState } from './services/user-state';
  * for them has come: nothing is left of the user before. Each value of `retried$` asks once more.
  */
 export function askForEachUser<Answer>(
-  { isLoggedIn }: Pick<UserState, 'isLoggedIn'>,
+  user: Pick<UserState, 'isLoggedIn' | 'isUserTypePlayer'>,
   request: () => Observable<Answer>,
   retried$ = new Subject<void>(),
 ): Observable<Answer | undefined> {
-  return isLoggedIn.pipe(
+  return user.isLoggedIn.pipe(
+    // A machine's player is still known while only the network is away, and finds the open game as it was.
+    filter((isLoggedIn) => isLoggedIn !== false || !user.isUserTypePlayer()),
     distinctUntilChanged(),
     switchMap(() => retried$.pipe(startWith(undefined))),
     switchMap(() => request().pipe(startWith(undefined))),
