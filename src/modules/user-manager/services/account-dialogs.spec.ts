@@ -124,6 +124,16 @@ describe('AccountDialogs', () => {
     expect(await answer()).toBe('');
   });
 
+  it.each([
+    ['reality-check', ''],
+    ['accept-new-terms', ''],
+    ['login-mobile', '(modal:login-mobile)'],
+  ])('when its user goes, the dialog "%s" leaves "%s"', async (dialog, left) => {
+    await router.navigateByUrl(`/br(modal:${dialog})`);
+    user.forgetUser();
+    expect(await answer()).toBe(left);
+  });
+
   it('does not ask for the consent on the page that tells what it is about, to which the user was on the way', async () => {
     const navigation = router.navigateByUrl('/br/meus-documentos');
     dialogs.openFirstDue({ ...nothingDue, gdpr_agreements: false });

@@ -33,6 +33,23 @@ const REGISTRATION_DELAY = 2000;
 /** A dialog that isn't shown so long after its turn was refused, or waits for something else to end. */
 const OPENING_LIMIT = 2000;
 
+/** They ask or tell one user something, also about money: nobody else finds them open. */
+const DIALOGS_OF_USER: readonly (string | undefined)[] = [
+  'accept-new-terms',
+  'account-restricted',
+  'age-verification',
+  'confirm-limits-modal',
+  'confirm-location',
+  'general-data-protection-regulation',
+  'parallel-limits-modal',
+  'reality-check',
+  'responsible-gaming-set-limits',
+  'restart-password',
+  'restriction-info',
+  'self-exclusion-reminder',
+  'welcome-modal',
+];
+
 /** Ends, if it tells, with the navigation to the dialog. */
 type Opening = () => Promise<unknown> | void;
 
@@ -58,6 +75,12 @@ export class AccountDialogs {
         takeUntilDestroyed(),
       )
       .subscribe();
+    user.userGone$
+      .pipe(
+        filter(() => this.isDialogOfUserOpen()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.modalOutlet.close());
     this.askForMissingDataOnce();
   }
 
@@ -158,6 +181,11 @@ export class AccountDialogs {
 
   private isFree(): boolean {
     return this.user.isLoggedIn.value === true && !this.modalOutlet.isOpen();
+  }
+
+  private isDialogOfUserOpen(): boolean {
+    const dialog = this.router.parseUrl(this.router.url).root.children['modal'];
+    return DIALOGS_OF_USER.includes(dialog?.segments[0]?.path);
   }
 
   private dialogShown(): Observable<unknown> {
