@@ -23,4 +23,11 @@ it("leads from a cashier's home page to the report of a day, which is printed wi
   const printed = () => page.evaluate(() => window.scriptedTerminal!.printed.length);
   await expect.poll(async () => (await print.click(), printed()), wait).toBe(1);
   expect(await sandbox.countRequests(report)).toBe(3);
+
+  // The shop's money is nothing for its customers.
+  await page.context().setOffline(true);
+  await sandbox.delete('accounts/camila/session');
+  await page.context().setOffline(false);
+  await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
+  await page.getByRole('table', { name: 'Total' }).waitFor({ state: 'detached' });
 });

@@ -4,6 +4,7 @@ import type { DailyReportEntry, DailyReportGroup } from '@modules/coupon/models/
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out';
 import { debounceTime, firstValueFrom } from 'rxjs';
 import { DailyReportFiltersComponent } from './daily-report-filters.component';
 import { DailyReportService } from './daily-report.service';
@@ -59,6 +60,7 @@ export class DailyReportsPageComponent {
 
   constructor() {
     this.report.clear();
+    leaveWhenSignedOut();
   }
 
   protected async onPrint(): Promise<void> {
