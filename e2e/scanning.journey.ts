@@ -90,7 +90,7 @@ it('reads a code with the camera of a phone, and lets go of the camera', async (
 });
 
 it('prints the sign-in of a cashier, who comes in with the code and its PIN alone', async () => {
-  const { page } = await visitor('/br/ao vivo?machine=sellpoint-1', { ...MACHINE, user: 'camila' });
+  const { page, sandbox } = await visitor('/br/ao vivo?machine=sellpoint-1', { ...MACHINE, user: 'camila' });
   await giveCamera(page);
   await page.goto('/br/(modal:qr-login-generator)');
   await type(page, 'Login', 'camila');
@@ -111,7 +111,10 @@ it('prints the sign-in of a cashier, who comes in with the code and its PIN alon
   await type(page, 'PIN', '9999');
   await page.getByRole('button', { name: 'Login', exact: true }).click();
   await page.getByText('Código PIN incorreto ou código Qr incorreto.').waitFor();
+  await sandbox.post('answers', { address: '/op/user/user/login/', status: 503 });
   await page.getByRole('textbox', { name: 'PIN' }).fill('0123');
+  await page.keyboard.press('Enter');
+  await page.getByText('Não houve resposta.').waitFor();
   await page.keyboard.press('Enter');
   await header.getByText('Camila').waitFor();
 });

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { emptyMerchantLoginData, isPin, WRONG_PIN_LENGTH } from '@modules/shared/models/merchant-login-data';
@@ -15,6 +16,7 @@ import { QrcodeLoginValueDecodingService } from './qrcode-login-value-decoding.s
 /** In milliseconds, after a sign-out that has come to nothing. */
 const SIGN_OUT_PAUSE = 1000;
 const WRONG_PIN = 'Código PIN incorreto ou código Qr incorreto. Por favor, tente novamente';
+const NO_ANSWER = 'Não houve resposta. Por favor, tente novamente.';
 
 /**
  * Signs a cashier in by the printed code and its PIN. At a blocked kiosk that only frees it: the cashier is signed out again,
@@ -60,15 +62,17 @@ export class QrcodeLoginModalComponent {
       .logIn(data.login, data.password)
       .pipe(
         switchMap((isSignedIn) => (isSignedIn && this.isBlocked() ? this.freeTerminal() : of(isSignedIn))),
-        catchError(() => of(false)),
         finalize(() => this.isSending.set(false)),
       )
-      .subscribe((isDone) => {
-        if (!isDone) {
-          this.error.set(WRONG_PIN);
-        } else if (!this.destroyRef.destroyed) {
-          void this.frame().close();
-        }
+      .subscribe({
+        next: (isDone) => {
+          if (!isDone) {
+            this.error.set(WRONG_PIN);
+          } else if (!this.destroyRef.destroyed) {
+            void this.frame().close();
+          }
+        },
+        error: (error: unknown) => this.error.set(isRefusal(error) ? WRONG_PIN : NO_ANSWER),
       });
   }
 
