@@ -1,4 +1,4 @@
-import { inject, Signal } from '@angular/core';
+import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { SCAN_DIALOG_TEXTS, ScanError, SCANNER_TEXTS } from '@modules/qrcode-type-recognition/scan-error';
@@ -12,6 +12,7 @@ export function showScanErrors(
   const recognition = inject(QrcodeTypeRecognitionService);
   // The last one is about a code that somebody has scanned before.
   recognition.error = undefined;
+  inject(DestroyRef).onDestroy(() => recognition.forgetScan());
   recognition
     .getErrorChange()
     .pipe(takeUntilDestroyed())

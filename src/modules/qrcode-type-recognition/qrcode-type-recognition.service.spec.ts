@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -74,7 +73,7 @@ describe('what a scanned code leads to', () => {
     expect(errors).toEqual([{ name: '' }, { name: 'WrongBetCouponCode' }, { name: '', message: 'Sem rede' }]);
   });
 
-  it('opens the bet that was scanned last, whichever answer is the quicker', async () => {
+  it('opens the bet that was scanned last, whichever answer is the quicker, and none when its scanner has been closed', async () => {
     const [first, second] = [new Subject<object>(), new Subject<object>()];
     getDataByUuid.mockReturnValueOnce(firstValueFrom(first)).mockReturnValueOnce(firstValueFrom(second));
     recognition.checkQrcodeType('K0000000001');
@@ -84,6 +83,12 @@ describe('what a scanned code leads to', () => {
     first.next({ id: 1 });
     await new Promise((resolve) => setTimeout(resolve));
     expect(navigation.navigateToBetDetails.mock.calls).toEqual([['K0000000002', true]]);
+
+    getDataByUuid.mockResolvedValueOnce({ id: 3 });
+    recognition.checkQrcodeType('K0000000003');
+    recognition.forgetScan();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(navigation.navigateToBetDetails).toHaveBeenCalledTimes(1);
   });
 
   it('names what is wrong with codes that only the operator can read', () => {
@@ -104,20 +109,18 @@ describe('what a scanned code leads to', () => {
     expect(textOf(recognition.error, SCANNER_TEXTS)).toBe('Código vencido');
   });
 
-  it('sends a payment code once, and closes no dialog but the scanner when it has counted', () => {
-    const url = vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue('/br(modal:qrcode-scanner)');
+  it('sends a payment code once, and closes no dialog that has taken the scanner’s place', () => {
     const answers = [new Subject<void>(), new Subject<void>()];
     answers.forEach((answer) => payments.loginWithWebcashCode.mockReturnValueOnce(answer as never));
     recognition.checkQrcodeType('webcash-x');
     recognition.checkQrcodeType('webcash-x');
     expect(answers.map(({ observed }) => observed)).toEqual([true, false]);
-    url.mockReturnValue('/br(modal:deposit)');
+    recognition.forgetScan();
     answers[0]!.next();
     answers[0]!.complete();
     expect(navigation.navigateToClosedModal).not.toHaveBeenCalled();
 
     payments.loginWithWebcashCode.mockReturnValueOnce(of({}) as never);
-    url.mockReturnValue('/br(modal:qrcode-scanner)');
     recognition.checkQrcodeType('webcash-x');
     expect(navigation.navigateToClosedModal).toHaveBeenCalledOnce();
   });

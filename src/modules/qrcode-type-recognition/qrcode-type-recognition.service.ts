@@ -65,7 +65,8 @@ export class QrcodeTypeRecognitionService {
 
   private readonly state = signal<ScanError | undefined>(undefined);
   private opening = Subscription.EMPTY;
-  private lookups = 0;
+  /** Counts codes and closed scanners: an answer that comes after the next of them opens and closes nothing. */
+  private scans = 0;
   /** Those that the operator has been sent and not answered yet. */
   private readonly paymentCodes = new Set<string>();
 
@@ -88,6 +89,11 @@ export class QrcodeTypeRecognitionService {
 
   clearError(): void {
     this.announceError('');
+  }
+
+  /** Its scanner has been closed: nobody waits for the last code any more. */
+  forgetScan(): void {
+    this.scans++;
   }
 
   checkQrcodeType(text: string, opensDetails = true): void {
@@ -142,10 +148,9 @@ export class QrcodeTypeRecognitionService {
   }
 
   private async handleQrBet(code: string, opensDetails: boolean): Promise<void> {
-    const lookup = ++this.lookups;
+    const isAwaited = this.followScan();
     const found = await this.findBet(code);
-    if (opensDetails && lookup !== this.lookups) {
-      // Another one has been scanned meanwhile.
+    if (opensDetails && !isAwaited()) {
       return;
     }
     if ('name' in found) {
@@ -230,7 +235,7 @@ export class QrcodeTypeRecognitionService {
   }
 
   private handleAffiliateActivateCode(code: string): void {
-    const closeScanner = this.closerOfOpenDialog();
+    const isAwaited = this.followScan();
     this.affiliate
       .isUserLoggedIn()
       .pipe(
@@ -238,7 +243,7 @@ export class QrcodeTypeRecognitionService {
         switchMap((isAccepted) => (isAccepted ? this.affiliate.activateAffiliate(code) : of('Unauthorized'))),
       )
       .subscribe({
-        next: (refusal) => (refusal ? this.announceError(refusal) : closeScanner()),
+        next: (refusal) => (refusal ? this.announceError(refusal) : this.closeScannerAfter(isAwaited)),
         error: () => this.announceError('WrongCode'),
       });
   }
@@ -249,7 +254,7 @@ export class QrcodeTypeRecognitionService {
       return;
     }
     this.paymentCodes.add(code);
-    const closeScanner = this.closerOfOpenDialog();
+    const isAwaited = this.followScan();
     answer$
       .pipe(
         // Even where only the answer is lost, the header soon tells what the code has done.
@@ -264,7 +269,7 @@ export class QrcodeTypeRecognitionService {
         finalize(() => this.paymentCodes.delete(code)),
       )
       .subscribe({
-        next: closeScanner,
+        next: () => this.closeScannerAfter(isAwaited),
         error: (message?: string) => {
           this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
           this.announceError('wrongWebcashCode', message);
@@ -275,14 +280,14 @@ export class QrcodeTypeRecognitionService {
       });
   }
 
-  /** For an answer that may come late: the user may have opened another dialog by then, which has to stay. */
-  private closerOfOpenDialog(): () => void {
-    const findDialog = () => this.router.parseUrl(this.router.url).root.children['modal']?.toString();
-    const scanner = findDialog();
-    return () => {
-      if (findDialog() === scanner) {
-        void this.navigation.navigateToClosedModal();
-      }
-    };
+  private followScan(): () => boolean {
+    const scan = ++this.scans;
+    return () => scan === this.scans;
+  }
+
+  private closeScannerAfter(isAwaited: () => boolean): void {
+    if (isAwaited()) {
+      void this.navigation.navigateToClosedModal();
+    }
   }
 }
