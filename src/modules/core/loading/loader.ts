@@ -28,7 +28,7 @@ import {
 /** Between the beginnings of two requests for the same list. */
 const REQUEST_INTERVAL = 2000;
 /** From an answer until the channels of its matches are open, also on a slow phone. */
-const CHANNELS_TIME = 3000;
+export const CHANNELS_TIME = 3000;
 
 /** What an answer tells of the records whose channels its list follows. */
 interface WithMatches {

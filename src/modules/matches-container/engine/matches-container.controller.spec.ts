@@ -199,6 +199,20 @@ describe('A list that loads by its configuration', () => {
     expect(shown).toEqual(['bc:2', 'bc:4']);
   });
 
+  it('learns what its matches have missed while their channels were opening', () => {
+    const states: string[] = [];
+    load({ selectedMatchesIds: ['bc:1', 'bc:2'] });
+    for (const id of ['bc:1', 'bc:2']) {
+      provider.getMatchUpdateWs(id).subscribe(({ state }) => states.push(`${id} ${state.status}`));
+    }
+    const late = new Subject<readonly MatchApi2[]>();
+    answer = late;
+    vi.advanceTimersByTime(3000);
+    socket.send('matches 1', match('bc:2', { state: { status: 'closed' } }));
+    late.next([match('bc:1', { state: { status: 'suspended' } }), match('bc:2')]);
+    expect(states).toEqual(['bc:1 open', 'bc:2 open', 'bc:2 closed', 'bc:1 suspended']);
+  });
+
   it('closes the markets that its matches no longer have', () => {
     const states: string[] = [];
     load({ isLive: true });

@@ -2,7 +2,9 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { CHANNELS_TIME } from '@modules/core/loading/loader';
 import { pluck } from '@modules/shared/helpers/pure-utils';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import {
@@ -12,6 +14,7 @@ import {
   from,
   map,
   merge,
+  mergeMap,
   NEVER,
   Observable,
   startWith,
@@ -19,6 +22,7 @@ import {
   switchMap,
   take,
   tap,
+  timer,
 } from 'rxjs';
 import { waitWhileClosed } from '../engine/closed-matches';
 import { settleLoaded } from '../engine/engine-timers';
@@ -40,6 +44,7 @@ export class MatchesApi2Loader {
   private readonly rawMatchesHttp$ = new BehaviorSubject<readonly MatchApi2[] | null>(null);
   private readonly matchesHttpLoadError$ = new Subject<void>();
   private readonly closed$ = new Subject<string>();
+  private readonly changes = new RecentChanges<MatchApi2>();
   private httpSource$: Observable<readonly MatchApi2[]> = EMPTY;
 
   /** Waits for the first restart. */
@@ -112,7 +117,31 @@ export class MatchesApi2Loader {
     this.records.replaceAll([]);
     return merge(
       from(matches).pipe(withSourceType(SourceType.http)),
-      this.followSocket(matches).pipe(withSourceType(SourceType.socket)),
+      this.followSocket(matches).pipe(
+        tap((match) => this.changes.add(match.id, match)),
+        withSourceType(SourceType.socket),
+      ),
+      this.askForMissed().pipe(withSourceType(SourceType.http)),
+    );
+  }
+
+  /** Channels tell changes only: what changed before those of chosen matches were open is asked for once they are. */
+  private askForMissed(): Observable<MatchApi2> {
+    const { disabledSocket, selectedMatchesIds } = this.common.getConfig();
+    if (disabledSocket || !selectedMatchesIds?.length) {
+      return EMPTY;
+    }
+    return timer(CHANNELS_TIME).pipe(
+      switchMap(() => {
+        const askedAt = performance.now();
+        return this.chooseSource().pipe(
+          mergeMap((matches) => {
+            const changes = this.changes.since(askedAt);
+            return matches.filter(({ id }) => this.records.has(id) && !changes.has(id));
+          }),
+        );
+      }),
+      catchToEmpty(),
     );
   }
 
