@@ -22,6 +22,9 @@ export async function joinScripts() {
     outputs[name].imports.flatMap(({ kind, path }) => (kind === 'import-statement' ? path : []));
   const main = Object.keys(outputs).find((name) => outputs[name].entryPoint === 'src/mobile-app/main.ts');
   const list = Object.keys(outputs).find((name) => sourcesOf(name).includes(firstList));
+  if (!list) {
+    throw new Error(`No script holds ${firstList}. Has it moved?`);
+  }
   const pieces = withImports(list, importsOf).filter((name) => name !== main && name !== list);
   const isOfLists = (name) => sourcesOf(name).every((source) => ofLists.test(source));
 
