@@ -1,8 +1,9 @@
 import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { OptInService } from './opt-in.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, distinctUntilChanged, EMPTY, filter, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, switchMap } from 'rxjs';
 
 /** Stands below a promotion's text and draws nothing: the picture in that text takes part for whoever is signed in. */
 @Component({
@@ -34,7 +35,7 @@ export class OptInComponent {
         distinctUntilChanged(),
         switchMap(() => {
           this.optIn.cleanUp();
-          return this.optIn.fetchImagePromotion(id).pipe(catchError(() => EMPTY));
+          return this.optIn.fetchImagePromotion(id).pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
         }),
         takeUntilDestroyed(this.destroyRef),
       )

@@ -1,8 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { of, Subject } from 'rxjs';
+import { defer, of, Subject, throwError } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { AssignedPromotion, ImagePromotion } from './image-promotion';
 import { OptInComponent } from './opt-in.component';
@@ -74,6 +75,19 @@ describe('the picture of a promotion', () => {
     expect(presses.at(-1)?.observed).toBe(true);
     presses.forEach((answer$) => answer$.next({ created: true }));
     expect(replace).not.toHaveBeenCalled();
+  });
+
+  it('can be pressed once the network is back', async () => {
+    const { service, presses, press } = start({ clickable_elements: ['b'] });
+    const lost$ = throwError(() => new HttpErrorResponse({ status: 0 }));
+    const answers = [lost$, of({})];
+    vi.spyOn(service, 'fetchImagePromotion').mockReturnValue(defer(() => answers.shift()!));
+    await TestBed.createComponent(OptInComponent).whenStable();
+    press('b');
+    expect(presses).toHaveLength(0);
+    window.dispatchEvent(new Event('online'));
+    press('b');
+    expect(presses).toHaveLength(1);
   });
 
   it('leads guests, and nobody else, to the sign-in', () => {
