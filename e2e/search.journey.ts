@@ -63,11 +63,13 @@ it('finds matches of all sports, each with a market of its own, and narrows them
   await input(page).pressSequentially('liga');
   await expect.poll(() => overlay(page).locator('.sb-headline--discipline').count()).toBeGreaterThan(1);
   const markets = overlay(page).locator('.market-bar');
-  const [first, last] = [await markets.first().innerText(), await markets.last().innerText()];
+  // Further sports may still be drawn below it.
+  const otherSport = markets.nth((await markets.count()) - 1);
+  const [first, other] = [await markets.first().innerText(), await otherSport.innerText()];
   await markets.first().getByRole('button').click();
   await page.locator('market-chooser-mobile-modal').getByRole('button', { pressed: false }).last().click();
   await expect.poll(() => markets.first().innerText()).not.toBe(first);
-  expect(await markets.last().innerText()).toBe(last);
+  expect(await otherSport.innerText()).toBe(other);
 
   const scrollTop = () => overlay(page).evaluate((element) => element.scrollTop);
   await overlay(page).locator('match-row').last().scrollIntoViewIfNeeded();
