@@ -10,6 +10,7 @@ import { defer, delay, of, throwError } from 'rxjs';
 import { provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
+import { SETTLING_TIME } from './cash-acceptor-bridge';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
 import { MoneyDepositService } from './money-deposit.service';
 import { writePlacedBetValue } from './placed-bet-value';
@@ -149,6 +150,21 @@ describe('MoneyDepositService', () => {
     user.become({ user_type: UserType.player, login: 'marina', last_login_at: '2' });
     await settle(answerTime);
     expect(latest).toMatchObject({ unconfirmedSum: 0 });
+  });
+
+  it('takes no notes while it pays out, also when the network was away for a moment', async () => {
+    await start();
+    expect(acceptor.takesNotes).toBe(true);
+    const withdrawal = deposit.withdraw().catch(() => undefined);
+    await settle();
+    user.leave();
+    await settle();
+    user.become({ user_type: UserType.terminal, last_login_at: '1' });
+    await settle(SETTLING_TIME - 1);
+    expect(acceptor.takesNotes).toBe(false);
+    await settle(1);
+    await withdrawal;
+    expect(acceptor.takesNotes).toBe(true);
   });
 
   it('adds the notes up itself where the operator doesn’t correct it', async () => {

@@ -76,7 +76,7 @@ export class MoneyDepositService implements TerminalMoney {
   private withdrawal?: Promise<void>;
   /** Of several that wait for the settings, only the last one counts. */
   private lastUpdate = 0;
-  /** The acceptor is off meanwhile, whatever the sums are. */
+  /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
   private isPayingOut = false;
 
   constructor() {
@@ -156,7 +156,9 @@ export class MoneyDepositService implements TerminalMoney {
       this.activated.next();
       this.withdrawals.vouchers.printKept();
       console.log('user logged as terminal enable cash acceptor');
-      await this.switchOn();
+      if (!this.isPayingOut) {
+        await this.switchOn();
+      }
     } else {
       console.log('user logged as NOT terminal disable cash acceptor');
       await this.pause();
