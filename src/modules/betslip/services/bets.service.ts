@@ -84,6 +84,8 @@ export class BetsService extends BetsQueries {
   readonly toggleBankerSubject = new Subject<void>();
   /** Whether the bet takes part from now on. */
   readonly toggleActiveSubject = new Subject<boolean>();
+  /** Another betslip takes the place of this one: whatever is on its way into it stays out. */
+  readonly replaced$ = new Subject<void>();
   /** The last link whose picks take the place of the betslip. Whoever loads them adds them. */
   readonly linked$ = new ReplaySubject<BetslipLink>(1);
   readonly hasFixedStake$ = new BehaviorSubject(false);
@@ -177,6 +179,7 @@ export class BetsService extends BetsQueries {
   /** For another betslip: what is still on its way back doesn't join it. */
   makeRoom(): void {
     this.restart$.next();
+    this.replaced$.next();
     this.waiting = [];
     this.clearBets();
   }

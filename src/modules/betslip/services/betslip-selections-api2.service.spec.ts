@@ -80,6 +80,17 @@ describe('BetslipSelectionsApi2Service', () => {
     expect(TestBed.inject(BetsService).getAllBets()).toHaveLength(1);
   });
 
+  it('leaves out what was pressed for a betslip that another has replaced since', async () => {
+    const names$ = new Subject<MarketWithNamesApi2>();
+    getMarket = () => names$;
+    const presses = [toggle(0)];
+    TestBed.inject(BetsService).makeRoom();
+    presses.push(toggle(1));
+    names$.next(names);
+    await Promise.all(presses);
+    expect(TestBed.inject(BetsService).getSelectionsIds()).toEqual(['bc:70-2']);
+  });
+
   it('tells which selections the betslip holds, when the set changes', async () => {
     const sets: (readonly string[])[] = [];
     service.getActiveSelections().subscribe((ids) => sets.push(ids));

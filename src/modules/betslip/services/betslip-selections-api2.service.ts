@@ -63,6 +63,7 @@ export class BetslipSelectionsApi2Service {
   );
 
   constructor() {
+    this.bets.replaced$.pipe(takeUntilDestroyed()).subscribe(() => this.waiting.clear());
     if (inject(EnvironmentHelper).environment.api2Enabled) {
       this.followIds(({ selection }) => String(selection.id)).subscribe(this.activeSelections$);
       this.followOffer();
