@@ -72,16 +72,23 @@ describe('FavouritesV2Service', () => {
     expect(openPage().favoritesData).toEqual({ leagues: [], matches: [] });
   });
 
-  it('still marks and unmarks where the device refuses to keep anything', () => {
+  it.each([
+    ['an empty', []],
+    ['a full', [4]],
+  ])('still marks and unmarks where %s device refuses to keep anything', (_, kept) => {
+    if (kept.length > 0) {
+      store({ leagues: kept, matches: [] });
+    }
     vi.spyOn(console, 'error').mockReturnValue();
     vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
       throw new Error('refused');
     });
     const favourites = openPage();
     favourites.toggleLeague(300);
-    expect(favourites.favoritesData.leagues).toEqual([300]);
+    favourites.toggleLeague(20);
+    expect(favourites.favoritesData.leagues).toEqual([...kept, 300, 20]);
     favourites.toggleLeague(300);
-    expect(favourites.favoritesData.leagues).toEqual([]);
+    expect(favourites.favoritesData.leagues).toEqual([...kept, 20]);
     vi.restoreAllMocks();
   });
 });

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { Store } from '@ngrx/store';
@@ -13,7 +14,9 @@ const KEY = 'favourites';
 @Injectable({ providedIn: 'root' })
 export class FavouritesV2Service {
   private readonly storage = inject(LocalStorageService);
-  private readonly data$ = new BehaviorSubject(readFavourites(this.stored()));
+  /** What the device held when this page last read or wrote. */
+  private known = this.stored();
+  private readonly data$ = new BehaviorSubject(readFavourites(this.known));
 
   /** Gives a new record for each change. */
   readonly favoritesData$: Observable<FavouritesData> = this.data$.asObservable();
@@ -45,16 +48,19 @@ export class FavouritesV2Service {
     this.change({ leagues: others.length < leagues.length ? others : [...leagues, leagueId], matches });
   }
 
-  /** Another page of this browser may have changed them. Where the device keeps nothing, those of now stay. */
+  /** Another page of this browser may have changed them. Where the device keeps nothing new, those of now stay. */
   loadFromLocalStorage(): void {
     const stored = this.stored();
-    if (stored !== undefined) {
+    if (stored !== undefined && !deepEqual(stored, this.known)) {
+      this.known = stored;
       this.data$.next(readFavourites(stored));
     }
   }
 
   saveToLocalStorage(): void {
     this.storage.updateLocalStorage(NAMESPACE, { [KEY]: this.favoritesData });
+    // A full device refuses the change, and still holds those of before.
+    this.known = this.stored();
   }
 
   private change(data: FavouritesData): void {
