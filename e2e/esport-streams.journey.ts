@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
 import type { Match } from './match-list';
+import { FIRST_GENERATION } from './offers';
 import { address, visitor } from './visitor';
 
 const ESPORT = '/br/e-sport/';
@@ -94,4 +95,19 @@ it("brings a first-generation stream over the whole screen, with another one's o
   await page.getByRole('button', { name: 'Fechar visão panorâmica' }).click();
   await expect.poll(() => streams.count()).toBe(2);
   expect(address(page)).toBe(ESPORT);
+});
+
+it('asks for the games of e-sport again before it takes a stream for gone', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic', size: '844x390' });
+  await sandbox.post('world', { live: 0 });
+  const { match_id: id } = await sandbox.post<Match>('matches', { disciplineId: WAR });
+  await sandbox.patch(`matches/${id}`, { streams: { enabled: true, countries: ['BR'], stream_provider: 'twitch' } });
+  const games = '**/*e-sports-data*';
+  await page.route(games, (route) => route.abort());
+  await page.goto(`/br/visao-panoramica-mobile/${FIRST_GENERATION.idOf(id)}`);
+  const again = page.locator('.scenic-view').getByRole('button', { name: 'Tentar novamente' });
+  await again.waitFor();
+  await page.unroute(games);
+  await again.click();
+  await page.locator('.scenic-view iframe').waitFor();
 });

@@ -1,10 +1,11 @@
 import { inject, Injectable, linkedSignal, Provider } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
 import { EsportService } from '@modules/esport/esport.service';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';
-import { catchError, defaultIfEmpty, of } from 'rxjs';
+import { defaultIfEmpty, take } from 'rxjs';
 import { EsportStreamEntry } from './esport-stream-entry';
 import { EsportStreams } from './esport-streams';
 
@@ -17,13 +18,12 @@ export function provideEsportStreams(): Provider[] {
 @Injectable()
 export class EsportStreamController extends EsportStreams {
   private readonly list = inject(MatchesListStore);
+  private readonly esport = inject(EsportService);
+  /** While the request fails nobody knows whether there are streams: the screen offers another try. */
   private readonly games = toSignal(
-    inject(EsportService)
-      .getDisciplinesIds()
-      .pipe(
-        catchError(() => of([])),
-        defaultIfEmpty([]),
-      ),
+    inject(Loader)
+      .follow(() => this.esport.getDisciplinesIds().pipe(take(1), defaultIfEmpty([])))
+      .pipe(take(1)),
   );
 
   readonly streams = linkedSignal<readonly Match[] | undefined, readonly EsportStreamEntry[] | undefined>({
