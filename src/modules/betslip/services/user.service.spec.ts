@@ -1,5 +1,6 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { OddsChangeState } from '../enums/odds-change-state.enum';
@@ -71,6 +72,20 @@ describe('UserService', () => {
     expect(user.oddsChange.value).toBe(AcceptHigher);
     answer('PUT', null, 500);
     expect(user.oddsChange.value).toBe(AcceptAny);
+  });
+
+  it('multiplies by the bonus again after a short loss of the network, and by nothing for the next user', () => {
+    const bonus_expire = '2999-01-01T00:00:00Z';
+    account.become({ login: 'marina' }, { balance: 100, bonus_balance: '20.00', bonus_multiplier: 1.5, bonus_expire });
+    TestBed.inject(BonusService).toggle(true);
+    const shown: number[] = [];
+    user.multiplierChanged.subscribe((multiplier) => shown.push(multiplier));
+    account.isLoggedIn.next(false);
+    account.isLoggedIn.next(true);
+    expect(shown).toEqual([1.5, 1, 1.5]);
+    expect(user.isActivMultiplier()).toBe(true);
+    account.become({ login: 'rafael' });
+    expect([user.multiplier, user.bonusMoney]).toEqual([1, null]);
   });
 
   it('remembers which stake was written last, by whom and where', () => {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AvailableBonus } from '@modules/bonus/available-bonus';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { ClientService } from '@modules/core/api/client/client.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
@@ -18,6 +19,7 @@ export class UserService {
   private readonly storage = inject(LocalStorageService);
   private readonly authorization = inject(AuthorizationService);
   private readonly client = inject(ClientService);
+  private readonly bonus = inject(BonusService);
 
   logged = false;
   readonly userLoggedChanged = new Subject<boolean>();
@@ -50,7 +52,8 @@ export class UserService {
     this.authorization.isLoggedIn.pipe(takeUntilDestroyed()).subscribe((isSignedIn) => {
       this.logged = !!isSignedIn;
       this.userLoggedChanged.next(this.logged);
-      this.resetMultiplier();
+      // A machine's player comes back from a short loss of the network with the bonus that they had.
+      this.takeBonus(isSignedIn ? this.bonus.activeBonus : null);
       if (isSignedIn) {
         this.chosenBehavior = undefined;
         this.showBehavior(OddsChangeState.None);
@@ -63,17 +66,7 @@ export class UserService {
         takeUntilDestroyed(),
       )
       .subscribe();
-    inject(BonusService)
-      .activeBonusChanged$.pipe(takeUntilDestroyed())
-      .subscribe((bonus) => {
-        if (bonus) {
-          this.multiplier = bonus.bonusWinMultiplier;
-          this.bonusMoney = bonus.bonusMoney;
-          this.multiplierChanged.next(this.multiplier);
-        } else {
-          this.resetMultiplier();
-        }
-      });
+    this.bonus.activeBonusChanged$.pipe(takeUntilDestroyed()).subscribe((bonus) => this.takeBonus(bonus));
   }
 
   isActivMultiplier(): boolean {
@@ -114,6 +107,16 @@ export class UserService {
 
   getLocalChange(): BetslipLocalChange {
     return this.storage.getValue<BetslipLocalChange>(BETSLIP, 'localChange') ?? {};
+  }
+
+  private takeBonus(bonus: AvailableBonus | null): void {
+    if (bonus) {
+      this.multiplier = bonus.bonusWinMultiplier;
+      this.bonusMoney = bonus.bonusMoney;
+      this.multiplierChanged.next(this.multiplier);
+    } else {
+      this.resetMultiplier();
+    }
   }
 
   /** Each sign-in begins with no choice, until the client record tells of one, or the user is quicker than that. */
