@@ -1,6 +1,13 @@
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { UserPagesComponent } from '@modules/user-manager/user-pages.component';
 import { PromocodePageComponent } from './promocode-page.component';
 
 export const promocodePageRoutes: AppRoutes = [
-  { path: '', label: 'Código promocional', component: PromocodePageComponent, data: { subPage: 'payments' } },
+  {
+    path: '',
+    component: UserPagesComponent,
+    children: [
+      { path: '', label: 'Código promocional', component: PromocodePageComponent, data: { subPage: 'payments' } },
+    ],
+  },
 ];
