@@ -18,6 +18,7 @@ import {
   type WayOfPlacing,
 } from './betslip';
 import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
+import { signOut } from './sign-in-dialog';
 
 /** Every way to place a bet has to hold to the same. */
 const WAYS: readonly WayOfPlacing[] = [PANEL, KEYPAD, QUICK_BET, STREAM_KEYPAD];
@@ -265,6 +266,34 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   expect([await ticket(page).count(), await processing(page).count()]).toEqual([0, 0]);
   await PANEL.button(page).click();
   await ticket(page).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
+  ['the panel, and loads the page again', PANEL, async (page) => void (await page.reload())],
+  ['the quick bet, and loads the page again', QUICK_BET, async (page) => void (await page.reload())],
+  ['the quick bet, and signs out', QUICK_BET, signOut],
+])('sends the user to look who has a bet on its way from %s', async (_, way, leave) => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await way.open(page);
+  await planAnswer(sandbox, { carriedOut: 'first', hang: true });
+  await way.button(page).click();
+  await way.processing(page).waitFor();
+  await leave(page);
+  await sandbox.post('answers/release');
+
+  await way.open(page);
+  await way.button(page).click();
+  if (leave === signOut) {
+    await fillInSignIn(page);
+  }
+  await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
+  await way.processing(page).waitFor({ state: 'detached' });
+  expect(await paidStakes(sandbox)).toEqual([10]);
+  await way.open(page);
+  await way.button(page).click();
+  await way.placed(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
 });
 

@@ -25,6 +25,8 @@ export interface BetslipBet {
   isClosed?: boolean;
   /** It was placed or printed, and stays only for as long as the screens tell of that. */
   isPlaced?: boolean;
+  /** It was sent to the server, and nobody has heard yet what became of it. */
+  isSent?: boolean;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;
   errors: EError[];

@@ -29,7 +29,7 @@ export function isStoredBet(bet: unknown): bet is CompleteStoredBet {
 }
 
 export function storeBet(bet: BetslipBet): StoredBetslipBet {
-  const { stake, isBanker, isActive, isApi2, isSuspendedOrNotVisible, limit, match, selection, market } = bet;
+  const { stake, isBanker, isActive, isApi2, isSuspendedOrNotVisible, isSent, limit, match, selection, market } = bet;
   const { score, info } = match.stats ?? {};
   const { home, away } = match.participants;
   return {
@@ -38,6 +38,7 @@ export function storeBet(bet: BetslipBet): StoredBetslipBet {
     isActive,
     isApi2,
     isSuspendedOrNotVisible,
+    isSent,
     limit,
     match: {
       id: match.id,
@@ -82,6 +83,7 @@ export function restoreBet({ match, selection, market, ...stored }: CompleteStor
     isBanker: !!stored.isBanker,
     isActive: stored.isActive !== false,
     isSuspendedOrNotVisible: !!stored.isSuspendedOrNotVisible,
+    isSent: !!stored.isSent,
     errors: [],
     isApi2: !!stored.isApi2,
     fromVo4: false,

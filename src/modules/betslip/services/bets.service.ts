@@ -188,6 +188,12 @@ export class BetsService extends BetsQueries {
     this.deleteAll(this.getActiveSelectionsIds());
   }
 
+  /** The device keeps the mark: who leaves the app before the answer finds it again with the bet. */
+  setSent(selectionsIds: readonly SelectionId[], isSent: boolean): void {
+    selectionsIds.map((id) => this.findBet(id)).forEach((bet) => bet && (bet.isSent = isSent));
+    this.saveBetsToLocalStorage();
+  }
+
   /** From now on these are the bets that go with `clearPlacedBets`, and don't come back after a restart. */
   setPlacedBets(selectionsIds: readonly SelectionId[]): void {
     const placed = new Set(selectionsIds.map(String));

@@ -138,6 +138,27 @@ describe('PlaceBetService', () => {
     expect(placements()).toEqual([]);
   });
 
+  it.each<[string, () => void]>([
+    ['the betslip', () => service.placeBet()],
+    ['a fast bet', () => service.placeFastBet(bets.getAllBets()[0]!)],
+  ])('says first that %s may have been taken when its user went before the answer', async (_, place) => {
+    const codes = rejections();
+    addBets(bet('a', 2, { stake: 10 }));
+    place();
+    expect(placements()).toHaveLength(1);
+    user.leave();
+    user.become({}, { balance: 100, currency: 'BRL' });
+
+    place();
+    await vi.advanceTimersByTimeAsync(0);
+    expect([placements().length, codes, service.blockedPlaceBet$.value]).toEqual([0, [undefined], false]);
+    place();
+    const [request] = placements();
+    request!.flush({ code: 5013 }, { status: 400, statusText: '' });
+    place();
+    expect(placements()).toHaveLength(1);
+  });
+
   it('marks the odds that changed since the press', () => {
     const marks = () => bets.getAllBets().map(({ selection: { rate } }) => [rate.isIncreased, rate.isDecreased]);
     addBets(bet('a', 2, { stake: 10 }), bet('b', 2, { stake: 10 }), bet('c', 2, { stake: 10 }));

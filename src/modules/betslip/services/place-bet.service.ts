@@ -17,6 +17,7 @@ import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import {
   BehaviorSubject,
   catchError,
+  defer,
   finalize,
   first,
   map,
@@ -27,6 +28,7 @@ import {
   Subject,
   switchMap,
   takeUntil,
+  tap,
   timeout,
 } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
@@ -338,12 +340,11 @@ export class PlaceBetService extends PlacementRequests {
     this.placedSelections = rates;
     const id = this.queue.addBetToQueueNotify(null, coupon);
     this.betInProgress$.next({ id, totalStake: coupon.totalStake, currency: coupon.currency });
-    this.client
-      .place(coupon)
-      .pipe(
-        takeUntil(this.authorization.userGone$),
-        finalize(() => this.blockedPlaceBet$.next(false)),
-      )
+    this.request(
+      coupon,
+      rates.map(({ id: selectionId }) => selectionId),
+    )
+      .pipe(finalize(() => this.blockedPlaceBet$.next(false)))
       .subscribe({
         next: (ticket) => this.handleBetPlaced(ticket, id, picks),
         error: (error: unknown) => this.handlePlaceBetError(error, id),
@@ -351,13 +352,24 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private sendFastBet({ selection }: BetslipBet, coupon: BetslipCouponData, queueId: number): void {
-    this.client
-      .place(coupon)
-      .pipe(takeUntil(this.authorization.userGone$))
-      .subscribe({
-        next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId, [selection.id])),
-        error: (error: unknown) => this.handlePlaceBetError(error, queueId),
-      });
+    this.request(coupon, [selection.id]).subscribe({
+      next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId, [selection.id])),
+      error: (error: unknown) => this.handlePlaceBetError(error, queueId),
+    });
+  }
+
+  /**
+   * Picks that were sent before a reload or a sign-out, and never heard of since, may have been taken. The first press
+   * only tells so, as after any bet without an answer; the next one sends them.
+   */
+  private request(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
+    const wasSent = selectionsIds.some((id) => this.bets.findBet(id)?.isSent);
+    const forget = () => this.bets.setSent(selectionsIds, false);
+    this.bets.setSent(selectionsIds, true);
+    const ticket$ = wasSent
+      ? defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')))
+      : this.client.place(coupon);
+    return ticket$.pipe(tap({ next: forget, error: forget }), takeUntil(this.authorization.userGone$));
   }
 
   private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
