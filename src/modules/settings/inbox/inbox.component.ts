@@ -5,7 +5,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
 import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
-import { combineLatest, map, startWith, withLatestFrom } from 'rxjs';
+import { combineLatest, filter, map, startWith, withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;
 
@@ -48,12 +48,20 @@ export class InboxComponent {
     }
   }
 
-  /** The header loads messages, too: the page bar has to belong to this list. */
+  /**
+   * The header loads messages, too: the page bar has to belong to this list. A page that has lost its last message is
+   * no answer: the one before it takes its place.
+   */
   private load(page: number) {
-    return this.inbox
-      .getInboxMessages(page)
-      .pipe(
-        withLatestFrom(this.inbox.getPaginationData(), ({ results }, pagination) => ({ page, results, pagination })),
-      );
+    return this.inbox.getInboxMessages(page).pipe(
+      withLatestFrom(this.inbox.getPaginationData(), ({ results }, pagination) => ({ page, results, pagination })),
+      filter(({ results }) => {
+        const isGone = page > 1 && results.length === 0;
+        if (isGone) {
+          this.page.set(page - 1);
+        }
+        return !isGone;
+      }),
+    );
   }
 }
