@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { openSignIn, signInByPassword } from './sign-in-dialog';
+import { openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { type Visitor, visitor } from './visitor';
 
 const LIMITS = '/op/wallet/api/user/set-limit/';
@@ -111,4 +111,21 @@ it('ends the visit with a break that the operator has taken, and names its end t
   await openSignIn(page);
   await signInByPassword(page, 'helena');
   await page.getByText(/Sua conta está em pausa até \d\d\/\d\d\/\d{4}, \d\d:\d\d/).waitFor();
+});
+
+it('signs out nobody who has signed in before a break is answered', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', hang: true, body: {} });
+  await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
+  const answered = page.waitForResponse(
+    (answer) => answer.request().method() === 'POST' && answer.url().includes(BREAKS),
+  );
+  await press(page.getByRole('dialog', { name: 'Pausa curta Confirmação' }), 'Bloquear minha conta');
+  await signOut(page);
+  await openSignIn(page);
+  await signInByPassword(page, 'marina');
+  await userButton(page, 'Marina').waitFor();
+  await sandbox.post('answers/release');
+  await (await answered).finished();
+  await signOut(page);
 });

@@ -7,6 +7,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { RealityCheck } from '@modules/user-manager/models/user-balance';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { untilNextSignIn } from '@modules/user-manager/services/until-next-sign-in';
 import { map } from 'rxjs';
 
 /** In minutes. */
@@ -60,6 +61,7 @@ export class RealityCheckComponent implements AfterViewInit {
     // Goes on when the dialog is left meanwhile: the server may have ended the session by then.
     this.sending
       .send(new FormGroup({}), () => this.authorization.setSelfExclusion(BREAK))
+      .pipe(untilNextSignIn(this.authorization))
       .subscribe({
         next: () => {
           this.authorization.logoutWithoutHttp();

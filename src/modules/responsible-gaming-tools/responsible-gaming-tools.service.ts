@@ -88,10 +88,10 @@ export class ResponsibleGamingToolsService {
     return this.accounts.get(this.urls.timeBlock);
   }
 
-  /** Shuts the account for the period with this key. The server ends the session. */
+  /** Shuts the account for the period with this key, whoever still waits for the answer. The server ends the session. */
   setTimeBlock(key: number | string): Observable<unknown> {
     const values = { time: key, product_type: this.accounts.productType };
-    return this.accounts.post(this.urls.timeBlock, this.accounts.createUrlEncoding(values));
+    return this.accounts.post(this.urls.timeBlock, this.accounts.createUrlEncoding(values)).pipe(shareReplay(1));
   }
 
   /** Of a player who has one limit a kind, with what is used now. */

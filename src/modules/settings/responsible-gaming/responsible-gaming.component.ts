@@ -23,6 +23,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { untilNextSignIn } from '@modules/user-manager/services/until-next-sign-in';
 import { BreakTextsComponent } from './break-texts.component';
 import { LimitsTextsComponent } from './limits-texts.component';
 
@@ -137,6 +138,7 @@ export class ResponsibleGamingComponent implements AfterViewInit {
     }
     this.sending
       .send(block.form, () => this.tools.setTimeBlock(key))
+      .pipe(untilNextSignIn(this.authorization))
       .subscribe({
         next: () => {
           this.authorization.logoutWithoutHttp();
