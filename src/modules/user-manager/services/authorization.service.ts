@@ -337,9 +337,9 @@ export class AuthorizationService extends AccountOperations {
     this.redirectionQueue.forgetUser();
   }
 
-  /** Who signs in over somebody else begins with nothing of theirs. */
+  /** Who signs in over somebody else begins with nothing of theirs, also if only the network had gone before. */
   private dismissFormerUser(): void {
-    if (this.isLoggedIn.value) {
+    if (this.isLoggedIn.value || this.userType !== null) {
       this.dismissUser();
     }
   }

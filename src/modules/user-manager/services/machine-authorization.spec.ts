@@ -137,6 +137,20 @@ describe('at a machine', () => {
     expect(authorization.isLoggedInAsTerminal()).toBe(true);
   });
 
+  it('nothing is left of a player for who signs in after a loss of the network', async () => {
+    const authorization = start(TerminalAuthorizationService);
+    await answer(INFO, { status: 'logged', user_type: 'p', login: 'marina', first_name: 'Marina' });
+    await answer('/get-balance/', { balance: 100 });
+    isConnected$.next(false);
+    expect([authorization.isLoggedIn.value, authorization.balance.value]).toEqual([false, 100]);
+    authorization.handleLogIn({ status: LoginResponseStatus.SUCCESS, user: 'rafael' });
+    expect([authorization.username, authorization.firstName, authorization.balance.value]).toEqual([
+      'rafael',
+      '',
+      null,
+    ]);
+  });
+
   it("a cashier's phone that nobody has mapped leads to the page where that is done", async () => {
     const navigate = vi.spyOn(Router.prototype, 'navigateByUrl').mockResolvedValue(true);
     const authorization = start(MobileTerminalAuthorizationService);
