@@ -7,7 +7,6 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { PendingLimit } from '@modules/user-manager/models/user-balance';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { ConfirmLimitsService } from './confirm-limits.service';
 
 /** The user decides which limits are to rise. */
@@ -28,11 +27,6 @@ export class ConfirmLimitsModalComponent implements OnInit {
   /** By identifier whether the change is wanted. */
   protected readonly form = new FormGroup<Record<string, FormControl<boolean | null>>>({});
   protected readonly sending = new FormSending();
-
-  constructor() {
-    // Nothing else closes it, and the sign-in waits until no dialog is open.
-    whenUserGoes(() => void this.navigation.navigateToClosedModal());
-  }
 
   /** Lists that come later are left to the next dialog. */
   ngOnInit(): void {

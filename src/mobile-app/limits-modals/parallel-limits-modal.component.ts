@@ -5,7 +5,6 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 
 /** Tells players when their limits begin anew, until they have read it. */
 @Component({
@@ -42,11 +41,6 @@ export class ParallelLimitsModalComponent {
   private readonly navigation = inject(NavigationService);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly sending = new FormSending();
-
-  constructor() {
-    // Nothing else closes it, and the sign-in waits until no dialog is open.
-    whenUserGoes(() => void this.navigation.navigateToClosedModal());
-  }
 
   protected confirm(): void {
     this.sending

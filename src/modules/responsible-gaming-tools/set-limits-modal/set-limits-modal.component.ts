@@ -12,7 +12,6 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { LIMITS_SAVED } from '../limit-labels';
 import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
 import { TableLimitsFormComponent } from '../table-limits-form/table-limits-form.component';
@@ -38,11 +37,6 @@ export class SetLimitsModalComponent implements AfterViewInit {
   /** The form knows accounts with a limit for each period alone: all others need a way out. */
   protected readonly isPlainAccount = signal(false);
   protected readonly savedText = LIMITS_SAVED;
-
-  constructor() {
-    // Nothing else closes it, and the sign-in waits until no dialog is open.
-    whenUserGoes(() => void this.navigation.navigateToClosedModal());
-  }
 
   ngAfterViewInit(): void {
     this.createLimits();
