@@ -199,6 +199,17 @@ describe('A list that loads by its configuration', () => {
     expect(shown).toEqual(['bc:2', 'bc:4']);
   });
 
+  it('goes on asking when it was to load again before there was an answer', () => {
+    load({ isLive: true });
+    answer = new Subject();
+    refresh$.next();
+    answer = throwError(() => new Error('offline'));
+    refresh$.next();
+    answer = of([match('bc:2')]);
+    vi.advanceTimersByTime(5000);
+    expect(shown).toEqual(['bc:2']);
+  });
+
   it('learns what its matches have missed while their channels were opening', () => {
     const states: string[] = [];
     load({ selectedMatchesIds: ['bc:1', 'bc:2'] });

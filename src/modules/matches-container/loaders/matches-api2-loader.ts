@@ -46,6 +46,8 @@ export class MatchesApi2Loader {
   private readonly closed$ = new Subject<string>();
   private readonly changes = new RecentChanges<MatchApi2>();
   private httpSource$: Observable<readonly MatchApi2[]> = EMPTY;
+  /** The last answer, also while it is loaded again. */
+  private answered: readonly MatchApi2[] | null = null;
 
   /** Waits for the first restart. */
   loadMatches(): void {
@@ -86,7 +88,7 @@ export class MatchesApi2Loader {
 
   /** After a failure the former answer holds on, until the request succeeds. */
   private request(): Observable<readonly MatchApi2[]> {
-    const former = this.rawMatchesHttp$.value;
+    const former = this.answered;
     this.rawMatchesHttp$.next(null);
     return defer(() => this.chooseSource()).pipe(
       tap({
@@ -113,6 +115,7 @@ export class MatchesApi2Loader {
   }
 
   private start(matches: readonly MatchApi2[]): Observable<TaggedItem<MatchApi2>> {
+    this.answered = matches;
     this.rawMatchesHttp$.next(matches);
     this.records.replaceAll([]);
     return merge(
