@@ -6,6 +6,7 @@ import { SportsGroupsRepository } from '@modules/core/api-repository/sports-grou
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { defer, Observable, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
@@ -208,6 +209,20 @@ describe('A list that loads by its configuration', () => {
     answer = of([match('bc:2')]);
     vi.advanceTimersByTime(5000);
     expect(shown).toEqual(['bc:2']);
+  });
+
+  it('takes a score that the socket has told for newer than an answer that was asked for before', () => {
+    const scores: unknown[] = [];
+    const late = new Subject<MatchStatsApi2>();
+    vi.spyOn(TestBed.inject(MatchesRepository), 'getMatchStatistics').mockReturnValue(late);
+    answer = of([match('bc:1')]);
+    load({ selectedMatchesIds: ['bc:1'] });
+    provider.getMatchStatsUpdateWs('bc:1').subscribe(({ score }) => scores.push(score?.home));
+    socket.send('statistics bc:1', statistics('bc:1', { total_score: { home: 2, away: 0 } }));
+    vi.advanceTimersByTime(50);
+    late.next(statistics('bc:1', { total_score: { home: 1, away: 0 } }));
+    vi.advanceTimersByTime(50);
+    expect(scores.at(-1)).toBe(2);
   });
 
   it('learns what its matches have missed while their channels were opening', () => {

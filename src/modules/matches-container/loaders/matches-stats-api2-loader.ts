@@ -2,6 +2,7 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
@@ -16,6 +17,7 @@ import {
   startWith,
   switchMap,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { collectLoaded, settleLoaded } from '../engine/engine-timers';
@@ -38,6 +40,7 @@ export class MatchesStatsApi2Loader {
     filter(({ state }) => state.isLive),
   );
   private readonly records = new LiveRecords<MatchStatsApi2>(({ matchId }) => matchId, settleLoaded());
+  private readonly changes = new RecentChanges<MatchStatsApi2>();
 
   /** Waits for the first restart. */
   loadMatchStats(): void {
@@ -75,8 +78,19 @@ export class MatchesStatsApi2Loader {
   private requestForLiveMatches(): Observable<MatchStatsApi2> {
     return this.liveMatch$.pipe(
       collectLoaded(),
-      mergeMap((matches) => this.request(matches)),
+      mergeMap((matches) => this.requestUntold(matches)),
       mergeAll(),
+    );
+  }
+
+  /** What the socket has told since the request left holds over the answer. */
+  private requestUntold(matches: readonly MatchApi2[]): Observable<readonly MatchStatsApi2[]> {
+    const askedAt = performance.now();
+    return this.request(matches).pipe(
+      map((list) => {
+        const changes = this.changes.since(askedAt);
+        return list.filter(({ matchId }) => !changes.has(matchId));
+      }),
     );
   }
 
@@ -95,7 +109,10 @@ export class MatchesStatsApi2Loader {
       : this.liveMatch$.pipe(
           mergeMap(({ id }) => {
             const left$ = this.common.matchLeft$.pipe(filter((leftId) => leftId === id));
-            return this.websocket.matchStatsForMatch(id).pipe(takeUntil(left$));
+            return this.websocket.matchStatsForMatch(id).pipe(
+              tap((stats) => this.changes.add(id, stats)),
+              takeUntil(left$),
+            );
           }),
         );
   }
