@@ -45,6 +45,20 @@ describe('KeptResponses', () => {
     expect(get('a')).toEqual(['answer 3']);
   });
 
+  it('keeps no answer over the sleep of a phone, in which timers stand still', () => {
+    const { get, refresh } = createResponses({ window: 5000 });
+    const sleep = () => vi.setSystemTime(Date.now() + 3_600_000);
+    get();
+    sleep();
+    expect([get(), get()]).toEqual([['answer 2'], ['answer 2']]);
+    refresh();
+    sleep();
+    expect(get()).toEqual(['answer 4']);
+    // The timers of the former answers end now.
+    vi.advanceTimersByTime(4800);
+    expect(get()).toEqual(['answer 4']);
+  });
+
   it('keeps an answer for good when there is no window', () => {
     const { get } = createResponses();
     get();

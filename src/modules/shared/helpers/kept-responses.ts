@@ -7,17 +7,26 @@ export interface KeepingRules {
   readonly keepFailures?: boolean;
 }
 
+/** Timers are never much later than this, unless the device has slept: then they have stood still. */
+const TIMER_DELAY = 1000;
+
 /**
  * One request for each key: whoever asks while it runs, or while its outcome is kept, shares it.
  * Each subscriber takes one value. A request that nobody waits for any more is dropped.
  */
 export class KeptResponses<Key, Value> {
   private readonly entries = new Map<Key, Observable<Value>>();
+  /** Until when an outcome serves, on the clock, which goes on while the device sleeps. */
+  private readonly ends = new WeakMap<Observable<Value>, number>();
 
   constructor(private readonly rules: KeepingRules = {}) {}
 
   get(key: Key, request: Observable<Value>): Observable<Value> {
-    return defer(() => this.entries.get(key) ?? this.start(key, request));
+    return defer(() => {
+      const kept = this.entries.get(key);
+      const isOver = kept && Date.now() > (this.ends.get(kept) ?? Infinity) + TIMER_DELAY;
+      return kept && !isOver ? kept : this.start(key, request);
+    });
   }
 
   /** Sends the request whatever is kept. Its answer replaces the kept one, which still serves after a failure. */
@@ -48,6 +57,7 @@ export class KeptResponses<Key, Value> {
 
   private forgetLater(key: Key, outcome: Observable<Value>): void {
     if (this.rules.window !== undefined) {
+      this.ends.set(outcome, Date.now() + this.rules.window);
       setTimeout(() => this.forget(key, outcome), this.rules.window);
     }
   }
