@@ -15,7 +15,6 @@ import {
   BehaviorSubject,
   catchError,
   defer,
-  distinctUntilChanged,
   EMPTY,
   fromEvent,
   map,
@@ -67,11 +66,10 @@ export class PlayerBetsService {
   /** Whether the page shows the provider's bets on one match. */
   readonly isVisible$ = new BehaviorSubject(false);
 
-  /** Null when the request failed. */
-  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null> = this.authorization.isLoggedIn.pipe(
-    distinctUntilChanged(),
-    switchMap(() => this.wallet.dstGetSessionInfo()),
-    shareReplay(1),
+  /** Of whoever is signed in at the moment; undefined until the answer for them has come, null when the request failed. */
+  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null | undefined> = askForEachUser(
+    this.authorization,
+    () => this.wallet.dstGetSessionInfo(),
   );
 
   /**

@@ -3,10 +3,11 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { DstSessionInfo } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
-import { BehaviorSubject, of } from 'rxjs';
+import { Observable, of, Subject } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
 import { PlayerBetsLeagueWidgetComponent } from './player-bets-league-widget.component';
 import { PlayerBetsService } from './player-bets.service';
 
@@ -16,8 +17,8 @@ const HALF_AN_HOUR = 1_800_000;
 
 describe('Bets on single players', () => {
   const navigateToLogin = vi.fn();
-  let isLoggedIn: BehaviorSubject<boolean>;
-  let session: DstSessionInfo | null;
+  let user: TestUser;
+  let session$: Observable<DstSessionInfo | null>;
   let server: HttpTestingController;
   let service: PlayerBetsService;
   let available: boolean;
@@ -25,8 +26,8 @@ describe('Bets on single players', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     navigateToLogin.mockClear();
-    isLoggedIn = new BehaviorSubject(false);
-    session = guest;
+    session$ = of(guest);
+    user = new TestUser().become({ status: GetInfoStatus.notLogged });
     const edition = new EnvironmentHelper();
     Object.assign(edition, {
       environment: { ...edition.environment, urls: { playerProps: 'https://props.test/embed/' } },
@@ -36,8 +37,8 @@ describe('Bets on single players', () => {
         provideHttpClient(),
         provideHttpClientTesting(),
         { provide: EnvironmentHelper, useValue: edition },
-        { provide: AuthorizationService, useValue: { isLoggedIn } },
-        { provide: WalletService, useValue: { dstGetSessionInfo: () => of(session) } },
+        provideUser(user),
+        { provide: WalletService, useValue: { dstGetSessionInfo: () => session$ } },
         { provide: NavigationService, useValue: { navigateToLogin } },
       ],
     });
@@ -90,11 +91,11 @@ describe('Bets on single players', () => {
   it('begin a new schedule with each session, and keep the last one without any', () => {
     service.checkIsPlayerBetsWidgetAvailableForLeague(507).subscribe();
     answerSchedule(123);
-    session = marina;
-    isLoggedIn.next(true);
+    session$ = of(marina);
+    user.become();
     expect(answerSchedule(123)).toBe('sb=korvano&language=pt&jwtToken=a.b%2Bc&currency=BRL');
-    session = null;
-    isLoggedIn.next(false);
+    session$ = of(null);
+    user.leave();
     vi.advanceTimersByTime(HALF_AN_HOUR);
     server.expectNone(() => true);
     expect(available).toBe(true);
@@ -115,12 +116,24 @@ describe('Bets on single players', () => {
     it('load for the user and the league of the moment', () => {
       const base = 'https://props.test/embed/cross-game-widgets?sb=korvano&language=pt';
       expect(frame()?.src).toBe(`${base}&leagueId=123`);
-      session = marina;
-      isLoggedIn.next(true);
+      session$ = of(marina);
+      user.become();
       fixture.componentRef.setInput('leagueId', 504);
       expect(frame()?.src).toBe(`${base}&jwtToken=a.b%2Bc&currency=BRL&leagueId=141`);
       fixture.componentRef.setInput('leagueId', NaN);
       expect(frame()).toBeNull();
+    });
+
+    it('hold no token of a user who has gone while the next session is on its way', () => {
+      session$ = of(marina);
+      user.become();
+      expect(frame()?.src).toContain('a.b%2Bc');
+      const answer$ = new Subject<DstSessionInfo>();
+      session$ = answer$;
+      user.leave();
+      expect(frame()).toBeNull();
+      answer$.next(guest);
+      expect(frame()?.src).not.toContain('jwtToken');
     });
 
     it.each<[string, unknown, boolean, number]>([
