@@ -1,9 +1,15 @@
+import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AppKind } from '@environments/config.model';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { UserService } from '@modules/betslip/services/user.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { of, Subject } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
@@ -14,11 +20,11 @@ describe('the question about changed odds', () => {
   let behavior: BetslipOddsChangeBehaviorService;
   let questions: number;
 
-  function start(app: AppKind = 'mobile-web'): void {
+  function start(app: AppKind = 'mobile-web', ...providers: Provider[]): void {
     user = new TestUser();
     questions = 0;
     TestBed.resetTestingModule().configureTestingModule({
-      providers: [provideUser(user), provideSettings({}), provideEdition({ config: { app } })],
+      providers: [provideUser(user), provideSettings({}), provideEdition({ config: { app } }), ...providers],
     });
     behavior = TestBed.inject(BetslipOddsChangeBehaviorService);
     TestBed.inject(BetslipService).toggleMobileOptionsSubject.subscribe((isOpen) => (questions += Number(isOpen)));
@@ -79,5 +85,22 @@ describe('the question about changed odds', () => {
     addBets(bet('a', 2));
     changeOdds(3);
     expect([open.mock.calls[0]?.[0], ...state()]).toEqual(['betslip-settings', 0, false]);
+  });
+
+  it('is asked of each customer of a machine, for whom the choice of the one before counts no more', () => {
+    const isTerminalSessionStart$ = new Subject<boolean>();
+    const money = { terminalHasDeposit$: of(true), availableMoney$: of(10), isTerminalSessionStart$ };
+    start('terminal', { provide: TERMINAL_MONEY, useValue: money });
+    user.become({ user_type: UserType.terminal });
+    const settings = TestBed.inject(UserService);
+    settings.saveOddsBetslipBehavior(OddsChangeState.AcceptAny);
+    isTerminalSessionStart$.next(true);
+    expect(settings.oddsChange.value).toBe(OddsChangeState.AcceptAny);
+    behavior.addUserWithSelectedOddsChangeBehavior();
+    isTerminalSessionStart$.next(true);
+    expect([behavior.isOddsChangeBehaviorInitialized, settings.oddsChange.value]).toEqual([
+      false,
+      OddsChangeState.None,
+    ]);
   });
 });

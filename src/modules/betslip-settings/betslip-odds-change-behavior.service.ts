@@ -1,8 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { UserService } from '@modules/betslip/services/user.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
@@ -21,6 +23,7 @@ export class BetslipOddsChangeBehaviorService {
   private readonly storage = inject(LocalStorageService);
   private readonly bets = inject(BetsService);
   private readonly betslip = inject(BetslipService);
+  private readonly user = inject(UserService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly config = inject(EnvironmentHelper).config;
   private readonly money = inject(TERMINAL_MONEY);
@@ -46,7 +49,7 @@ export class BetslipOddsChangeBehaviorService {
       .subscribe(() => this.showBetslipSettings());
     this.money?.isTerminalSessionStart$
       .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false));
+      .subscribe(() => this.forgetCustomer());
   }
 
   /** Whether the signed-in user has answered on this device; at a terminal, the customer in front of it. */
@@ -74,6 +77,14 @@ export class BetslipOddsChangeBehaviorService {
     } else {
       void this.modalOutlet.open('betslip-settings', { queryParamsHandling: 'preserve' });
     }
+  }
+
+  /** The machine's account keeps what its last customer has accepted. What the operator has set there stays. */
+  private forgetCustomer(): void {
+    if (this.storage.getValue<boolean>(BETSLIP_SETTINGS, TERMINAL_KEY)) {
+      this.user.saveOddsBetslipBehavior(OddsChangeState.None);
+    }
+    this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false);
   }
 
   /** Emits when odds have changed while the picks have stayed. */
