@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { GetInfoStatus } from '@modules/user-manager/models/user-info';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { OddsChangeState } from '../enums/odds-change-state.enum';
@@ -72,6 +73,38 @@ describe('UserService', () => {
     expect(user.oddsChange.value).toBe(AcceptHigher);
     answer('PUT', null, 500);
     expect(user.oddsChange.value).toBe(AcceptAny);
+  });
+
+  it('shows what the server goes by, also when the first answer or that to a choice is lost', () => {
+    account.become();
+    answer('GET', null, 503);
+    window.dispatchEvent(new Event('online'));
+    answer('GET', { oddsBetslipBehavior: 'accept_any' });
+    expect(user.oddsChange.value).toBe(AcceptAny);
+
+    user.saveOddsBetslipBehavior(None);
+    answer('PUT', null, 504);
+    answer('GET', { oddsBetslipBehavior: 'none' });
+    expect(user.oddsChange.value).toBe(None);
+    user.saveOddsBetslipBehavior(AcceptHigher);
+    answer('PUT', null, 403);
+    server.expectNone(({ url }) => url.includes('clients/me'));
+    expect(user.oddsChange.value).toBe(None);
+  });
+
+  it('gives up a choice that the server leaves unanswered, so that the next one is sent', () => {
+    vi.useFakeTimers();
+    account.become();
+    answer('GET', { oddsBetslipBehavior: 'none' });
+    user.saveOddsBetslipBehavior(AcceptAny);
+    user.saveOddsBetslipBehavior(AcceptHigher);
+    vi.advanceTimersByTime(ANSWER_LIMIT);
+    const choices = server.match(({ method }) => method === 'PUT');
+    expect(choices.map(({ cancelled, request }) => [cancelled, request.body.oddsBetslipBehavior])).toEqual([
+      [true, 'accept_any'],
+      [false, 'accept_higher'],
+    ]);
+    vi.useRealTimers();
   });
 
   it('multiplies by the bonus again after a short loss of the network, and by nothing for the next user', () => {

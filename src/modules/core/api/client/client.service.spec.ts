@@ -40,7 +40,7 @@ describe('ClientService', () => {
       expect(await control(sandbox, 'GET', `requests?address=${address}`)).toMatchObject({ count: 3 }),
     );
     expect(records).toHaveLength(2);
-    authorization.isLoggedIn.next(true);
+    window.dispatchEvent(new Event('online'));
     await vi.waitFor(() => expect(records.slice(2)).toEqual([{ isTest: false, oddsBetslipBehavior: 'none' }]));
   });
 });

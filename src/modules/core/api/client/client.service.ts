@@ -1,7 +1,21 @@
 import { inject, Injectable } from '@angular/core';
+import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { catchError, EMPTY, filter, Observable, of, shareReplay, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  filter,
+  fromEvent,
+  Observable,
+  of,
+  shareReplay,
+  startWith,
+  Subject,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
 
 /** The signed-in user as the betting system knows them. */
@@ -18,15 +32,31 @@ export class ClientService extends BaseApiService {
 
   client: ClientRecord | null = null;
 
-  /** Asked for at each sign-in; null while signed out, so that no user is taken for the one before. */
+  /** A change has failed that the server may have made all the same. */
+  private readonly changeLost$ = new Subject<void>();
+
+  /**
+   * Asked for at each sign-in until the server answers: it treats bets by what it holds, whatever the app shows. Null
+   * while signed out, so that no user is taken for the one before.
+   */
   readonly client$: Observable<ClientRecord | null> = inject(AuthorizationService).isLoggedIn.pipe(
     filter(isDefined),
-    switchMap((isLoggedIn) => (isLoggedIn ? this.requestClient() : of(null))),
+    switchMap((isLoggedIn) =>
+      isLoggedIn
+        ? this.changeLost$.pipe(
+            startWith(undefined),
+            switchMap(() => this.requestClient()),
+          )
+        : of(null),
+    ),
     tap((client) => (this.client = client)),
     shareReplay(1),
   );
 
-  /** The record at hand changes at once, the server's when somebody subscribes. If that fails, neither has changed. */
+  /**
+   * The record at hand changes at once, the server's when somebody subscribes. After a failure the former one stands
+   * again, and unless the server has refused the change, it is asked what it holds now.
+   */
   setOddsChange(oddsBetslipBehavior: string): Observable<ClientRecord> {
     const { client } = this;
     const former = client?.oddsBetslipBehavior;
@@ -35,9 +65,13 @@ export class ClientService extends BaseApiService {
     }
     const body = this.hasSystemGateway ? { oddsBetslipBehavior } : { oddsBetslipBehavior, id: 'me' };
     return this.http.put<ClientRecord>(this.url, body, { withCredentials: true }).pipe(
+      timeout(ANSWER_LIMIT),
       catchError((error: unknown) => {
         if (client?.oddsBetslipBehavior === oddsBetslipBehavior) {
           client.oddsBetslipBehavior = former;
+        }
+        if (!isRefusal(error)) {
+          this.changeLost$.next();
         }
         return this.handlerErrorRx(error);
       }),
@@ -45,6 +79,8 @@ export class ClientService extends BaseApiService {
   }
 
   private requestClient(): Observable<ClientRecord> {
-    return this.http.get<ClientRecord>(this.url, { withCredentials: true }).pipe(catchError(() => EMPTY));
+    return this.http
+      .get<ClientRecord>(this.url, { withCredentials: true })
+      .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
   }
 }
