@@ -25,7 +25,7 @@ export class EsportStreamV2Updater {
   }
 
   private requestPackage(): Observable<FullPackageApi2> {
-    return this.repository.getMatchesLive().pipe(
+    return this.repository.getMatchesLive(true).pipe(
       mapFilter(({ abiosEnabled }) => !!abiosEnabled),
       switchMap((matches) =>
         this.repository

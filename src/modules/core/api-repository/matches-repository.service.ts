@@ -34,8 +34,9 @@ export class MatchesRepository {
   private readonly provider = inject(MatchesApiProvider);
   private readonly cache = inject(MatchesCachedTimeService);
 
-  getMatchesLive(): Observable<readonly MatchApi2[]> {
-    return this.cache.getMatchesLive();
+  /** `fresh` asks past the answer that is kept for a few seconds: a list that follows the socket knows more by then. */
+  getMatchesLive(fresh = false): Observable<readonly MatchApi2[]> {
+    return fresh ? this.provider.getMatches({ isLive: true }) : this.cache.getMatchesLive();
   }
 
   getMatchById(id: string): Observable<MatchApi2> {
