@@ -9,7 +9,7 @@ import { RateButtonService } from '@modules/rate-button/rate-button.service';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { combineLatest, of, switchMap } from 'rxjs';
-import { layOutOdds } from './lay-out-odds';
+import { layOutOdds, placeOdds } from './lay-out-odds';
 
 /** The live odds of one market in a row. A press on one of them puts its selection into the betslip, or takes it out. */
 @Component({
@@ -47,9 +47,12 @@ export class MarketSelectionsComponent {
   );
   /** With the line for which the odds stand. */
   protected readonly shownMarket = computed(() => this.rateButtonsData()[0]?.betslipSelection?.market ?? this.market());
+  /** By the place of the selection in its market. */
   protected readonly names = computed(() => {
     const type = this.type();
-    return type ? namePlaces(this.match(), this.shownMarket(), type) : [];
+    const captions = type ? namePlaces(this.match(), this.shownMarket(), type) : [];
+    const odds = placeOdds(this.market(), type);
+    return this.market().selections.map((_, index) => captions[odds.indexOf(index)]);
   });
 
   protected readonly layOut = layOutOdds;

@@ -101,6 +101,20 @@ describe('a match in a first-generation list', () => {
     expect(texts('.odds')).toEqual(expected);
   });
 
+  it.each([
+    ['the home win', RESULT, [2, 3], ['-', 'Empate, Avaí - Vitória: 1.5', 'Vitória: 2.5']],
+    ['the draw', RESULT, [1, 3], ['Avaí: 1.5', 'vs', 'Vitória: 2.5']],
+    ['the first side of a line', TOTAL, [2], ['2.5', '-', 'Menos 2.5, Avaí - Vitória: 1.5']],
+  ])('keeps odds under their own captions when the market lacks %s', (_name, column, orders, expected) => {
+    const whole = market(column, [1.5, 2.5].slice(0, orders.length), { line: column === TOTAL ? 2.5 : undefined });
+    const selections = whole.selections.map((selection, index) => ({ ...selection, order: orders[index]! }));
+    latest.next(new Match({ ...match, primaryMarkets: [new Market({ ...whole, selections })] }));
+    draw({ marketsIds: [column] });
+    expect(elements('.odds').map((odds) => odds.getAttribute('aria-label') ?? odds.textContent!.trim())).toEqual(
+      expected,
+    );
+  });
+
   it('hands to the betslip the line and the odds that stand on the pressed button', () => {
     const { addSelection } = TestBed.inject(BetslipService);
     const handed = vi.spyOn(addSelection, 'next').mockReturnValue();

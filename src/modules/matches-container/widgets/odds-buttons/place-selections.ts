@@ -1,11 +1,10 @@
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 
 /** One entry for each caption over the odds. The place of a selection that the market lacks is empty. */
-export function placeSelections(
-  selections: readonly SelectionApi2[],
-  { columns, hasLine }: PrimaryColumn,
-): readonly (SelectionApi2 | undefined)[] {
+export function placeSelections<Selection extends { readonly order: number }>(
+  selections: readonly Selection[],
+  { columns, hasLine }: Pick<PrimaryColumn, 'columns' | 'hasLine'>,
+): readonly (Selection | undefined)[] {
   const captions = hasLine ? columns.slice(1) : columns;
   if (selections.length === 0 || selections.length >= captions.length) {
     return selections;
