@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { OddsPlace } from '@modules/matches-list/match-item/lay-out-odds';
+import { OddsPlace, placeOdds } from '@modules/matches-list/match-item/lay-out-odds';
 import { MarketSelectionsComponent } from '@modules/matches-list/match-item/market-selections.component';
 import { RateButtonComponent } from '@modules/rate-button/rate-button.component';
 import { isFilled } from '@modules/shared/helpers/value-tests';
@@ -17,10 +17,15 @@ export class TvMarketSelectionsComponent extends MarketSelectionsComponent {
   protected override readonly layOut = layOutTvOdds;
 }
 
-export function layOutTvOdds({ line, selections }: Market, type: PrimaryMarketType | undefined): readonly OddsPlace[] {
-  switch (selections.length) {
-    case 2:
-      return (type?.hasLine ?? isFilled(line)) ? ['line', 0, 1] : [0, 'none', 1];
+export function layOutTvOdds(market: Market, type: PrimaryMarketType | undefined): readonly OddsPlace[] {
+  switch (market.selections.length) {
+    case 2: {
+      const odds = placeOdds(market, type);
+      if (type?.hasLine ?? isFilled(market.line)) {
+        return ['line', ...odds];
+      }
+      return odds.length === 3 ? odds : [0, 'none', 1];
+    }
     case 3:
       return [0, 1, 2];
     default:

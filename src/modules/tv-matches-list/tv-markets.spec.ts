@@ -28,7 +28,13 @@ describe('the odds of a row on a shop’s screen', () => {
     [3, undefined, undefined, [0, 1, 2]],
     [4, undefined, undefined, []],
   ])('%i selections, line %s, type with a line %s: %j', (count, line, hasLine, expected) => {
-    const type = hasLine === undefined ? undefined : new PrimaryMarketType({ hasLine });
+    const type = hasLine === undefined ? undefined : new PrimaryMarketType({ hasLine, columns: ['1', '', '2'] });
     expect(layOutTvOdds(market(1, count, line), type)).toEqual(expected);
+  });
+
+  it('stand under their own captions when the home win is missing', () => {
+    const type = new PrimaryMarketType({ hasLine: false, columns: ['1', 'X', '2'] });
+    const selections = [2, 3].map((order) => ({ id: order, order }) as Selection);
+    expect(layOutTvOdds(new Market({ selections }), type)).toEqual(['none', 0, 1]);
   });
 });
