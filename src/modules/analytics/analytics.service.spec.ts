@@ -68,7 +68,7 @@ function bet(selectionId: number, matchId = 7, stake = 0): BetslipBet {
   const sportsGroups = ['Futebol', 'Brasil', 'Copa do Sul'].map((name, id) => new SportsGroup({ id, name }));
   const participants = new Participants('Aurora', 'Estrela');
   return {
-    selection: { id: selectionId } as Selection,
+    selection: { id: selectionId, rate: { decimal: 2 } } as Selection,
     market: new Market({ id: 70 }),
     match: new Match({ id: matchId, isLive: true, date: '2027-03-06T15:30:00', sportsGroups, participants, rank: 0 }),
     stake,
