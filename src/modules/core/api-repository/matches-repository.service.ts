@@ -160,8 +160,9 @@ export class MatchesRepository {
     return this.provider.getMarketsWithDescForMatch(matchId);
   }
 
-  getMatchesStatistics(matches: MatchIds): Observable<readonly MatchStatsApi2[]> {
-    return this.getMatchesStatisticsByMatchesIds(pluck(matches, 'id'));
+  /** `fresh` asks past the answer that is kept for a few seconds. */
+  getMatchesStatistics(matches: MatchIds, fresh = false): Observable<readonly MatchStatsApi2[]> {
+    return this.getMatchesStatisticsByMatchesIds(pluck(matches, 'id'), fresh);
   }
 
   /** `fresh` asks past the answer that is kept for a few seconds. */

@@ -225,6 +225,18 @@ describe('A list that loads by its configuration', () => {
     expect(scores.at(-1)).toBe(2);
   });
 
+  it('has the scores of now when it loads again, and not those that are kept for a few seconds', () => {
+    const scores: unknown[] = [];
+    vi.spyOn(TestBed.inject(MatchesRepository), 'getMatchesStatistics').mockImplementation((list, fresh) =>
+      of(list.map(({ id }) => statistics(id, { total_score: { home: fresh ? 2 : 1, away: 0 } }))),
+    );
+    provider.getMatchStatsUpdateWs('bc:1').subscribe(({ score }) => scores.push(score?.home));
+    load({ selectedMatchesIds: ['bc:1', 'bc:2'] });
+    refresh$.next();
+    vi.advanceTimersByTime(50);
+    expect(scores.at(-1)).toBe(2);
+  });
+
   it('learns what its matches have missed while their channels were opening', () => {
     const states: string[] = [];
     load({ selectedMatchesIds: ['bc:1', 'bc:2'] });

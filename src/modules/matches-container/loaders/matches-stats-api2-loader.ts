@@ -100,7 +100,7 @@ export class MatchesStatsApi2Loader {
           catchToEmpty(),
           map((stats) => [stats]),
         )
-      : this.repository.getMatchesStatistics(matches).pipe(catchToEmpty());
+      : this.repository.getMatchesStatistics(matches, true).pipe(catchToEmpty());
   }
 
   private followLiveMatches(): Observable<MatchStatsApi2> {
