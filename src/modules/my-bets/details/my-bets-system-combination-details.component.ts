@@ -9,7 +9,7 @@ import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
-import { defer, map } from 'rxjs';
+import { defer, map, Observable, startWith } from 'rxjs';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { SummaryHelper } from '../summary-helper';
 import { costsOfCombination, winningsOfCombination } from './bet-figures';
@@ -28,7 +28,7 @@ import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
 })
 export class MyBetsSystemCombinationDetailsComponent {
   private readonly myBets = inject(MyBetsService);
-  /** Whoever comes from the page of the bet has it already. Later on, it may have changed. */
+  /** Whoever comes from the page of the bet has it already. It may be old: it only stands here until the current one has come. */
   private heldBet = this.myBets.myBet;
   /** The bet's uuid, and the place of the size among the others. */
   private readonly segments$ = inject(ActivatedRoute).url.pipe(map((segments) => segments.map(({ path }) => path)));
@@ -36,10 +36,7 @@ export class MyBetsSystemCombinationDetailsComponent {
   private readonly summary = new SummaryHelper();
 
   protected readonly myBet = toSignal(
-    inject(Loader).follow(
-      (uuid: string) => defer(() => this.getBet(uuid)),
-      this.segments$.pipe(map(([uuid = '']) => uuid)),
-    ),
+    inject(Loader).follow((uuid: string) => this.getBet(uuid), this.segments$.pipe(map(([uuid = '']) => uuid))),
   );
   private readonly index = toSignal(this.segments$.pipe(map(([, index]) => Number(index))));
   protected readonly combinations = computed(() => {
@@ -60,9 +57,10 @@ export class MyBetsSystemCombinationDetailsComponent {
     whenUserGoes(() => void navigation.navigateToHome());
   }
 
-  private getBet(uuid: string): Promise<MyBet> | [MyBet] {
+  private getBet(uuid: string): Observable<MyBet> {
     const { heldBet } = this;
     this.heldBet = undefined;
-    return heldBet?.uuid === uuid ? [heldBet] : this.myBets.getDataByUuid(uuid, true);
+    const currentBet$ = defer(() => this.myBets.getDataByUuid(uuid, true));
+    return heldBet?.uuid === uuid ? currentBet$.pipe(startWith(heldBet)) : currentBet$;
   }
 }
