@@ -12,6 +12,7 @@ export interface Match {
   readonly match_id: string;
   readonly date: string;
   readonly home: readonly string[];
+  readonly away: readonly string[];
   readonly sports_groups_ids: readonly number[];
   readonly state: { readonly is_live: boolean; readonly is_pre: boolean };
   readonly markets: readonly {

@@ -90,11 +90,11 @@ it('leaves the odds of all streams within reach when the picture cannot play', a
   await expect.poll(() => streams(page).count()).toBe(5);
   const [first, last] = [streams(page).first(), streams(page).last()];
   await first.getByText('Torres de Guerra').waitFor();
-  await first.locator('.odds').first().click();
+  await first.locator('button.odds').first().click();
   // Two picks are counted at the foot of the list.
-  await last.locator('.odds').last().click();
+  await last.locator('button.odds').last().click();
   await page.locator('betslip-bar').getByText('2', { exact: true }).waitFor();
-  await last.locator('.odds').last().click();
+  await last.locator('button.odds').last().click();
   await page.getByText('Não foi possível carregar a transmissão.').click({ trial: true });
 
   await page.keyboard.press('Escape');

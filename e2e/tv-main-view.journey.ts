@@ -56,12 +56,13 @@ it('shows live, coming and top matches by turns; odds, scores and results follow
   await stopAt(page, 'em breve');
   const next = await rows(page).first().innerText();
   const { matches } = await comingMatches(sandbox);
-  const calledOff = matches.find(({ home }) => next.includes(home[0]!))!;
+  const teams = ({ home, away }: Match) => `${home[0]}\nvs ${away[0]}`;
+  const calledOff = matches.find((match) => next.includes(teams(match)))!;
   await sandbox.patch(`matches/${calledOff.match_id}`, { status: 'closed' });
   await stopAt(page, 'ao vivo');
   await stopAt(page, 'em breve');
   await expect.poll(() => rows(page).count()).toBe(5);
-  expect(await rows(page).filter({ hasText: calledOff.home[0] }).count()).toBe(0);
+  expect((await rows(page).allInnerTexts()).filter((text) => text.includes(teams(calledOff)))).toEqual([]);
 });
 
 it('comes back from an animation to the turn that it has left', async () => {

@@ -24,6 +24,7 @@
  * - A journey fails by itself on an uncaught error in the page, on a request that leaves this machine, and on an
  *   operator address that the sandbox doesn't know.
  * - `npm run e2e -- NAME` runs the files whose name contains NAME. A failed journey leaves pictures in `tmp/journeys`.
+ * - The offer depends on the hour: `HOURS_AHEAD=5 npm run e2e` tells what the journeys would meet then.
  */
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
@@ -31,6 +32,7 @@ import { expect, inject, onTestFinished } from 'vitest';
 import { confirmSwipeHint, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
+import { aheadMs, setClockAhead } from './hours-ahead';
 import { originOf } from './offers';
 
 export interface VisitorOptions {
@@ -97,10 +99,17 @@ export function address(page: Page): string {
 
 let browser: Promise<Browser> | undefined;
 
+if (aheadMs) {
+  setClockAhead(aheadMs);
+}
+
 async function newProfile(baseURL: string, size?: string): Promise<BrowserContext> {
   browser ??= chromium.connect(inject('browser'));
   const context = await (await browser).newContext({ baseURL, ...profileOptions(size) });
   await context.addInitScript(confirmSwipeHint);
+  if (aheadMs) {
+    await context.addInitScript(setClockAhead, aheadMs);
+  }
   context.setDefaultTimeout(20_000);
   context.setDefaultNavigationTimeout(40_000);
   return context;
