@@ -1,8 +1,6 @@
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDate, readServerDate } from '@modules/shared/helpers/date';
 
-const WITH_ZONE = /(Z|[+-]\d\d:?\d\d)$/;
-
-/** From when a change of a limit holds, in the device's own time. A text without a zone means UTC. */
+/** When something about a limit changes, in the device's own time. */
 export function limitTime(date: string | null | undefined): string {
-  return date ? formatDate(WITH_ZONE.test(date) ? date : `${date}Z`, 'yyyy-MM-dd HH:mm:ss') : '';
+  return date ? formatDate(readServerDate(date), 'yyyy-MM-dd HH:mm:ss') : '';
 }

@@ -1,27 +1,39 @@
 import { UtcDateIntoLocalTimezoneService } from './utc-date-into-local-timezone.service';
 
 describe('dates of the servers', () => {
-  const serviceAt = (hoursFromUtc: number) => {
-    vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-hoursFromUtc * 60);
-    const service = new UtcDateIntoLocalTimezoneService();
-    vi.restoreAllMocks();
-    return service;
+  const serviceIn = (zone: string) => {
+    vi.stubEnv('TZ', zone);
+    return new UtcDateIntoLocalTimezoneService();
   };
 
+  afterEach(() => vi.unstubAllEnvs());
+
   it.each([
-    [-3, ' -3', '2026-05-01 09:00'],
-    [5.5, ' +5.5', '2026-05-01 17:30'],
-    [13, ' +13', '2026-05-02 01:00'],
-    [0, undefined, '2026-05-01 12:00'],
-  ])('%s hours from UTC', (hours, timezone, expected) => {
-    const service = serviceAt(hours);
+    ['America/Sao_Paulo', ' -3', '2026-05-01 09:00'],
+    ['Asia/Kolkata', ' +5.5', '2026-05-01 17:30'],
+    ['Pacific/Apia', ' +13', '2026-05-02 01:00'],
+    ['UTC', undefined, '2026-05-01 12:00'],
+  ])('in %s', (zone, timezone, expected) => {
+    const service = serviceIn(zone);
     expect(service.timezone).toBe(timezone);
     expect(service.utcFullDateStringIntoLocaleFullDateString('2026-05-01T12:00:00')).toBe(expected);
     expect(service.utcFullDateStringIntoLocaleFullDateString('2026-05-01 12:00')).toBe(expected);
+    expect(service.utcFullDateStringIntoLocaleFullDateString('2026-05-01T12:00:00Z')).toBe(expected);
   });
 
-  it('are read with the pattern when the browser does not know their form', () => {
-    const service = serviceAt(-3);
+  it('stand in the time of their own season, whatever it is now', () => {
+    const service = serviceIn('Europe/Lisbon');
+    const dates = ['2026-01-15 12:00', '2026-03-29 01:30', '2026-07-15 12:00', '2026-10-25 01:30'];
+    expect(dates.map((date) => service.utcFullDateStringIntoLocaleTimeString(date))).toEqual([
+      '12:00',
+      '02:30',
+      '13:00',
+      '01:30',
+    ]);
+  });
+
+  it('are read with the pattern when they are not in ISO form', () => {
+    const service = serviceIn('America/Sao_Paulo');
     const [date, pattern] = ['31.05.2026 01:30', 'dd.MM.yyyy HH:mm'];
     expect([
       service.utcFullDateStringIntoLocaleDateString(date, pattern),

@@ -1,13 +1,11 @@
 import { Injectable } from '@angular/core';
-import { formatDate } from '@modules/shared/helpers/date';
+import { formatDate, readServerDate } from '@modules/shared/helpers/date';
 import { isValid, parse } from 'date-fns';
-
-const HOUR_IN_MILLISECONDS = 3_600_000;
 
 /** Shows the servers' dates, which name no time zone and mean UTC, in the device's own time. */
 @Injectable({ providedIn: 'root' })
 export class UtcDateIntoLocalTimezoneService {
-  /** Hours from UTC, positive to the east, with a fraction in some countries. */
+  /** Of now: hours from UTC, positive to the east, with a fraction in some countries. */
   readonly timezoneOffset = -new Date().getTimezoneOffset() / 60 || 0;
   /** Stands beside times, such as " -3"; nothing at UTC. */
   readonly timezone = this.timezoneOffset ? ` ${this.timezoneOffset > 0 ? '+' : ''}${this.timezoneOffset}` : undefined;
@@ -24,13 +22,16 @@ export class UtcDateIntoLocalTimezoneService {
     return this.utcFullDateStringIntoLocale(date, parsePattern, 'yyyy-MM-dd HH:mm');
   }
 
-  /** The parse pattern is for texts that the browser can't read; an unreadable one gives an empty text. */
+  /**
+   * The parse pattern is for texts that aren't in ISO form; an unreadable one gives an empty text. Each date is shown as
+   * the clocks stood, or will stand, on its own day.
+   */
   utcFullDateStringIntoLocale(date: string, parsePattern: string | undefined, outputPattern: string): string {
-    let utc = new Date(date);
+    let utc = readServerDate(date);
     if (!isValid(utc) && parsePattern) {
-      utc = parse(date, parsePattern, new Date());
+      utc = parse(`${date}Z`, `${parsePattern}X`, new Date());
     }
-    return formatDate(+utc + this.timezoneOffset * HOUR_IN_MILLISECONDS, outputPattern);
+    return formatDate(utc, outputPattern);
   }
 
   isISODateFormat(date: string): boolean {
