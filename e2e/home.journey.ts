@@ -204,12 +204,12 @@ it.each(OFFERS)('ends loading when the operator recommends nothing (edition $edi
 it('gives cashiers their panel, and everybody a shared bet', async () => {
   const { page } = await visitor('/br/share-bet/5f0c');
   await rows(page).first().waitFor();
-  expect(await page.locator('my-bets-details-modal').count()).toBe(1);
+  await page.locator('my-bets-details-modal').waitFor({ state: 'attached' });
 
   await signIn(page, 'marina', { user_type: 'm' });
   await page.reload();
   await page.locator('merchant-home').waitFor({ state: 'attached' });
-  expect(await page.locator('my-bets-details-modal').count()).toBe(1);
+  await page.locator('my-bets-details-modal').waitFor({ state: 'attached' });
   expect(await page.locator('top-five-live').count()).toBe(0);
 });
 

@@ -1,3 +1,4 @@
+import { FOOTBALL, type Match } from './match-list';
 import { breakDown } from './page-conditions';
 import { address, visitor } from './visitor';
 
@@ -59,7 +60,13 @@ it('loads the page again on which it has failed', async () => {
 });
 
 it('begins with the first page when other days are chosen, and has all selections of a match', async () => {
-  const { page } = await visitor('/br/resultados/5/futebol?page=2', { edition: 'classic' });
+  const { page, sandbox } = await visitor(undefined, { edition: 'classic' });
+  // The latest result has more selections than one answer holds.
+  const football = (await sandbox.get<Match[]>('matches')).find(
+    ({ state, sports_groups_ids: [sport] }) => state.is_live && sport === FOOTBALL,
+  )!;
+  await sandbox.patch(`matches/${football.match_id}`, { status: 'closed' });
+  await page.goto('/br/resultados/5/futebol?page=2');
   const rows = page.locator('tbody tr');
   const pages = page.locator('.sb-pagination');
   const current = pages.locator('[aria-current]');
@@ -73,7 +80,7 @@ it('begins with the first page when other days are chosen, and has all selection
   await expect.poll(() => rows.count()).toBe(20);
   const former = await rows.first().innerText();
   await pages
-    .getByRole('button', { name: /^[5-9]|\d\d/ })
+    .getByRole('button', { name: /^[4-9]$/ })
     .last()
     .click();
   await expect.poll(() => rows.first().innerText()).not.toBe(former);

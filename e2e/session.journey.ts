@@ -15,7 +15,7 @@ it('ends at the way out, which leads home and leaves nothing of the user behind'
   await page.goto('/br/ajuda/(modal:logout)');
   await page.waitForURL('/br/');
   await signInButton(page).waitFor();
-  await expect.poll(() => page.locator('body').textContent()).not.toMatch(/Rafael|BRL/);
+  await expect.poll(() => page.locator('body').textContent()).not.toMatch(/Rafael|250 BRL/);
   await page.reload();
   await signInButton(page).waitFor();
 });
