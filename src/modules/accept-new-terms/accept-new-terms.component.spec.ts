@@ -34,6 +34,7 @@ describe('the question about new terms', () => {
         provideRouter([
           ...acceptNewTermsRoutes,
           { path: 'terms', component: EmptyComponent, ...guardVisit(AcceptNewTermsGuard) },
+          { path: 'lost', loadComponent: () => Promise.reject(new Error()), ...guardVisit(AcceptNewTermsGuard) },
           { path: '**', component: EmptyComponent },
         ]),
         { provide: EnvironmentHelper, useValue: edition },
@@ -83,6 +84,18 @@ describe('the question about new terms', () => {
     await router.navigate([{ outlets: { primary: 'b' } }]);
     await vi.waitFor(() => expect(title()).toContain('FORAM ATUALIZADOS'));
     expect(ticked()).toEqual(['Yes, eu concordo']);
+  });
+
+  it('stays when the terms fail to load, and away when the page after them does', async () => {
+    const { router, account } = await open();
+    const goTo = async (page: string) => {
+      await router.navigate([{ outlets: { primary: page } }]).catch(() => undefined);
+      return account.isNewTermsModalDisabled().value;
+    };
+    expect(await goTo('lost')).toBe(false);
+    expect(await goTo('terms')).toBe(true);
+    expect(await goTo('lost')).toBe(true);
+    expect(await goTo('b')).toBe(false);
   });
 
   it('closes at once in an edition without a confirmation, then asks what else waits', async () => {

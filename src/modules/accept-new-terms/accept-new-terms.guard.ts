@@ -1,23 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { CanActivate, CanActivateChild, CanDeactivate } from '@angular/router';
+import { VisitGuard } from '@modules/shared/services/guards/visit.guard';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
-/** Keeps the question about the new terms away while the user is on a page that has to stay in reach. It refuses nobody. */
+/** Keeps the question about the new terms away while the user is on a page that has to stay in reach. */
 @Injectable({ providedIn: 'root' })
-export class AcceptNewTermsGuard implements CanActivate, CanActivateChild, CanDeactivate<unknown> {
+export class AcceptNewTermsGuard extends VisitGuard {
   private readonly authorization = inject(AuthorizationService);
 
-  canActivate(): boolean {
+  protected suspend(): void {
     this.authorization.disableNewTermsModal();
-    return true;
   }
 
-  canActivateChild(): boolean {
-    return this.canActivate();
-  }
-
-  canDeactivate(): boolean {
+  protected unsuspend(): void {
     this.authorization.enableNewTermsModal();
-    return true;
   }
 }

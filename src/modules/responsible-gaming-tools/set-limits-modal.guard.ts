@@ -1,23 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { CanActivate, CanActivateChild, CanDeactivate } from '@angular/router';
+import { VisitGuard } from '@modules/shared/services/guards/visit.guard';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
-/** Stands before the page that explains the limits: no dialog about them is to cover it. It refuses nobody. */
+/** Stands before the page that explains the limits: no dialog about them is to cover it. */
 @Injectable({ providedIn: 'root' })
-export class SetLimitsModalGuard implements CanActivate, CanActivateChild, CanDeactivate<unknown> {
+export class SetLimitsModalGuard extends VisitGuard {
   private readonly dialog = inject(AuthorizationService).setLimitsModalManagement;
 
-  canActivate(): boolean {
+  protected suspend(): void {
     this.dialog.suspend();
-    return true;
   }
 
-  canActivateChild(): boolean {
-    return this.canActivate();
-  }
-
-  canDeactivate(): boolean {
+  protected unsuspend(): void {
     this.dialog.unsuspend();
-    return true;
   }
 }
