@@ -56,6 +56,7 @@ it('signs in with four digits, on no other device, until three of them were wron
     await enter(page, pin);
     await page.getByText('Código incorreto').waitFor();
   }
+  await page.reload();
   await enter(page, '2222');
   await page.getByLabel('email or username').waitFor();
   await page.reload();

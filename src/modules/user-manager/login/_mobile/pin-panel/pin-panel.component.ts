@@ -30,7 +30,6 @@ export class PinPanelComponent implements OnDestroy {
   private readonly destroyRef = inject(DestroyRef);
 
   private readonly hash = this.pinService.getCachedHash();
-  private wrongPins = 0;
   private readonly pin = signal('');
   /** For each position whether its digit is hidden by now. */
   private readonly covered = signal<readonly boolean[]>([]);
@@ -121,6 +120,7 @@ export class PinPanelComponent implements OnDestroy {
           this.countWrongPin();
           return EMPTY;
         }
+        this.pinService.forgetWrongPins();
         return this.loginMobile
           .logIn(login, password)
           .pipe(tap((isSignedIn) => isSignedIn && this.goOn(login, password)));
@@ -138,8 +138,7 @@ export class PinPanelComponent implements OnDestroy {
   private countWrongPin(): void {
     this.clear();
     this.ui.setError(TranslationItemLabels.WRONG_PIN_ERROR);
-    this.wrongPins++;
-    if (this.wrongPins === MAX_WRONG_PINS) {
+    if (this.pinService.countWrongPin() >= MAX_WRONG_PINS) {
       this.pinService.cleanUpHash();
       this.loginMobile.setCredentials('', '');
       this.loginMobile.setCurrentAuthPanel(AuthMethod.FORM);

@@ -7,6 +7,7 @@ import { DeviceKey } from './device-key';
 
 const { LOGIN_MOBILE2 } = LocalStorageNamespace;
 const STORED_HASH = 'storedHash';
+const WRONG_PINS = 'wrongPins';
 const SEPARATOR = ' ';
 /** Stands before a sealed record. Older ones lack it: anybody could read them. */
 const SEALED = 'sealed:';
@@ -42,6 +43,17 @@ export class PinService {
 
   cleanUpHash(): void {
     this.deviceStorage.clearLocalStorage(LOGIN_MOBILE2);
+  }
+
+  /** Gives how many have been wrong in a row, also before the dialog was closed and opened anew: a PIN is soon guessed. */
+  countWrongPin(): number {
+    const count = Number(this.deviceStorage.getValue(LOGIN_MOBILE2, WRONG_PINS) ?? 0) + 1;
+    this.deviceStorage.setValue(LOGIN_MOBILE2, WRONG_PINS, count);
+    return count;
+  }
+
+  forgetWrongPins(): void {
+    this.deviceStorage.deleteValue(LOGIN_MOBILE2, WRONG_PINS);
   }
 
   /** Its user sets a new PIN. */
