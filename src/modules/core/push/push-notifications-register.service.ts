@@ -5,6 +5,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
 import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { firstValueFrom } from 'rxjs';
 import { userApiUrls } from '../api/user-api-urls';
 import { HttpUserManagerService } from '../api/user-manager/http-user-manager.service';
@@ -34,18 +35,23 @@ export class PushNotificationsRegisterService {
       .subscribe((notification) => this.handlePushNotification(notification));
   }
 
-  /** Never fails: the next sign-in tries again. A token that the device has registered is not sent once more. */
+  /** Never fails: the next sign-in tries again. A token that is registered for the user is not sent once more. */
   async registerToken(): Promise<void> {
     try {
       const token = await this.pushNotifications.register();
-      if (token && token !== localStorage.getItem(REGISTERED_TOKEN)) {
+      if (token && token !== keptOnDevice.get(REGISTERED_TOKEN)) {
         const form = this.accounts.createUrlEncoding({ token });
         await firstValueFrom(this.accounts.post(this.url, form, { loadingBar: true, responseType: 'text' }));
-        localStorage.setItem(REGISTERED_TOKEN, token);
+        keptOnDevice.set(REGISTERED_TOKEN, token);
       }
     } catch (error) {
       console.log(error);
     }
+  }
+
+  /** Nobody is signed in: messages for the next user have to reach this device, and those for the last one no longer. */
+  forgetToken(): void {
+    keptOnDevice.delete(REGISTERED_TOKEN);
   }
 
   /** In a browser the service worker has led the user here already. */

@@ -5,7 +5,7 @@ import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/
 import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { EMPTY, first, switchMap } from 'rxjs';
+import { EMPTY, filter, first, switchMap } from 'rxjs';
 import { UserState } from './user-state';
 
 /** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
@@ -19,6 +19,12 @@ export class UserDependents {
     user.isLoggedIn
       .pipe(filterDefined(), takeUntilDestroyed())
       .subscribe((isLoggedIn) => this.updateEarlyCashout(isLoggedIn));
+    user.isLoggedIn
+      .pipe(
+        filter((isLoggedIn) => isLoggedIn === false),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.pushMessages.forgetToken());
     user.isLoggedIn
       .pipe(
         switchMap((isLoggedIn) => (isLoggedIn ? this.pushMessages.isAvailable$.pipe(first(Boolean)) : EMPTY)),
