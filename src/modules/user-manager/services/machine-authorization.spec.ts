@@ -151,6 +151,34 @@ describe('at a machine', () => {
     ]);
   });
 
+  it('goes on a few seconds after the return of a network that fails at first', async () => {
+    const authorization = start(TerminalAuthorizationService);
+    const lose = async (address: string) => {
+      await settle();
+      server.match(({ url }) => url.endsWith(address)).forEach((request) => request.error(new ProgressEvent('error')));
+    };
+    const reconnect = () => [false, true].forEach((isConnected) => isConnected$.next(isConnected));
+    await answer(INFO, { status: 'not_logged' });
+    await letIn('t');
+    reconnect();
+    await lose(TOKEN);
+    await vi.advanceTimersByTimeAsync(5000);
+    await letIn('t');
+    expect(authorization.isLoggedInAsTerminal()).toBe(true);
+
+    authorization.handleLogIn({ status: LoginResponseStatus.SUCCESS, user: 'marina' });
+    const marina = { status: 'logged', user_type: 'p', login: 'marina' };
+    await answer(INFO, marina);
+    await vi.advanceTimersByTimeAsync(5000);
+    reconnect();
+    await lose(INFO);
+    await lose(INFO);
+    expect(authorization.isLoggedInAsPlayer()).toBe(false);
+    await vi.advanceTimersByTimeAsync(5000);
+    await answer(INFO, marina);
+    expect(authorization.isLoggedInAsPlayer()).toBe(true);
+  });
+
   it("a cashier's phone that nobody has mapped leads to the page where that is done", async () => {
     const navigate = vi.spyOn(Router.prototype, 'navigateByUrl').mockResolvedValue(true);
     const authorization = start(MobileTerminalAuthorizationService);

@@ -8,9 +8,25 @@ import { NetworkConnectionService } from '@modules/core/device/network-connectio
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { BehaviorSubject, combineLatest, distinctUntilChanged, map, Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  exhaustMap,
+  interval,
+  map,
+  Observable,
+  startWith,
+  switchMap,
+  takeWhile,
+  tap,
+} from 'rxjs';
 import { UserInfo } from '../models/user-info';
 import { DeviceAuthorizationService } from './device-authorization.service';
+
+/** After the return of the network: from one try to the next. */
+const RETURN_INTERVAL = 5000;
 
 /** Who is using a shop's machine: a kiosk signs itself in, a till waits for its cashier. */
 @Injectable({ providedIn: 'root' })
@@ -132,19 +148,32 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
     }
   }
 
-  /** Without a network nobody can bet. Who was signed in finds the session again, if it still lives. */
+  /** Without a network nobody can bet. */
   private watchNetworkConnection(): void {
     inject(NetworkConnectionService)
-      .isConnected$.pipe(takeUntilDestroyed())
-      .subscribe((isConnected) => {
-        if (!isConnected) {
-          this.isLoggedIn.next(false);
-          this.lastLoginAt$.next(undefined);
-        } else if (this.isUserTypePlayer() || this.isUserTypeMerchant()) {
-          this.refreshSession();
-        } else {
-          void this.checkTerminalAutoLoginThenLogin(true);
-        }
-      });
+      .isConnected$.pipe(
+        tap((isConnected) => {
+          if (!isConnected) {
+            this.isLoggedIn.next(false);
+            this.lastLoginAt$.next(undefined);
+          }
+        }),
+        switchMap((isConnected) => (isConnected ? this.returnToWork() : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  /** Who was signed in finds the session again, if it still lives. A network that has just returned may fail at first. */
+  private returnToWork(): Observable<unknown> {
+    return interval(RETURN_INTERVAL).pipe(
+      takeWhile(() => !this.isLoggedIn.value && this.userType !== null),
+      startWith(undefined),
+      exhaustMap(() =>
+        this.isUserTypePlayer() || this.isUserTypeMerchant()
+          ? this.ignoreFailure(this.getInfo())
+          : this.checkTerminalAutoLoginThenLogin(true),
+      ),
+    );
   }
 }
