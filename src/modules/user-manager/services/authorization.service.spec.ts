@@ -372,6 +372,21 @@ describe('AuthorizationService', () => {
       expect([authorization.isLoggedIn.value, authorization.firstName]).toEqual([true, 'Marina']);
     });
 
+    it('signs out nobody who has signed in before the answer', async () => {
+      await startSignedIn();
+      const answer = vi.fn();
+      authorization.logOut().subscribe(answer);
+      authorization.checkSession();
+      fail(only('/user/check-session/'), 403);
+      authorization.handleLogIn({ ...success, user: 'rafael' });
+      only('/user/logout/').flush({});
+      expect([authorization.isLoggedIn.value, authorization.username, answer.mock.calls.length]).toEqual([
+        true,
+        'rafael',
+        1,
+      ]);
+    });
+
     it('does not bring them back with an answer that comes late', async () => {
       await startSignedIn();
       await goOn(30_000);

@@ -33,6 +33,7 @@ import {
   throwError,
   timeout,
   timer,
+  withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { UserBalance } from '../models/user-balance';
@@ -139,11 +140,16 @@ export class AuthorizationService extends AccountOperations {
     return isSuccess;
   }
 
-  /** Reaches the server even when the page is being left. */
+  /** Reaches the server even when the page is being left. A late answer doesn't concern who has signed in meanwhile. */
   logOut(): Observable<unknown> {
-    return this.accounts
-      .post(this.urls.logout, '', { loadingBar: true, keepalive: true })
-      .pipe(map((answer) => this.handleLogout(answer)));
+    const isUserGone$ = this.userGone$.pipe(
+      map(() => true),
+      startWith(false),
+    );
+    return this.accounts.post(this.urls.logout, '', { loadingBar: true, keepalive: true }).pipe(
+      withLatestFrom(isUserGone$),
+      map(([answer, isUserGone]) => (isUserGone && this.isLoggedIn.value ? answer : this.handleLogout(answer))),
+    );
   }
 
   /** For a session that the server has ended already. */
