@@ -515,6 +515,18 @@ describe('AuthorizationService', () => {
       expect([authorization.balance.value, sent('/get-balance/').length]).toEqual([300, 0]);
     });
 
+    it('asks a second later when the question after a bet has failed', async () => {
+      await startSignedIn();
+      authorization.intervalBalanceRequest();
+      await goOn(1000);
+      fail(only('/get-balance/'));
+      await goOn(1000);
+      only('/get-balance/').flush({ ...balance, balance: 240 });
+      expect(authorization.balance.value).toBe(240);
+      await goOn(4000);
+      expect(sent('/get-balance/')).toEqual([]);
+    });
+
     it('finishes what they have changed when they go to another page', () => {
       const changes = [
         [authorization.setSelfExclusion(1440), '/user/time_block/'],

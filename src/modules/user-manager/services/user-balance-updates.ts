@@ -61,7 +61,11 @@ export class UserBalanceUpdates {
             this.apply(balance);
           }
         },
-        error: (error: unknown) => this.onUnauthorizedRequest(error),
+        error: (error: unknown) => {
+          // It tells nothing that could be shared.
+          this.askAnew();
+          this.onUnauthorizedRequest(error);
+        },
       }),
       cachedHttpResponse(SHARED_TIME),
     );
