@@ -4,6 +4,7 @@ import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-mar
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { PrimaryMarketType } from '@modules/shared/models/primary-market-type';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { MarketChoice } from './market-choice';
 import { MarketSelectService } from './market-select.service';
@@ -21,6 +22,7 @@ describe('the market that a list shows', () => {
     TestBed.configureTestingModule({
       providers: [
         provideRouterState(),
+        { provide: ModalOutletService, useValue: { open: () => Promise.resolve(true) } },
         { provide: PrimaryMarketTypesService, useValue: { types: signal(new Map(types)) } },
       ],
     });
@@ -61,6 +63,19 @@ describe('the market that a list shows', () => {
     expect(shown(), 'a market that nobody has').toBe('Handicap');
     list.set([matchWith(5, 1, 7)]);
     expect(shown()).toBe('Resultado final');
+  });
+
+  it('is the one chosen in a sheet, also when other matches have come into the list meanwhile', () => {
+    const { list, choice, shown } = show([matchWith(1, 1, 3), matchWith(2, 7)]);
+    shown();
+    choice.openModal();
+    list.set([matchWith(1, 1, 3)]);
+    shown();
+    const sheet = TestBed.inject(MarketSelectService).currentParams()!;
+    sheet.choose(7);
+    expect(shown(), 'a market that nobody has any more').toBe('Resultado final');
+    sheet.choose(3);
+    expect(shown()).toBe('Total de gols');
   });
 
   it('is none without markets, and nothing is kept', () => {

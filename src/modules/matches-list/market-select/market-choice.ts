@@ -58,8 +58,16 @@ export class MarketChoice {
   }
 
   openModal(): void {
-    this.service.currentParams.set({ marketSelectId: this.key(), options: this.options() });
+    const choose = (column: number) => this.choose(column);
+    this.service.currentParams.set({ marketSelectId: this.key(), options: this.options(), choose });
     void this.modalOutlet.open('market-select-modal');
+  }
+
+  /** Other matches may have come into the list while the sheet was open, with other markets. */
+  private choose(column: number): void {
+    if (findColumn(this.options(), column)) {
+      this.service.choose(this.key(), column);
+    }
   }
 }
 

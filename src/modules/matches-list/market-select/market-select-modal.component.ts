@@ -34,9 +34,7 @@ export class MarketSelectModalComponent {
   }
 
   protected onSelect(primaryColumn: number): void {
-    if (this.params) {
-      this.service.choose(this.params.marketSelectId, primaryColumn);
-    }
+    this.params?.choose(primaryColumn);
     void this.frame().close();
   }
 }

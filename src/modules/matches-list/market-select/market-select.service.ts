@@ -10,6 +10,8 @@ export interface MarketSelectModalParams {
   /** Under which the choice is kept. */
   readonly marketSelectId: string;
   readonly options: readonly MarketSelectOption[];
+  /** Takes the primary column of one of them. */
+  readonly choose: (primaryColumn: number) => void;
 }
 
 /** Which market each list shows. The device keeps it for all lists with the same columns. */

@@ -133,6 +133,21 @@ describe('MarketChooserComponent', () => {
     ]);
   });
 
+  it('goes on showing an offered market when the chosen one has left while the sheet was open', () => {
+    addMarkets('m:1', 21);
+    addMarkets('m:2', 22);
+    title().click();
+    fixture.detectChanges();
+    list.matches.set([match('m:1')]);
+    fixture.detectChanges();
+    buttons('.btn--bg-primary')[1]!.click();
+    fixture.detectChanges();
+    expect([list.chosen, title().textContent.trim()]).toEqual([[21], 'Mercado 1']);
+    list.matches.set([match('m:1'), match('m:2')]);
+    fixture.detectChanges();
+    expect([list.chosen, title().textContent.trim()]).toEqual([[21, 22], 'Mercado 2']);
+  });
+
   it('takes the column that the list kept, unless it has none like it', () => {
     list.given.set(23);
     fixture.detectChanges();

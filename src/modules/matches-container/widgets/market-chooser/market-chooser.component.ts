@@ -109,11 +109,17 @@ export class MarketChooserComponent {
       return;
     }
     const primaryColumnChange$ = new Subject<number>();
-    primaryColumnChange$.pipe(take(1)).subscribe((id) => this.choice.set({ id, wish: id }));
+    primaryColumnChange$.pipe(take(1)).subscribe((wish) => this.choose(wish));
     this.bottomModal.projectModal(MarketChooserMobileModalComponent, {
       marketChooserData: this.usedChoices.markUsed(offer, this.section()),
       marketChooserSelectedData: this.shownColumn(),
       primaryColumnChange$,
     });
+  }
+
+  /** The last match with such a market may have left the list while the sheet was open. */
+  private choose(wish: number): void {
+    const offer = this.offer();
+    this.choice.update(({ id }) => ({ wish, id: (offer && findColumn(offer, wish)?.id) ?? id }));
   }
 }
