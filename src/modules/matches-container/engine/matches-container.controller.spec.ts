@@ -98,7 +98,8 @@ describe('A list that loads by its configuration', () => {
   }
 
   it.each<[MatchesContainerConfig, unknown[][]]>([
-    [{}, [['live']]],
+    // Past the answer that is kept for a few seconds.
+    [{}, [['live', true]]],
     [{ isTopFive: true, singleMatchId: 'bc:1' }, []],
     [{ selectedLeaguesIds: [300], selectedMatchesIds: ['bc:1'], limit: 4 }, [['leagues', [300], 4]]],
     [{ selectedLeaguesIds: [], selectedMatchesIds: [] }, [['ids', []]]],

@@ -43,7 +43,7 @@ export class MatchesContainerController {
     if (selectedMatchesIds) {
       return this.chooseSelectedMatches(selectedMatchesIds, config);
     }
-    return singleMatchId ? this.repository.getMatchInArray(singleMatchId) : this.repository.getMatchesLive();
+    return singleMatchId ? this.repository.getMatchInArray(singleMatchId) : this.repository.getMatchesLive(true);
   }
 
   private chooseSelectedMatches(
