@@ -340,6 +340,19 @@ describe('The lists of a screen', () => {
     expect(ids(markets)).toEqual(['bc:2/1', 'bc:1/2', 'bc:3/1']);
   });
 
+  it('keep the first market of a match that opened while the package was on its way', () => {
+    const withoutMarkets = (...list: MatchApi2[]) => of({ matches: list, markets: [], marketsDesc: [] });
+    start(withoutMarkets(match('bc:1'), match('bc:2')));
+    const later$ = new Subject<FullPackageApi2>();
+    refresh(later$);
+    vi.advanceTimersByTime(100);
+    socket.send('markets bc:1', market('bc:1/1', 'bc:1'));
+    socket.send('markets bc:2', market('bc:2/1', 'bc:2'));
+    withoutMarkets(match('bc:1')).subscribe(later$);
+    vi.advanceTimersByTime(250);
+    expect(ids(markets), 'none of a match that has left').toEqual(['bc:1/1']);
+  });
+
   it('take in no matches of the list before', () => {
     start();
     socket.send('matches 1', changesOf('bc:3'));

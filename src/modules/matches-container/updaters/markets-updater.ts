@@ -25,6 +25,9 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   private readonly marketsRepository = inject(MarketsRepository);
   private readonly matches = inject(MatchesUpdater);
 
+  /** Told since the last answer was asked for, which lacks them. */
+  private opened: readonly MarketApi2[] = [];
+
   addMarketFilterType?: AddMarketFilterType;
 
   readonly markets$: Observable<readonly MarketApi2[]> = this.records.list$;
@@ -59,6 +62,11 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
         takeUntilDestroyed(),
       )
       .subscribe((markets) => this.add(markets));
+    // The matches of an answer follow its markets.
+    this.matches.setupFromSource$.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.opened.forEach((market) => this.take(market));
+      this.opened = [];
+    });
     this.matches.matchesLeft$.pipe(takeUntilDestroyed()).subscribe((matches) => this.removeOfMatches(matches));
   }
 
@@ -72,13 +80,7 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     former
       .filter(({ id }) => !this.records.has(id))
       .forEach((market) => this.records.streams.tellLast(market.id, closeMarket(market)));
-    // Among them are markets that opened after the answer.
-    const matchesIds = new Set(markets.map(({ matchId }) => matchId));
-    changes.forEach((market) => {
-      if (matchesIds.has(market.matchId)) {
-        this.take(market);
-      }
-    });
+    this.opened = [...changes.values()].filter(({ id }) => !this.records.has(id));
   }
 
   private take(market: MarketApi2): void {
