@@ -115,6 +115,31 @@ describe('dialogs that open by themselves', () => {
     expect(router.url).toBe('/br/ajuda(modal:inbox)');
   });
 
+  it('stay when they are asked for once more as urgent, whatever else waits', async () => {
+    queue.addToQueueAndForceRedirection('two-factor-authentication', 'modal');
+    queue.addToQueue('app-update-modal', 'modal');
+    await rest();
+    queue.finishCurrent();
+    queue.addToQueueAndForceRedirection('two-factor-authentication', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:two-factor-authentication)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:app-update-modal)');
+  });
+
+  it('pass by all others when they become urgent while they wait', async () => {
+    await router.navigateByUrl('/br/ajuda(modal:login)');
+    queue.addToQueue('inbox', 'modal');
+    queue.addToQueue('restriction-info', 'modal');
+    queue.addToQueueAndForceRedirection('restriction-info', 'modal', { type: 'new' });
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:restriction-info;type=new)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda');
+  });
+
   it('are forgotten with the user for whom they waited, unless they are about the app', async () => {
     queue.addToQueue('restriction-info', 'modal');
     await rest();

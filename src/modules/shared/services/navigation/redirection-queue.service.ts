@@ -69,24 +69,28 @@ export class RedirectionQueueService {
 
   /** Waits for its turn. What waits or is shown under the same path already isn't taken again. */
   addToQueue(path: string, outlet: 'modal' | '' = '', params: object = {}, extras: ModalExtras = {}): void {
-    this.insert(new RedirectionQueueItem(stripTrailingSlash(path), outlet, params, extras));
+    const item = new RedirectionQueueItem(stripTrailingSlash(path), outlet, params, extras);
+    if (this.canOpen(item) && !this.queue.hasItem(item) && !this.isShown(item)) {
+      this.queue.insertItem(item);
+    }
     this.openNext();
   }
 
-  /** Opens at once, also in place of another dialog. One that the queue has opened comes back afterwards. */
+  /**
+   * Opens at once, also in place of another dialog. One that the queue has opened comes back afterwards. What is shown
+   * under the same path already stays as it is.
+   */
   addToQueueAndForceRedirection(
     path: string,
     outlet: 'modal' | '' = '',
     params: object = {},
     extras: ModalExtras = {},
   ): void {
-    this.insert(new RedirectionQueueItem(path, outlet, params, extras), true);
-    const next = this.getNext();
-    if (next) {
-      if (this.currentItem) {
-        this.queue.insertItem(this.currentItem, true);
-      }
-      void this.open(next);
+    const item = new RedirectionQueueItem(path, outlet, params, extras);
+    if (this.canOpen(item) && !this.isShown(item)) {
+      this.queue.removePath(item);
+      this.queue.insertItem(item, true);
+      this.openUrgent();
     }
   }
 
@@ -116,11 +120,8 @@ export class RedirectionQueueService {
     }
   }
 
-  private insert(item: RedirectionQueueItem, toFront = false): void {
-    const canOpen = item.isModal || isAppPath(item.path);
-    if (canOpen && !this.queue.hasItem(item) && !this.isShown(item)) {
-      this.queue.insertItem(item, toFront);
-    }
+  private canOpen({ isModal, path }: RedirectionQueueItem): boolean {
+    return isModal || isAppPath(path);
   }
 
   private isShown({ path }: RedirectionQueueItem): boolean {
@@ -142,6 +143,16 @@ export class RedirectionQueueService {
       this.router.url !== '/';
     const next = this.getNext();
     if (isFree && next) {
+      void this.open(next);
+    }
+  }
+
+  private openUrgent(): void {
+    const next = this.getNext();
+    if (next) {
+      if (this.currentItem) {
+        this.queue.insertItem(this.currentItem, true);
+      }
       void this.open(next);
     }
   }

@@ -43,6 +43,10 @@ export class RedirectionQueue {
     this.items = this.items.filter((one) => one !== item);
   }
 
+  removePath({ path }: RedirectionQueueItem): void {
+    this.items = this.items.filter((one) => one.path !== path);
+  }
+
   removeItemsOfUser(): void {
     this.items = this.items.filter(({ isForEverybody }) => isForEverybody);
   }
