@@ -12,6 +12,7 @@ import { LoadStateComponent } from '@modules/shared/load-failed/load-state.compo
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
 import { retryResults } from './retry-results';
 
 /** The finished matches of a sport. */
@@ -49,6 +50,7 @@ export class ResultsMatchesComponent {
           this.filterByDates(filteredObject ?? {});
         }
       });
+    whenUserGoes(() => this.forgetDates());
     this.route.paramMap.pipe(takeUntilDestroyed()).subscribe((params) => {
       this.params = params;
       bets.additionalFiltersHidden = false;
@@ -69,6 +71,15 @@ export class ResultsMatchesComponent {
       this.params?.get('sportsGroupName') ?? '',
       getParticipantsLabel(match),
     ];
+  }
+
+  /** The fields of the filter forget them, too. The open page stays: a longer list has it as well. */
+  private forgetDates(): void {
+    if (this.results.matchesDateFrom || this.results.matchesDateTo) {
+      this.results.matchesDateFrom = '';
+      this.results.matchesDateTo = '';
+      this.results.retry();
+    }
   }
 
   private filterByDates({ dateFromValue, dateToValue }: DateFilter): void {
