@@ -1,6 +1,6 @@
 import { afterNextRender, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Params, Router } from '@angular/router';
+import { ActivatedRoute, NavigationCancel, NavigationError, NavigationStart, Params, Router } from '@angular/router';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
@@ -30,6 +30,7 @@ export class MyBetsListLoader {
     this.followFilters();
     this.followAddress();
     this.followUser();
+    this.followDepartures();
     merge(
       inject(OfferRefreshService).refresh$,
       inject(WebsocketService).onOpen$,
@@ -118,6 +119,18 @@ export class MyBetsListLoader {
     this.authorization.isLoggedIn
       .pipe(map(Boolean), distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.load());
+  }
+
+  /** The guard gives the page up before it is known whether the next one opens. If it doesn't, the user still sees this. */
+  private followDepartures(): void {
+    let page = this.myBets.currentPage;
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart) {
+        page = this.myBets.currentPage;
+      } else if (event instanceof NavigationCancel || event instanceof NavigationError) {
+        this.myBets.stayOnPage(page);
+      }
+    });
   }
 
   /** A cashier's list is long: it waits for the first filter. */

@@ -95,6 +95,13 @@ export abstract class MyBetsPages extends BaseApiService {
     this.currentPage = NO_PAGE;
   }
 
+  /** Takes back that it was left. */
+  stayOnPage(page: number): void {
+    if (this.currentPage === NO_PAGE) {
+      this.currentPage = page;
+    }
+  }
+
   /** A "-" before the key turns the order round. */
   sortBy(key: string): void {
     this.sortByValues = [key];
