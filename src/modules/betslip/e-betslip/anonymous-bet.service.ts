@@ -4,9 +4,10 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { catchError, EMPTY, map, Observable, of, Subject, switchMap } from 'rxjs';
+import { catchError, EMPTY, map, Observable, of, Subject, switchMap, takeUntil } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
+import { BetsService } from '../services/bets.service';
 import { LoadedBetslipEvents } from '../services/loaded-betslip-events';
 import { BaseBetslipService } from '../shared/base/base-betslip.service';
 import { AnonymousBetDifferences, ChangedOdds, SelectionsLookupRow } from './anonymous-bet-differences';
@@ -27,6 +28,7 @@ type Names = ReadonlyMap<string, string>;
 /** Puts a betslip that was stored under a number in place of the present one, and tells what has changed since. */
 @Injectable({ providedIn: 'root' })
 export class AnonymousBetService extends BaseBetslipService {
+  private readonly bets = inject(BetsService);
   private readonly markets = inject(MarketsRepository);
   private readonly storage = inject(LocalStorageService);
   private readonly events = inject(LoadedBetslipEvents);
@@ -50,6 +52,8 @@ export class AnonymousBetService extends BaseBetslipService {
               this.failed$.next(error);
               return EMPTY;
             }),
+            // Whoever has opened a link meanwhile wants its picks.
+            takeUntil(this.bets.replaced$),
           ),
         ),
         takeUntilDestroyed(),

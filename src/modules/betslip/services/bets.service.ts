@@ -86,8 +86,8 @@ export class BetsService extends BetsQueries {
   readonly toggleActiveSubject = new Subject<boolean>();
   /** Another betslip takes the place of this one: whatever is on its way into it stays out. */
   readonly replaced$ = new Subject<void>();
-  /** The last link whose picks take the place of the betslip. Whoever loads them adds them. */
-  readonly linked$ = new ReplaySubject<BetslipLink>(1);
+  /** The link whose picks have taken the place of the betslip, until another betslip does. Whoever loads them adds them. */
+  readonly linked$ = new BehaviorSubject<BetslipLink | undefined>(undefined);
   readonly hasFixedStake$ = new BehaviorSubject(false);
   /** The app was away from the offer, and the bets have the odds and states of now again. */
   readonly refreshed$ = new Subject<void>();
@@ -180,6 +180,7 @@ export class BetsService extends BetsQueries {
   makeRoom(): void {
     this.restart$.next();
     this.replaced$.next();
+    this.linked$.next(undefined);
     this.waiting = [];
     this.clearBets();
   }

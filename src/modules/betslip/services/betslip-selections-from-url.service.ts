@@ -5,7 +5,7 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
-import { catchError, forkJoin, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, forkJoin, map, Observable, of, switchMap } from 'rxjs';
 import { BetslipLink, LinkedPick } from '../classes/betslip-link';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { Api2SelectionToggle, BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
@@ -30,7 +30,7 @@ export class BetslipSelectionsFromUrlService {
   private readParams(): void {
     this.bets.linked$
       .pipe(
-        switchMap((link) => this.addPicks(link)),
+        switchMap((link) => (link ? this.addPicks(link) : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe((link) => {
