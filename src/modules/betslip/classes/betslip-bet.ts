@@ -25,8 +25,11 @@ export interface BetslipBet {
   isClosed?: boolean;
   /** It was placed or printed, and stays only for as long as the screens tell of that. */
   isPlaced?: boolean;
-  /** It was sent to the server, and nobody has heard yet what became of it. */
-  isSent?: boolean;
+  /**
+   * The name of the user who has sent it to the server, while nobody has heard yet what became of it. Empty when the name
+   * wasn't known.
+   */
+  sentBy?: string;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;
   errors: EError[];

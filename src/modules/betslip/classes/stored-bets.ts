@@ -29,7 +29,7 @@ export function isStoredBet(bet: unknown): bet is CompleteStoredBet {
 }
 
 export function storeBet(bet: BetslipBet): StoredBetslipBet {
-  const { stake, isBanker, isActive, isApi2, isSuspendedOrNotVisible, isSent, limit, match, selection, market } = bet;
+  const { stake, isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, limit, match, selection, market } = bet;
   const { score, info } = match.stats ?? {};
   const { home, away } = match.participants;
   return {
@@ -38,7 +38,7 @@ export function storeBet(bet: BetslipBet): StoredBetslipBet {
     isActive,
     isApi2,
     isSuspendedOrNotVisible,
-    isSent,
+    sentBy,
     limit,
     match: {
       id: match.id,
@@ -83,7 +83,7 @@ export function restoreBet({ match, selection, market, ...stored }: CompleteStor
     isBanker: !!stored.isBanker,
     isActive: stored.isActive !== false,
     isSuspendedOrNotVisible: !!stored.isSuspendedOrNotVisible,
-    isSent: !!stored.isSent,
+    sentBy: typeof stored.sentBy === 'string' ? stored.sentBy : undefined,
     errors: [],
     isApi2: !!stored.isApi2,
     fromVo4: false,

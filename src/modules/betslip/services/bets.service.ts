@@ -190,8 +190,8 @@ export class BetsService extends BetsQueries {
   }
 
   /** The device keeps the mark: who leaves the app before the answer finds it again with the bet. */
-  setSent(selectionsIds: readonly SelectionId[], isSent: boolean): void {
-    selectionsIds.map((id) => this.findBet(id)).forEach((bet) => bet && (bet.isSent = isSent));
+  setSent(selectionsIds: readonly SelectionId[], sentBy?: string): void {
+    selectionsIds.map((id) => this.findBet(id)).forEach((bet) => bet && (bet.sentBy = sentBy));
     this.saveBetsToLocalStorage();
   }
 

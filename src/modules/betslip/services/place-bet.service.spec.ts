@@ -159,6 +159,18 @@ describe('PlaceBetService', () => {
     expect(placements()).toHaveLength(1);
   });
 
+  it('places the picks of a user who went before the answer for somebody else without a word', () => {
+    const codes = rejections();
+    user.become({ login: 'marina' });
+    addBets(bet('a', 2, { stake: 10 }));
+    service.placeBet();
+    placements();
+    user.leave();
+    user.become({ login: 'rafael' }, { balance: 100, currency: 'BRL' });
+    service.placeBet();
+    expect([placements().length, codes]).toEqual([1, []]);
+  });
+
   it('marks the odds that changed since the press', () => {
     const marks = () => bets.getAllBets().map(({ selection: { rate } }) => [rate.isIncreased, rate.isDecreased]);
     addBets(bet('a', 2, { stake: 10 }), bet('b', 2, { stake: 10 }), bet('c', 2, { stake: 10 }));

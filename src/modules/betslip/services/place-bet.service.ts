@@ -359,13 +359,14 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   /**
-   * Picks that were sent before a reload or a sign-out, and never heard of since, may have been taken. The first press
-   * only tells so, as after any bet without an answer; the next one sends them.
+   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken. The first
+   * press only tells so, as after any bet without an answer; the next one sends them.
    */
   private request(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
-    const wasSent = selectionsIds.some((id) => this.bets.findBet(id)?.isSent);
-    const forget = () => this.bets.setSent(selectionsIds, false);
-    this.bets.setSent(selectionsIds, true);
+    const { username } = this.authorization;
+    const wasSent = selectionsIds.some((id) => mayBeSentBy(username, this.bets.findBet(id)));
+    const forget = () => this.bets.setSent(selectionsIds);
+    this.bets.setSent(selectionsIds, username);
     const ticket$ = wasSent
       ? defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')))
       : this.client.place(coupon);
@@ -509,6 +510,11 @@ export class PlaceBetService extends PlacementRequests {
     this.hideCancelOrConfirmButtons();
     this.hideRefusalNotices();
   }
+}
+
+/** Whoever isn't known by name may be anybody. */
+function mayBeSentBy(username: string, { sentBy }: Partial<BetslipBet> = {}): boolean {
+  return sentBy !== undefined && (!sentBy || !username || sentBy === username);
 }
 
 function findSelection<Entry extends { readonly id: SelectionId }>(
