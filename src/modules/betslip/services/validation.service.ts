@@ -113,6 +113,7 @@ export class ValidationService extends BaseBetslipService {
       this.lastAnswered = ++this.lastAsked;
       this.conflicts.clearConflicts();
       this.forgetPrices();
+      this.forgetLimits();
       return;
     }
     const question = this.ask(bets, typeState, reason);
@@ -173,13 +174,15 @@ export class ValidationService extends BaseBetslipService {
     this.conflicts.clearConflicts();
     this.takeOffers();
     this.forgetPrices();
-    this.combi.limit = -1;
-    this.system.getSystems().forEach((system) => (system.limit = -1));
+    this.forgetLimits();
   }
 
   private ask(bets: readonly BetslipBet[], typeState: TypeState, reason: ValidationReason): Subscription {
     const subject = `${typeState.name} ${bets.map(({ selection }) => selection.id).join()}`;
     const number = ++this.lastAsked;
+    if (subject !== this.answeredSubject) {
+      this.forgetLimits();
+    }
     return this.fetchData(bets, typeState)
       .pipe(takeUntil(this.userGone$))
       .subscribe({
@@ -219,6 +222,12 @@ export class ValidationService extends BaseBetslipService {
   private forgetPrices(): void {
     this.rateBoost.rateBoostUpdate$.next(undefined);
     this.settings.setCustomTax();
+  }
+
+  /** Else the stake of other picks would be lowered to them before the answer is there. */
+  private forgetLimits(): void {
+    this.combi.limit = -1;
+    this.system.getSystems().forEach((system) => (system.limit = -1));
   }
 
   private validateAgain(): void {

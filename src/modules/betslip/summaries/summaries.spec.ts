@@ -1,5 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
@@ -143,6 +143,26 @@ describe('Summaries', () => {
     expect([placement.canBePlaced, amounts()[0]]).toEqual([false, 0]);
     leave();
     expect([placement.canBePlaced, amounts()[0]]).toEqual([true, 20]);
+  });
+
+  it('holds the stake of a combination to its own limit, not to that of the one before', () => {
+    const answer = (limit: number) => {
+      const questions = TestBed.inject(HttpTestingController).match(({ url }) => url.includes('validate/'));
+      questions.filter(({ cancelled }) => !cancelled).forEach((question) => question.flush({ limit }));
+      TestBed.inject(BetsService).announce(BetsReason.Update);
+      update();
+    };
+    show(BetType.Combi, [bet('a', 2), bet('b', 3)]);
+    answer(5);
+    expect(amounts()).toEqual([5, 30]);
+    bets.clearBets();
+    update();
+    addBets(bet('c', 2), bet('d', 3));
+    TestBed.inject(TypeService).setActiveType(BetType.Combi);
+    update();
+    expect(amounts()).toEqual([10, 60]);
+    answer(200);
+    expect(amounts()).toEqual([10, 60]);
   });
 
   it('turns the stake of a combination into its win and back, and follows the odds while somebody types', () => {
