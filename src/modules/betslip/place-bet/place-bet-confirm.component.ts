@@ -49,7 +49,7 @@ export class PlaceBetConfirmComponent {
       .betPlaceShowConfirm()
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => {
-        this.totalStake.set(roundStake(this.type.activeService.totalStake));
+        this.totalStake.set(this.getTotalStake());
         this.currency.set(this.settings.getCurrency() ?? '');
         this.frame().show();
       });
@@ -60,9 +60,21 @@ export class PlaceBetConfirmComponent {
     });
   }
 
-  /** The closing that follows says no, which nobody waits for any more. */
+  /**
+   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum.
+   * The closing that follows says no, which nobody waits for any more.
+   */
   protected confirm(): void {
+    const totalStake = this.getTotalStake();
+    if (totalStake !== this.totalStake()) {
+      this.totalStake.set(totalStake);
+      return;
+    }
     this.placement.setBetPlaceConfirm(true);
     void this.frame().close();
+  }
+
+  private getTotalStake(): number {
+    return roundStake(this.type.activeService.totalStake);
   }
 }
