@@ -1,16 +1,24 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { FastBetService } from './fast-bet.service';
 
-it.each([
-  ['once the screens have told of it', () => vi.advanceTimersByTime(5000)],
-  ['at once when the user signs out', (user: TestUser) => user.leave()],
-])('a placed fast bet leaves the betslip %s, so that nobody places it again', (_when, end) => {
+const BONUS = {
+  balance: 100,
+  currency: 'BRL',
+  bonus_code: 'freebet-5',
+  bonus_multiplier: 2,
+  bonus_expire: '2999-01-01T00:00:00Z',
+};
+
+/** The services of a signed-in user with the panel closed. */
+function start(settings: Partial<SystemSettings> = {}): TestUser {
   vi.useFakeTimers();
   localStorage.clear();
   const user = Object.assign(new TestUser().become({}, { balance: 100, currency: 'BRL' }), {
@@ -22,10 +30,20 @@ it.each([
       provideHttpClient(),
       provideHttpClientTesting(),
       provideUser(user),
-      provideSettings({}),
+      provideSettings(settings),
     ],
   });
   TestBed.inject(FastBetService);
+  return user;
+}
+
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['once the screens have told of it', () => vi.advanceTimersByTime(5000)],
+  ['at once when the user signs out', (user: TestUser) => user.leave()],
+])('a placed fast bet leaves the betslip %s, so that nobody places it again', (_when, end) => {
+  const user = start();
   const bets = addBets(bet('a', 2, { stake: 10 }));
   TestBed.inject(PlaceBetService).placeFastBet(bets[0]!);
   TestBed.inject(HttpTestingController)
@@ -34,5 +52,20 @@ it.each([
   expect(bets).toHaveLength(1);
   end(user);
   expect(bets).toEqual([]);
-  vi.useRealTimers();
+});
+
+it('stakes the whole free bet, to the cent', async () => {
+  const user = start();
+  user.become({}, { ...BONUS, bonus_balance: 4.35 });
+  TestBed.inject(BonusService).toggle(true);
+  const bets = addBets(bet('a', 2));
+  await vi.advanceTimersByTimeAsync(10);
+  expect([bets[0]!.stake, TestBed.inject(FastBetService).fastBet()?.bet.stake]).toEqual([4.35, 4.35]);
+});
+
+it('suggests no stake below a cent', async () => {
+  start({ suggestedBetAmount: { BRL: 0.001 } });
+  const bets = addBets(bet('a', 2));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(bets[0]!.stake).toBe(0);
 });

@@ -16,6 +16,7 @@ import { TypeSingleService } from '@modules/betslip/services/type-single.service
 import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
@@ -159,7 +160,7 @@ export class FastBetService {
     }
     if (this.hasBonusStake()) {
       if (stake !== this.user.bonusMoney) {
-        this.single.totalStakeSingleChanged.next(this.user.bonusMoney!);
+        this.takeStake(this.user.bonusMoney!);
       }
     } else if ((isNew && !isTyped) || isMissing) {
       this.suggestStake();
@@ -168,11 +169,12 @@ export class FastBetService {
 
   /** A stake in the address, or that of a copied bet, comes before the user's own. */
   private suggestStake(): void {
-    const stake =
+    const stake = roundStake(
       this.betslip.queryParamStake ||
-      this.settings.queryParamStake ||
-      this.quickStakes()?.fastStake ||
-      this.settings.getSuggestedBetAmount();
+        this.settings.queryParamStake ||
+        this.quickStakes()?.fastStake ||
+        this.settings.getSuggestedBetAmount(),
+    );
     if (stake > 0) {
       this.setStake(stake, UserInputSource.app);
     }
