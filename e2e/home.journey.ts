@@ -179,13 +179,16 @@ it.each(OFFERS)('says in each list that it could not load, and tries again (edit
   await rows(page).first().waitFor();
 });
 
-it('shows the odds as soon as it knows the markets of its columns', async () => {
+it('shows the odds as soon as it knows the markets of its columns, and leads nobody away from them', async () => {
   const { page, sandbox } = await visitor();
   const address = '/op/offer/sports-groups/primary-columns/';
   await sandbox.post('answers', { address, status: 500 });
   await sandbox.post('answers', { address, hang: true, times: 99 });
   await page.goto('/br/');
-  await rows(page).first().getByText('verificar as odds').waitFor();
+  await rows(page).first().waitFor();
+  const link = rows(page).first().getByText('verificar as odds');
+  await link.waitFor({ state: 'attached' });
+  expect(await link.isVisible()).toBe(false);
   await sandbox.post('answers/release');
   // Not necessarily in the first row: the last minutes of a match have no result to bet on.
   await rows(page).getByRole('button').first().waitFor();

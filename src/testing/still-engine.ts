@@ -10,6 +10,8 @@ import { BehaviorSubject, map, Observable } from 'rxjs';
 
 /** An engine without a server: it holds the records that it is given, and tells of each new one. */
 export class StillEngine {
+  readonly areMarketsKnown$ = new BehaviorSubject(true);
+
   private readonly matches$ = new BehaviorSubject<ReadonlyMap<string, MatchApi2>>(new Map());
   private readonly markets$ = new BehaviorSubject<ReadonlyMap<string, MarketApi2>>(new Map());
   private readonly columns$ = new BehaviorSubject<readonly PrimaryColumn[]>([]);
@@ -41,6 +43,11 @@ export class StillEngine {
 
   getMarkets(): Observable<readonly MarketApi2[]> {
     return this.markets$.pipe(map((markets) => [...markets.values()]));
+  }
+
+  /** Which it has from the beginning, unless `areMarketsKnown$` says otherwise. */
+  areMarketsKnown(): Observable<boolean> {
+    return this.areMarketsKnown$;
   }
 
   getPrimaryColumnsConfig(): Observable<readonly PrimaryColumn[]> {

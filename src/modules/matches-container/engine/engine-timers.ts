@@ -22,9 +22,11 @@ export const collectMissingMarkets = () => collect<string>(100);
 /** Records that a loader has just taken up. */
 export const collectLoaded = <T>() => collect<T>(10);
 
-/** One list in 250 ms: the first of a burst at once, and always the last. */
+export const LIST_PACE = 250;
+
+/** One list in this time: the first of a burst at once, and always the last. */
 export function throttleList<T>(): MonoTypeOperatorFunction<T> {
-  return throttleTime(250, undefined, { leading: true, trailing: true });
+  return throttleTime(LIST_PACE, undefined, { leading: true, trailing: true });
 }
 
 /** A loader's list, 10 ms after the first of its changes. */

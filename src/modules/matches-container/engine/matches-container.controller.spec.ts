@@ -252,6 +252,17 @@ describe('A list that loads by its configuration', () => {
     expect(states).toEqual(['bc:1 open', 'bc:2 open', 'bc:2 closed', 'bc:1 suspended']);
   });
 
+  it('knows the markets of a match once they have come with their columns', () => {
+    const known: boolean[] = [];
+    provider.areMarketsKnown('bc:1').subscribe((areKnown) => known.push(areKnown));
+    const columns = new Subject<readonly PrimaryColumn[]>();
+    vi.spyOn(TestBed.inject(SportsGroupsRepository), 'getPrimaryColumns').mockReturnValue(columns);
+    load({ isLive: true });
+    expect(known).not.toContain(true);
+    columns.next([]);
+    expect(known.at(-1)).toBe(true);
+  });
+
   it('closes the markets that its matches no longer have', () => {
     const states: string[] = [];
     load({ isLive: true });

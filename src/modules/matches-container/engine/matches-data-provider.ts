@@ -8,7 +8,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { combineLatest, distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, filter, map, Observable, of, switchMap } from 'rxjs';
 import { MarketsApi2Loader } from '../loaders/markets-api2-loader';
 import { MatchesApi2Loader } from '../loaders/matches-api2-loader';
 import { MatchesCommon } from '../loaders/matches-common';
@@ -72,6 +72,16 @@ export class MatchesDataProvider {
 
   isMarketsLoaded(): Observable<boolean> {
     return this.storage?.marketsSetuped$ ?? this.markets.getRawMarketsHttp().pipe(map(Array.isArray));
+  }
+
+  /** Whether the engine has been told which markets the match has, and in which columns they stand. */
+  areMarketsKnown(matchId: string): Observable<boolean> {
+    const { storage } = this;
+    const isMatchAnswered$ = storage?.awaitedMatches$.pipe(map((ids) => !ids.has(matchId))) ?? of(true);
+    const areColumnsKnown$ = storage?.primaryColumnConfigs$.pipe(map(() => true)) ?? this.primaryColumns.isLoaded$;
+    return combineLatest([this.isMarketsLoaded(), isMatchAnswered$, areColumnsKnown$]).pipe(
+      map((known) => known.every(Boolean)),
+    );
   }
 
   matchesNotFound(): Observable<void> {

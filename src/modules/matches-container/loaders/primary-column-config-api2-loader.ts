@@ -20,6 +20,8 @@ export class PrimaryColumnConfigApi2Loader {
   /** By id; once loaded, they hold for the life of the list. */
   private readonly columns = new Map<number, PrimaryColumn>();
   private readonly primaryColumnsConfig$ = new BehaviorSubject<readonly PrimaryColumn[]>([]);
+  /** Whether there has been an answer. */
+  readonly isLoaded$ = new BehaviorSubject(false);
 
   /** Waits for the first restart. */
   loadPrimaryColumns(): void {
@@ -32,6 +34,7 @@ export class PrimaryColumnConfigApi2Loader {
       .subscribe((columns) => {
         columns.forEach((column) => this.columns.set(column.id, column));
         this.primaryColumnsConfig$.next([...this.columns.values()]);
+        this.isLoaded$.next(true);
       });
   }
 

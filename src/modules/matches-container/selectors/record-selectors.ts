@@ -9,7 +9,9 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import {
   combineLatest,
   defer,
+  delay,
   distinctUntilChanged,
+  filter,
   map,
   merge,
   Observable,
@@ -20,6 +22,7 @@ import {
   take,
   tap,
 } from 'rxjs';
+import { LIST_PACE } from '../engine/engine-timers';
 import { MatchesDataProvider } from '../engine/matches-data-provider';
 
 /** What rows and odds buttons follow: each record has its own stream, which keeps no pace. */
@@ -46,6 +49,11 @@ export abstract class RecordSelectors {
 
   getMarketSocket({ id }: Pick<MarketApi2, 'id'>): Observable<MarketApi2> {
     return this.provider.getMarketUpdateWs(id);
+  }
+
+  /** One value, as soon as the lists hold all markets of the match: one that is missing then doesn't exist. */
+  getMarketsKnown({ id }: Pick<MatchApi2, 'id'>): Observable<boolean> {
+    return this.provider.areMarketsKnown(id).pipe(filter(Boolean), take(1), delay(LIST_PACE));
   }
 
   /** The market, again when it opens, closes or is suspended; its odds may be old. */

@@ -366,14 +366,18 @@ describe('The lists of a screen', () => {
   });
 
   it('ask for the odds of a new match until they come', () => {
+    const awaited: string[][] = [];
+    storage.awaitedMatches$.subscribe((list) => awaited.push([...list]));
     start();
     const answers = [throwError(() => new HttpErrorResponse({ status: 503 })), of([market('bc:3/1', 'bc:3')])];
     matchesRepository['getPrimaryMarketsForMatchesIds']!.mockReturnValue(defer(() => answers.shift()!));
     socket.send('matches 1', changesOf('bc:3'));
     vi.advanceTimersByTime(1500);
     expect(ids(markets)).not.toContain('bc:3/1');
+    expect(awaited).toEqual([[], ['bc:3']]);
     vi.advanceTimersByTime(2000);
     expect(ids(markets)).toContain('bc:3/1');
+    expect(awaited.at(-1)).toEqual([]);
   });
 
   it('have the statistics of a match from its beginning', () => {

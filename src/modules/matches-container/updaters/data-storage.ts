@@ -44,6 +44,8 @@ export class DataStorage {
   );
   readonly matchesSetuped$: Observable<boolean> = this.matches.setupFromSource$;
   readonly marketsSetuped$: Observable<boolean> = this.markets.setupFromSource$;
+  /** Ids of matches whose markets are loaded by themselves, until they come. */
+  readonly awaitedMatches$: Observable<ReadonlySet<string>> = this.markets.awaitedMatches$;
   /** Set by the screen: whether what it should show now doesn't exist. */
   readonly matchesNotFound$ = new BehaviorSubject(false);
   readonly primaryColumnConfigs$: Observable<readonly PrimaryColumn[]> =

@@ -7,7 +7,7 @@ import { pluck } from '@modules/shared/helpers/pure-utils';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { map, mergeMap, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, finalize, map, mergeMap, Observable, Subject, tap } from 'rxjs';
 import { closeMarket } from '../engine/close-market';
 import { collectArrivedMatches } from '../engine/engine-timers';
 import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
@@ -33,6 +33,8 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
   readonly markets$: Observable<readonly MarketApi2[]> = this.records.list$;
   /** Ids of markets that the socket added or moved to another line, whose names may be missing. */
   readonly missingMarketDesc$ = new Subject<string>();
+  /** Ids of matches that have joined the list, while their markets are on their way. */
+  readonly awaitedMatches$ = new BehaviorSubject<ReadonlySet<string>>(new Set());
 
   constructor() {
     super(
@@ -57,8 +59,9 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
     this.matches.matchArive$
       .pipe(
         map(({ id }) => id),
+        tap((id) => this.awaitedMatches$.next(new Set([...this.awaitedMatches$.value, id]))),
         collectArrivedMatches(),
-        mergeMap((ids) => this.load(this.request(ids))),
+        mergeMap((ids) => this.load(this.request(ids)).pipe(finalize(() => this.endWaiting(ids)))),
         takeUntilDestroyed(),
       )
       .subscribe((markets) => this.add(markets));
@@ -110,6 +113,11 @@ export class MarketsUpdater extends ListUpdater<MarketApi2> {
       default:
         return true;
     }
+  }
+
+  private endWaiting(matchesIds: readonly string[]): void {
+    const others = [...this.awaitedMatches$.value].filter((id) => !matchesIds.includes(id));
+    this.awaitedMatches$.next(new Set(others));
   }
 
   private request(matchesIds: readonly string[]): Observable<readonly MarketApi2[]> {

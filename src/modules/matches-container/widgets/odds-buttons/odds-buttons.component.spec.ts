@@ -113,9 +113,12 @@ describe('OddsButtonsComponent', () => {
     expect(shown()).toEqual(['1.1', '7']);
   });
 
-  it('shows its odds as soon as the column is known', () => {
+  it('leads nowhere while its odds are on their way', () => {
+    engine.areMarketsKnown$.next(false);
     draw({ primaryColumnConfig: null });
-    expect(shown()).toEqual(['verificar as odds']);
+    shown();
+    vi.advanceTimersByTime(5000);
+    expect(shown()).toEqual(['verificar as odds is-hidden']);
     set({ primaryColumnConfig: RESULT });
     expect(shown()).toEqual(['1.5', '3', '4.2']);
   });
@@ -130,14 +133,19 @@ describe('OddsButtonsComponent', () => {
   });
 
   it('leads to the match while it has no such market', () => {
+    const shownLater = () => {
+      shown();
+      vi.advanceTimersByTime(250);
+      return shown();
+    };
     draw();
     engine.setMarket(result([1.5, 3, 4.2], { state: { status: 'closed' } }));
-    expect(shown()).toEqual(['verificar as odds']);
+    expect(shownLater()).toEqual(['verificar as odds']);
     engine.setMarket(result([1.6, 3, 4.2]));
     expect(shown()).toEqual(['1.6 is-increased', '3', '4.2']);
 
     draw({ primaryMarkets: [winner] });
-    expect(shown()).toEqual(['verificar as odds']);
+    expect(shownLater()).toEqual(['verificar as odds']);
     expect(decodeURI(fixture.nativeElement.querySelector('a').getAttribute('href'))).toBe(
       '/br/ao vivo/única/grupo 1/casa m:7-vs-fora m:7/--/1/m:7',
     );

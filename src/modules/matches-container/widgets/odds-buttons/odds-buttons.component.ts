@@ -11,7 +11,7 @@ import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
-import { defer, EMPTY, Observable } from 'rxjs';
+import { defer, EMPTY, Observable, shareReplay } from 'rxjs';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
 import { hasVersusColumn } from './has-versus-column';
@@ -112,6 +112,11 @@ export class OddsButtonsComponent {
   protected readonly matchLink$: Observable<string> = defer(() =>
     this.match ? this.selectors.getMatchLink(this.match, undefined, this.parentViewType) : EMPTY,
   );
+
+  /** Until then the link keeps its place, but nobody is led away from odds that are on their way. */
+  protected readonly areMarketsKnown$: Observable<boolean> = defer(() =>
+    this.match ? this.selectors.getMarketsKnown(this.match) : EMPTY,
+  ).pipe(shareReplay({ bufferSize: 1, refCount: true }));
 
   protected press(selection: SelectionApi2 | undefined): void {
     if (selection) {
