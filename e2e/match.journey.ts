@@ -8,6 +8,15 @@ import { address, visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
 
+/** Without any picture the score stands in the page itself. */
+function hidePictures(page: Page): Promise<unknown> {
+  return page.addInitScript(() => {
+    if (window === top) {
+      localStorage.setItem('visu_off', '{"off":true}');
+    }
+  });
+}
+
 const score = (page: Page) => page.locator('.scorebox__score').innerText();
 
 describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, markets, matchPage, matchRecord }) => {
@@ -16,12 +25,7 @@ describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, marke
     await sandbox.post('world', { live: 2, markets: 3 });
     const matches = await sandbox.get<Match[]>('matches');
     const [match, other] = matches.filter(({ state }) => state.is_live) as [Match, Match];
-    // Without any picture the score stands in the page itself.
-    await page.addInitScript(() => {
-      if (window === top) {
-        localStorage.setItem('visu_off', '{"off":true}');
-      }
-    });
+    await hidePictures(page);
     for (const { match_id: id } of [match, other]) {
       await sandbox.patch(`matches/${id}`, {
         streams: { enabled: false, countries: [], stream_provider: null },
@@ -98,6 +102,20 @@ describe.each(OFFERS)('a match of the edition $edition', ({ edition, idOf, marke
     await page.goBack();
     await row(page, match).waitFor();
   });
+});
+
+it('has the clock and the score of a match that begins while its page is open', async () => {
+  const { page, sandbox } = await visitor();
+  const coming = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_pre);
+  const [match] = coming.sort((a, b) => Date.parse(a.date) - Date.parse(b.date)) as [Match];
+  await hidePictures(page);
+  await page.goto(`/br/match-quick/${match.match_id}`);
+  await expect.poll(() => score(page)).toBe('vs');
+  await waitUntilFollowed(sandbox, match);
+  const { now } = await sandbox.post<{ now: number }>('time', { seconds: 0 });
+  await sandbox.post('time', { seconds: (Date.parse(match.date) - now) / 1000 + 90 });
+  await expect.poll(() => score(page)).toMatch(/^\d+ - \d+$/);
+  await page.locator('match-clock').waitFor();
 });
 
 it('leads by swipes to the next match of the league, and tells where the league ends', async () => {

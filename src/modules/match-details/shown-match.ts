@@ -4,6 +4,7 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { distinctUntilChanged, identity, MonoTypeOperatorFunction, pipe, shareReplay, tap } from 'rxjs';
+import { isSameStage } from './is-same-stage';
 import { MatchDetailsStorage } from './match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
 
@@ -18,14 +19,17 @@ interface Notes {
 export function followMatchOfAddress({ ofEach = identity, ofFirst = identity }: Notes) {
   const selectors = inject(MatchesDataSelectors);
 
-  /** The first record of each match: what was true of it when its page opened. */
-  const match$ = selectors.getFirstMatch().pipe(
-    ofEach,
+  /** What was true of each match when its page opened, and again when the match began meanwhile. */
+  const stages$ = selectors
+    .getFirstMatch()
+    .pipe(ofEach, distinctUntilChanged(isSameStage), shareReplay({ bufferSize: 1, refCount: true }));
+  /** The first record of each match. */
+  const match$ = stages$.pipe(
     distinctUntilChanged((a, b) => a.id === b.id),
     ofFirst,
     shareReplay({ bufferSize: 1, refCount: true }),
   );
-  const loadedMatch = toSignal(match$);
+  const loadedMatch = toSignal(stages$);
   const latestMatch = toSignal(selectors.getFirstMatchSocket());
   const matchId = toSignal(inject(MatchDetailsUpdater).matchId$);
 

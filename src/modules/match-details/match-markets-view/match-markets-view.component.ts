@@ -134,8 +134,9 @@ export class MatchMarketsViewComponent {
 
   constructor() {
     effect(() => this.selectors.setMarkets(this.markets()));
+    const matchId = computed(() => this.match().id);
     effect(() => {
-      this.match();
+      matchId();
       this.uiHandler.resetActiveMarkets();
     });
     let hasDefault = false;

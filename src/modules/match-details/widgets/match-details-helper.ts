@@ -23,6 +23,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { isSameStage } from '../is-same-stage';
 import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
 import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
 import { AbiosgamingConfig, createAbiosgamingConfig } from './abiosgaming-config';
@@ -119,7 +120,7 @@ export class MatchDetailsHelper {
   /** Nothing for a match without e-sports widgets, and once one of them has failed. */
   getAbiosgamingConfig(): Observable<AbiosgamingConfig | undefined> {
     const clientName = this.environment.abiosgamingWidgetClientName;
-    const match$ = this.selectors.getFirstMatch().pipe(distinctUntilChanged((a, b) => a.id === b.id));
+    const match$ = this.selectors.getFirstMatch().pipe(distinctUntilChanged(isSameStage));
     return combineLatest([match$, this.haveEsportsWidgetsFailed$]).pipe(
       map(([match, haveFailed]) =>
         haveFailed ? undefined : createAbiosgamingConfig(match, clientName, this.isMobileApp),

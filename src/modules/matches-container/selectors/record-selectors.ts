@@ -113,6 +113,7 @@ export abstract class RecordSelectors {
   private looksSame(a: MatchApi2, b: MatchApi2): boolean {
     return (
       a.state.status === b.state.status &&
+      a.state.isLive === b.state.isLive &&
       a.marketsCount === b.marketsCount &&
       a.info === b.info &&
       a.livescoreproId === b.livescoreproId &&
