@@ -21,6 +21,7 @@ import {
   map,
   merge,
   Observable,
+  of,
   skipWhile,
   startWith,
   switchMap,
@@ -79,11 +80,17 @@ export class MainScreenService {
     );
   }
 
-  /** The customers of a cashier see there what is being typed for them. */
+  /** The customers of a cashier see there what is being typed for them, and nobody else does. */
   private tellCustomer(): Observable<Told> {
     return this.authorization.isMerchant$.pipe(
+      map(Boolean),
       distinctUntilChanged(),
-      switchMap((isMerchant) => (isMerchant ? merge(this.tellBoost(), this.tellBetslip()) : EMPTY)),
+      switchMap((isMerchant, index) => {
+        if (isMerchant) {
+          return merge(this.tellBoost(), this.tellBetslip());
+        }
+        return index > 0 ? of({ action: TopDisplayAction.VIDEO }) : EMPTY;
+      }),
     );
   }
 
