@@ -79,8 +79,8 @@ export class TopDisplayComponent {
       .pipe(takeUntilDestroyed())
       // A game's address may have led it on to another host.
       .subscribe((message) => this.iframeElement()?.nativeElement.contentWindow?.postMessage(message, '*'));
-    this.carousel.lastSlidePassed$.pipe(takeUntilDestroyed()).subscribe(() => this.selectTv1());
-    this.carousel.noSlides$.pipe(takeUntilDestroyed()).subscribe(() => this.selectTv1(true));
+    this.carousel.lastSlidePassed$.pipe(takeUntilDestroyed()).subscribe(() => void this.selectTv1());
+    this.carousel.noSlides$.pipe(takeUntilDestroyed()).subscribe(() => void this.selectTv1(true));
     this.display.initTopDisplay();
     this.display.sendReadyMessageToLowerScreen();
   }
@@ -90,8 +90,13 @@ export class TopDisplayComponent {
   }
 
   /** Odds take their turn: one round, unless there is nothing to come back to. */
-  private selectTv1(forGood = false): void {
+  private async selectTv1(forGood = false): Promise<void> {
     const queryParams = forGood ? {} : { fromTerminalTopDisplay: true };
-    void this.router.navigate(['/br/tv'], { queryParams });
+    const former = this.display.selectedAction;
+    await this.router.navigate(['/br/tv'], { queryParams });
+    // What the main screen has asked for while the odds were loading.
+    if (this.display.selectedAction !== former) {
+      void this.router.navigateByUrl('/br');
+    }
   }
 }
