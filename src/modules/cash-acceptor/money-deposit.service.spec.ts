@@ -141,6 +141,19 @@ describe('MoneyDepositService', () => {
     expect([send.mock.calls.length, acceptor.takesNotes]).toEqual([5, false]);
   });
 
+  it('lets a customer bet with the operator’s last word while its next one is on its way', async () => {
+    realMoney = 100;
+    await start();
+    isAway = true;
+    acceptor.insert(50);
+    acceptor.insert(20);
+    await settle();
+    const told: unknown[] = [];
+    deposit.availableMoney$.subscribe((money) => told.push(money));
+    deposit.terminalHasDeposit$.subscribe((hasDeposit) => told.push(hasDeposit));
+    expect(told).toEqual([100, true]);
+  });
+
   it('takes a note for booked although somebody else has signed in before the answer', async () => {
     await start();
     answerTime = 1000;

@@ -18,6 +18,7 @@ import {
   Observable,
   pairwise,
   ReplaySubject,
+  shareReplay,
   startWith,
   Subject,
   Subscription,
@@ -80,6 +81,8 @@ export class MoneyDepositService implements TerminalMoney {
   private isPayingOut = false;
 
   constructor() {
+    // Who asks later still gets the operator's last word, however often the host has spoken since.
+    this.availableMoney$.pipe(takeUntilDestroyed()).subscribe();
     new CashBoxReports(this.bridge.hardwareStatus);
     keepBlockScreen(() => this.terminalBlocked);
     this.bridge.status
@@ -180,7 +183,7 @@ export class MoneyDepositService implements TerminalMoney {
           filter(({ source }) => !backendCorrectionDeposit || source === DepositInfoSource.Backend),
           map(({ sum }) => sum),
         );
-    return money$.pipe(distinctUntilChanged());
+    return money$.pipe(distinctUntilChanged(), shareReplay(1));
   }
 
   private listen(): void {
