@@ -19,7 +19,7 @@ it('leads from the sports to the leagues of a region, under what the operator re
   const { count } = await comingMatches(sandbox);
   await expect.poll(() => lines(page)).toContain(`Futebol ${count(1)}`);
   const recommended = page.locator('recommended-sports-slider');
-  expect(await recommended.innerText()).toContain('Circuito das Capitais');
+  await expect.poll(() => recommended.innerText()).toContain('Circuito das Capitais');
 
   await group(page, 'Futebol').click();
   await page.waitForURL('/br/pre-jogos/futebol/--/5/');
@@ -59,10 +59,13 @@ it('follows the numbers of the offer, also after a search', async () => {
   await expect.poll(isFollowed).toBe(true);
   await setCount(77);
   await expect.poll(() => league.innerText()).toContain('77');
-  // The first number may have come with the page itself. A later one is news.
-  const blink = league.locator('.is-blinking').waitFor();
-  await setCount(78);
-  await blink;
+  // The first number may have come with the page itself. A later one is news, for a moment.
+  let news = 100;
+  const isBlinking = async () => {
+    await setCount(++news);
+    return (await league.locator('.is-blinking').count()) > 0;
+  };
+  await expect.poll(isBlinking, { interval: 200 }).toBe(true);
   await league.locator('.is-blinking').waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Busca' }).click();

@@ -11,6 +11,9 @@ import { fingerprint } from './random';
 /** So many matches of one league are live at the same time, before another league has its turn. */
 const liveTogether = 3;
 
+/** Leagues of the operator's own country begin their next round within so many days. */
+const homeDays = 2;
+
 /** Decides which matches there are: rounds of the leagues, and enough live ones at any hour. */
 export class Calendar {
   private nextLook: number;
@@ -31,7 +34,8 @@ export class Calendar {
     }
     const playing = new Set(this.world.live.map(({ fixture }) => fixture.league));
     for (const league of leagues) {
-      this.addRound(league, this.world.random.whole(playing.has(league) ? 1 : 0, 5), changes);
+      const day = this.world.random.whole(playing.has(league) ? 1 : 0, 5);
+      this.addRound(league, league.region.label === 'brazil' ? Math.min(day, homeDays) : day, changes);
     }
     this.addSeason(leagues[0] as League, changes);
   }
