@@ -25,7 +25,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
 
   protected refresh(): void {
     if (this.hasBonusStake()) {
-      this.fillIn(this.user.bonusMoney ?? 0);
+      this.stakeBonus(this.user.bonusMoney ?? 0);
     } else if (this.bets.getNumberOfValidBets() === 0 && this.canSuggestStake()) {
       this.fillIn(this.betslipSettings.getSuggestedBetAmount());
     }
@@ -85,6 +85,14 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.service.resetStakePerBet(stake);
     this.bets.announce(BetsReason.PossWinning);
     this.showStakes();
+  }
+
+  /** One bet takes all of it: sharing could lose a cent. */
+  private stakeBonus(money: number): void {
+    if (this.getOpenBets().some(({ stake }) => stake !== money)) {
+      this.bets.setStakes(this.getOpenBets(), money);
+      this.service.resetStakePerBet();
+    }
   }
 
   /** What the bets can't take isn't shown as their stake. */

@@ -222,6 +222,8 @@ describe('Summaries', () => {
     TestBed.inject(BonusService).toggle(false);
     update();
     expect([amounts(), field('totalStake').disabled]).toEqual([[25, 75], false]);
+    useBonus({ bonus_balance: 4.35 });
+    expect([stakes(), amounts()[0]]).toEqual([[4.35], 4.35]);
   });
 
   it('takes no more than the money of a bonus for the stake of a combination', () => {
