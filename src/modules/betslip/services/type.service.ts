@@ -332,7 +332,7 @@ export class TypeService {
     }
     this.toggleNotice(
       EError.BonusRestrict,
-      this.user.isActivMultiplier() && this.activeType !== BetType.Combi && this.bets.getNumberOfBets() > 0,
+      this.user.isActivMultiplier() && !this.bets.canBonusPayFor(this.activeType) && this.bets.getNumberOfBets() > 0,
     );
   }
 

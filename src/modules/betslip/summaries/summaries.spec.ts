@@ -226,6 +226,15 @@ describe('Summaries', () => {
     expect([stakes(), amounts()[0]]).toEqual([[4.35], 4.35]);
   });
 
+  it.each([
+    ['freebet', false],
+    ['welcome', true],
+  ])('asks to switch off a bonus only where it cannot pay: %s for a single bet', (bonus_code, isAsked) => {
+    show(BetType.Single, [bet('a', 2)]);
+    useBonus({ bonus_code });
+    expect(TestBed.inject(ErrorsService).getError(EError.BonusRestrict).visible).toBe(isAsked);
+  });
+
   it('takes no more than the money of a bonus for the stake of a combination', () => {
     show(BetType.Combi, [bet('a', 2), bet('b', 3)]);
     useBonus({ bonus_divided_multiplier: true });
