@@ -20,8 +20,11 @@ it('ends at the way out, which leads home and leaves nothing of the user behind'
   await signInButton(page).waitFor();
 });
 
-it('asks for a new sign-in when the server has ended the session', async () => {
-  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
+it.each([
+  ['/br/ajuda/', '/br/ajuda/'],
+  ['/br/configurações/perfil', '/br/'],
+])('asks for a new sign-in when the server has ended the session: from %s on %s', async (address, next) => {
+  const { page, sandbox } = await visitor(address, { user: 'marina' });
   await header(page).getByText('250 BRL').waitFor();
   await sandbox.delete('accounts/marina/session');
 
@@ -34,7 +37,7 @@ it('asks for a new sign-in when the server has ended the session', async () => {
   await page.getByLabel('senha', { exact: true }).fill('sandbox-1');
   await page.keyboard.press('Enter');
   await userButton(page, 'Marina').waitFor();
-  await page.waitForURL('/br/ajuda/');
+  await page.waitForURL(next);
 });
 
 it('opens one account dialog at a time above the wanted page, the next one when the first is settled', async () => {

@@ -26,5 +26,5 @@ export function leaveWhenSignedOut(): void {
       switchMap(() => (router.currentNavigation() ? navigationSettled$ : of(null))),
       takeUntilDestroyed(),
     )
-    .subscribe(() => void navigation.navigateToHomePage());
+    .subscribe(() => void navigation.navigateToHomeBelowSignIn());
 }

@@ -125,6 +125,15 @@ export class NavigationService {
     return this.navigateToHome();
   }
 
+  /** As `navigateToHome`, but a dialog that asks to sign in again after the end of the session stays. */
+  navigateToHomeBelowSignIn(): Promise<boolean> {
+    if (!this.router.parseUrl(this.router.url).queryParamMap.has('autoLoggedOut')) {
+      return this.navigateToHome();
+    }
+    const page = [{ outlets: { primary: [this.config.locale] } }];
+    return navigationAnswer(this.router.navigate(page, { queryParamsHandling: 'preserve' }), this.errorHandler);
+  }
+
   /** Opens the page of an address, without its dialog and with the query of the shown page. */
   navigateToPrimaryOutlet(address: string): Promise<boolean> {
     const page = this.router.parseUrl(address);
