@@ -90,7 +90,10 @@ export abstract class AccountOperations extends UserQueries {
   /** Blocks the account for the time with this key, also when the page is left. The server ends the session. */
   setSelfExclusion(time: number | string): Observable<string> {
     const values = { time, product_type: this.accounts.productType };
-    return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(shareReplay(1));
+    return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(
+      tap(() => (this.isAccountShut = true)),
+      shareReplay(1),
+    );
   }
 
   getMyLimits(): Observable<MyLimits> {

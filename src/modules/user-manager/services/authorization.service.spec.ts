@@ -420,6 +420,16 @@ describe('AuthorizationService', () => {
       const dialog = ['login-mobile', 'modal', {}, { queryParams: { autoLoggedOut: 'true' } }];
       expect(queue.addToQueue.mock.calls).toEqual([dialog]);
     });
+
+    it('asks nobody to sign in again who has shut the account for a time', async () => {
+      await startSignedIn();
+      authorization.setSelfExclusion(1440).subscribe();
+      only('/user/time_block/').flush('');
+      queue.addToQueue.mockClear();
+      authorization.checkSession();
+      fail(only('/user/check-session/'), 403);
+      expect([authorization.isLoggedIn.value, queue.addToQueue.mock.calls]).toEqual([false, []]);
+    });
   });
 
   describe('while a user is signed in', () => {

@@ -318,11 +318,14 @@ export class AuthorizationService extends AccountOperations {
   /** A user who was signed in until now learns that the session is over. */
   protected handleSignedOutAnswer(): void {
     const wasSignedIn = this.isLoggedIn.value === true;
+    const { isAccountShut } = this;
     this.handleGetInfoNotLoggedResponse();
     if (wasSignedIn && !this.isLoggedIn.value) {
       this.autoLogoutEvent.next();
-      const extras = { queryParams: { autoLoggedOut: 'true' } };
-      this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal', {}, extras);
+      if (!isAccountShut) {
+        const extras = { queryParams: { autoLoggedOut: 'true' } };
+        this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal', {}, extras);
+      }
     }
   }
 

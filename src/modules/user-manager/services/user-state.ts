@@ -99,6 +99,8 @@ export abstract class UserState {
   inboxPopedMsgId = NO_MESSAGE;
   isGdprModalDisabled = false;
   isGdprModalDisabledSamePage = false;
+  /** For a time, by the user. The server then ends the session, and nobody is asked to sign in again. */
+  isAccountShut = false;
   /** The question for the location has come since the last sign-out. */
   modalShowed = false;
 
@@ -230,6 +232,7 @@ export abstract class UserState {
     this.inboxPopedMsgId = NO_MESSAGE;
     this.isLoggingFromPlaceBetButton = false;
     this.isGdprModalDisabledSamePage = false;
+    this.isAccountShut = false;
     this.modalShowed = false;
     if (this.sliderInfoResponseSubject$.value?.status !== GetInfoStatus.notLogged) {
       this.sliderInfoResponseSubject$.next(null);
