@@ -1,7 +1,9 @@
 import { computed, inject, Injectable } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
-import { map, of, switchMap, take } from 'rxjs';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { filter, map, Observable, of, switchMap, take } from 'rxjs';
 import { MatchDetailsHelper } from '../widgets/match-details-helper';
 import { MatchDetailsTvController } from '../widgets/match-details-tv-controller.service';
 import { MatchDetailsUiHandler } from '../widgets/match-details-ui-handler';
@@ -12,13 +14,14 @@ import { VizuState } from '../widgets/vizu-state.enum';
 export class MatchPictures {
   private readonly helper = inject(MatchDetailsHelper);
   private readonly tv = inject(MatchDetailsTvController);
+  private readonly selectors = inject(MatchesDataSelectors);
 
   /** The window events of this page's statistics widget bear it. */
   readonly trackerId = new Date().getUTCMilliseconds();
 
   readonly selected = toSignal(inject(MatchDetailsUiHandler).selectedVisualizationType$, { requireSync: true });
   readonly isShown = toSignal(this.tv.getShowTvTwitchOnDetails(), { initialValue: false });
-  readonly stream = toSignal(this.helper.getTvStream(this.tv.getMatchChanged().pipe(take(1))));
+  readonly stream = toSignal(this.helper.getTvStream(this.followMatch()));
   readonly statistics = toSignal(this.helper.getMatchVizu(), { initialValue: null });
   readonly hasStatistics = toSignal(this.helper.isVizuOrScoreFrameExist(), { initialValue: false });
   readonly animationAddress = toSignal(this.helper.getBcVizuIframe(), { initialValue: null });
@@ -43,4 +46,12 @@ export class MatchPictures {
         return false;
     }
   });
+
+  /** Not the next one, which has pictures of its own. */
+  private followMatch(): Observable<MatchApi2> {
+    return this.tv.getMatchChanged().pipe(
+      take(1),
+      switchMap(({ id }) => this.selectors.getFirstMatch().pipe(filter((match) => match.id === id))),
+    );
+  }
 }

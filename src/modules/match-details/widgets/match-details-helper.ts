@@ -67,16 +67,15 @@ export class MatchDetailsHelper {
     return followStatisticsWidget(trackerId);
   }
 
-  /** An empty record for a match without stream. */
+  /** An empty record for a match without stream. Many have one only once they have begun. */
   getTvStream(match$: ObservableInput<MatchApi2 | null>): Observable<MatchTvStreamApi2> {
-    const matchId$ = from(match$).pipe(
+    const stages$ = from(match$).pipe(
       filter((match) => match !== null),
-      map(({ id }) => id),
-      distinctUntilChanged(),
+      distinctUntilChanged(isSameStage),
     );
-    return combineLatest([matchId$, this.whereabouts$]).pipe(
-      switchMap(([matchId, { country, signedIn }]) =>
-        country ? this.repository.getMatchTvStream(matchId, country, signedIn) : of(new MatchTvStreamApi2()),
+    return combineLatest([stages$, this.whereabouts$]).pipe(
+      switchMap(([{ id }, { country, signedIn }]) =>
+        country ? this.repository.getMatchTvStream(id, country, signedIn) : of(new MatchTvStreamApi2()),
       ),
     );
   }
