@@ -11,12 +11,13 @@ async function press(page: Page, key: string, times = 1): Promise<void> {
 
 it('leads by the first two links of a page to its content and to the navigation', async () => {
   const { page } = await visitor('/br/', { size: '1280x800' });
-  await page.locator('match-row').first().waitFor();
+  // They come first in the content.
+  const offers = page.locator('cms-main-slider-wrapper');
+  await offers.getByRole('link').first().waitFor();
   await press(page, 'Tab');
   await press(page, 'Enter');
   await press(page, 'Tab');
-  // The offers come first.
-  await page.locator('cms-main-slider-wrapper').locator(focused(page)).waitFor();
+  await offers.locator(focused(page)).waitFor();
 
   await page.reload();
   await page.locator('match-row').first().waitFor();
