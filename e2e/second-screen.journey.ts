@@ -195,3 +195,16 @@ it('leaves the odds at once for what the main screen wants to show', async () =>
     await display.goBack();
   }
 });
+
+it('marks there the odds that the customer has picked', async () => {
+  const { page, display, sandbox } = await machine('/br/ao vivo?screens=2', { offers: ['Rodada do Planalto'] });
+  const shown = display.locator('tv-live match-row').first();
+  const names = await shown.innerText();
+  const matches = await sandbox.get<Match[]>('matches');
+  const match = matches.find(({ home, away }) => names.includes(home[0]!) && names.includes(away[0]!))!;
+  const odds = row(page, match).locator('.odds').first();
+  await odds.click();
+  await shown.locator('.odds.is-active').waitFor();
+  await odds.click();
+  await expect.poll(() => shown.locator('.odds.is-active').count()).toBe(0);
+});

@@ -1,4 +1,6 @@
+import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';
@@ -9,6 +11,7 @@ import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { DisplayStorageService } from './display-storage.service';
 import { TopDisplayRequests } from './top-display-requests.service';
+import { topDisplayRoutes } from './top-display.routes';
 
 const { carousel, couponSummary, iframeSrc, lottery, tv2, visualization } = TopDisplaySelectedAction;
 
@@ -86,6 +89,22 @@ describe('TopDisplayRequests', () => {
     expect(TestBed.inject(BetslipService).changeSelection.value).toEqual({ 13: true });
     expect([answers, localStorage.getItem('betslip')]).toEqual([[], stored]);
     localStorage.removeItem('betslip');
+  });
+
+  it('marks the odds that the customer has picked', () => {
+    start();
+    const { providers = [] } = topDisplayRoutes.find(({ path }) => path === 'tv')!;
+    const page = createEnvironmentInjector(providers, TestBed.inject(EnvironmentInjector));
+    let marked: readonly string[] = [];
+    page
+      .get(BetslipSelectionsApi2Service)
+      .getActiveSelections()
+      .subscribe((ids) => (marked = ids));
+    receive('changeSelection', { selectionsIds: { 'bc:11': true } });
+    expect(marked).toEqual(['bc:11']);
+    receive('changeSelection', { selectionsIds: {} });
+    expect(marked).toEqual([]);
+    page.destroy();
   });
 
   it('tells the main screen what a game says to it, once', () => {
