@@ -54,13 +54,17 @@ it.each([
   expect(bets).toEqual([]);
 });
 
-it('stakes the whole free bet, to the cent', async () => {
-  const user = start();
+it("stakes the whole free bet, to the cent, and the user's own stake once it has gone", async () => {
+  const user = start({ suggestedBetAmount: { BRL: 2 } });
   user.become({}, { ...BONUS, bonus_balance: 4.35 });
   TestBed.inject(BonusService).toggle(true);
+  const stakes = () => [bets[0]!.stake, TestBed.inject(FastBetService).fastBet()?.bet.stake];
   const bets = addBets(bet('a', 2));
   await vi.advanceTimersByTimeAsync(10);
-  expect([bets[0]!.stake, TestBed.inject(FastBetService).fastBet()?.bet.stake]).toEqual([4.35, 4.35]);
+  expect(stakes()).toEqual([4.35, 4.35]);
+  user.become({}, { balance: 100, currency: 'BRL' });
+  await vi.advanceTimersByTimeAsync(10);
+  expect(stakes()).toEqual([2, 2]);
 });
 
 it('suggests no stake below a cent', async () => {

@@ -149,20 +149,17 @@ export class FastBetService {
   }
 
   /** A lone pick begins with the quick stake, unless it was kept with a stake that the user has typed. */
-  private prepareStake({ selection, stake, isActive, isSuspendedOrNotVisible }: BetslipBet): void {
-    const isNew = this.pick !== selection.id;
-    const isTyped = this.isFirst && stake > 0 && this.user.getLocalChange().touched?.['type-single'];
-    const isMissing = stake === 0 && !this.keyboard.currentElement;
-    this.pick = selection.id;
+  private prepareStake(bet: BetslipBet): void {
+    const isNew = this.pick !== bet.selection.id;
+    const isTyped = this.isFirst && bet.stake > 0 && this.user.getLocalChange().touched?.['type-single'];
+    this.pick = bet.selection.id;
     this.isFirst = false;
-    if (!isActive || isSuspendedOrNotVisible) {
+    if (!bet.isActive || bet.isSuspendedOrNotVisible) {
       return;
     }
-    if (this.hasBonusStake()) {
-      if (stake !== this.user.bonusMoney) {
-        this.takeStake(this.user.bonusMoney!);
-      }
-    } else if ((isNew && !isTyped) || isMissing) {
+    this.single.followBonusStake();
+    const isMissing = bet.stake === 0 && !this.keyboard.currentElement;
+    if (!this.single.hasBonusStake() && ((isNew && !isTyped) || isMissing)) {
       this.suggestStake();
     }
   }
@@ -199,12 +196,8 @@ export class FastBetService {
       totalStakeWithTax: this.tax.adjustTax(bet.stake),
       possMinWin: possWin,
       hasAnyErrors: bet.isSuspendedOrNotVisible || Object.values(errors).some(Boolean),
-      hasBonusStake: this.hasBonusStake(),
+      hasBonusStake: this.single.hasBonusStake(),
     };
-  }
-
-  private hasBonusStake(): boolean {
-    return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
   }
 
   /**

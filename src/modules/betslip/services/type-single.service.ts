@@ -15,6 +15,13 @@ export interface PossibleWin {
   readonly possWinWithoutExtraTax: number;
 }
 
+/** The bet that a bonus pays, and the stake that its user has wanted. */
+interface PaidBet {
+  readonly bet: BetslipBet;
+  readonly money: number;
+  readonly ownStake: number;
+}
+
 /** Each active bet by itself, with a stake of its own. */
 @Injectable({ providedIn: 'root' })
 export class TypeSingleService extends TypeCalculator<'type-single'> {
@@ -29,6 +36,7 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
   possWinsWithoutExtraTax: readonly number[] = [];
   /** The summary's total stake is being typed. */
   focused = false;
+  private paidBet?: PaidBet;
 
   readonly totalStakeSingleChanged = new Subject<StoredStake>();
   readonly stakePerBetChanged = new Subject<StoredStake>();
@@ -109,6 +117,27 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
     this.setStakesToLimits(this.bets.getAllBets().filter(({ match }) => String(match.id) === String(matchId)));
   }
 
+  /** Whether a bonus that multiplies pays for the only active bet. */
+  hasBonusStake(): boolean {
+    return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
+  }
+
+  /** Such a bonus is staked whole. Once it has gone, nobody stakes as much of their own money. */
+  followBonusStake(): void {
+    if (!this.hasBonusStake()) {
+      this.returnOwnStake();
+      return;
+    }
+    const money = this.user.bonusMoney!;
+    const [bet] = this.getOpenBets();
+    if (bet && !(this.paidBet?.bet === bet && this.paidBet.money === money && bet.stake === money)) {
+      this.returnOwnStake();
+      // A stored bet may come back with the bonus as its stake.
+      this.paidBet = { bet, money, ownStake: bet.stake === money ? 0 : bet.stake };
+      this.stakeWhole(bet, money);
+    }
+  }
+
   getLastChangeIn(): StakeField | null {
     return this.user.getLocalChange().lastChanged ?? null;
   }
@@ -121,6 +150,21 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
 
   calculateTotalOdds(bets: readonly BetslipBet[], multiplier = 1): TotalOdds {
     return toTotalOdds(this.multiplyOdds(bets) * multiplier);
+  }
+
+  private returnOwnStake(): void {
+    const { paidBet } = this;
+    this.paidBet = undefined;
+    if (paidBet && paidBet.bet.stake === paidBet.money) {
+      this.stakeWhole(paidBet.bet, paidBet.ownStake);
+    }
+  }
+
+  /** To the cent: what is shared out may lose one. */
+  private stakeWhole(bet: BetslipBet, stake: number): void {
+    this.bets.setStakes([bet], stake);
+    this.resetStakePerBet();
+    this.setNewTotalStake(stake);
   }
 
   private getOpenBets(): readonly BetslipBet[] {

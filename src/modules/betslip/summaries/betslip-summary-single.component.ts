@@ -24,13 +24,13 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   numberOfValidBets = 0;
 
   protected refresh(): void {
-    if (this.hasBonusStake()) {
-      this.stakeBonus(this.user.bonusMoney ?? 0);
-    } else if (this.bets.getNumberOfValidBets() === 0 && this.canSuggestStake()) {
+    this.service.followBonusStake();
+    const hasBonusStake = this.service.hasBonusStake();
+    if (!hasBonusStake && this.bets.getNumberOfValidBets() === 0 && this.canSuggestStake()) {
       this.fillIn(this.betslipSettings.getSuggestedBetAmount());
     }
     this.showStakes();
-    const canType = !this.hasBonusStake() && this.bets.getNumberOfActiveBets() > 0;
+    const canType = !hasBonusStake && this.bets.getNumberOfActiveBets() > 0;
     this.enable(this.totalStakeControl, canType);
     this.enable(this.possWinningControl, canType);
   }
@@ -87,14 +87,6 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.showStakes();
   }
 
-  /** One bet takes all of it: sharing could lose a cent. */
-  private stakeBonus(money: number): void {
-    if (this.getOpenBets().some(({ stake }) => stake !== money)) {
-      this.bets.setStakes(this.getOpenBets(), money);
-      this.service.resetStakePerBet();
-    }
-  }
-
   /** What the bets can't take isn't shown as their stake. */
   private fillIn(total: number): void {
     const share = this.floorStake(total / this.bets.getNumberOfActiveBets());
@@ -137,10 +129,6 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     return Number.isFinite(this.getWinningsLimit()) && !this.user.isActivMultiplier()
       ? this.tax.adjustExtraTax(sum(grossWins))
       : sum(netWins.map((win) => this.roundStake(win)));
-  }
-
-  private hasBonusStake(): boolean {
-    return this.bets.canShowSingleMultiplierBonus() && this.user.isActivMultiplier();
   }
 
   private getOpenBets(): readonly BetslipBet[] {

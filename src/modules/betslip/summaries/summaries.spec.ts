@@ -221,7 +221,7 @@ describe('Summaries', () => {
     expect(amounts()).toEqual([25, 150]);
     TestBed.inject(BonusService).toggle(false);
     update();
-    expect([amounts(), field('totalStake').disabled]).toEqual([[25, 75], false]);
+    expect([amounts(), field('totalStake').disabled]).toEqual([[10, 30], false]);
     useBonus({ bonus_balance: 4.35 });
     expect([stakes(), amounts()[0]]).toEqual([[4.35], 4.35]);
   });
