@@ -1,4 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { AppKind, Environment } from '@environments';
@@ -10,6 +11,13 @@ import { BehaviorSubject, EMPTY, from, Observable } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
 import { AcceptNewTermsGuard } from './accept-new-terms.guard';
 import { acceptNewTermsRoutes } from './accept-new-terms.routes';
+
+@Component({ template: '' })
+class MovedPageComponent {
+  constructor() {
+    void inject(Router).navigateByUrl('/b');
+  }
+}
 
 describe('the question about new terms', () => {
   async function open(environment: Partial<Environment> = {}, app: AppKind = 'mobile-web') {
@@ -35,6 +43,7 @@ describe('the question about new terms', () => {
           ...acceptNewTermsRoutes,
           { path: 'terms', component: EmptyComponent, ...guardVisit(AcceptNewTermsGuard) },
           { path: 'lost', loadComponent: () => Promise.reject(new Error()), ...guardVisit(AcceptNewTermsGuard) },
+          { path: 'moved', component: MovedPageComponent },
           { path: '**', component: EmptyComponent },
         ]),
         { provide: EnvironmentHelper, useValue: edition },
@@ -96,6 +105,14 @@ describe('the question about new terms', () => {
     expect(await goTo('terms')).toBe(true);
     expect(await goTo('lost')).toBe(true);
     expect(await goTo('b')).toBe(false);
+  });
+
+  it('comes back when the page after the terms leads on by itself', async () => {
+    const { router, account } = await open();
+    await router.navigateByUrl('/terms');
+    await router.navigateByUrl('/moved');
+    await vi.waitUntil(() => router.url === '/b' && !router.currentNavigation());
+    expect(account.isNewTermsModalDisabled().value).toBe(false);
   });
 
   it('closes at once in an edition without a confirmation, then asks what else waits', async () => {

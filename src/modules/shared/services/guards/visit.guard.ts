@@ -9,6 +9,7 @@ import {
   NavigationError,
   Router,
 } from '@angular/router';
+import { filter } from 'rxjs';
 
 /** Keeps a question away while the user is on certain pages. It refuses nobody. */
 @Injectable()
@@ -18,12 +19,22 @@ export abstract class VisitGuard implements CanActivate, CanActivateChild, CanDe
   private isSuspendedHere = false;
 
   constructor() {
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
+    const router = inject(Router);
+    let address = router.url;
+    router.events
+      .pipe(
+        filter(
+          (event) =>
+            event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
+        ),
+        takeUntilDestroyed(),
+      )
       .subscribe((event) => {
-        if (event instanceof NavigationEnd) {
+        // A page that leads on while it opens has its navigation cancelled, but by then the address is its own.
+        if (event instanceof NavigationEnd || router.url !== address) {
           this.isSuspendedHere = this.isSuspended;
-        } else if (event instanceof NavigationCancel || event instanceof NavigationError) {
+          address = router.url;
+        } else {
           this.change(this.isSuspendedHere);
         }
       });
