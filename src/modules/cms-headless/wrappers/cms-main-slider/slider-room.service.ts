@@ -12,9 +12,9 @@ import { CmsMainSliderUi } from '../../components/cms-main-slider/cms-main-slide
 export class SliderRoomService {
   private readonly firstPage = inject(FirstPageService);
   private readonly location = inject(DOCUMENT).location;
+  private readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
   /** One entry for each slide. */
-  private readonly pictures$: Observable<readonly (string | undefined)[]> = inject(EnvironmentHelper).environment
-    .cmsHeadlessApiEnabled
+  private readonly pictures$: Observable<readonly (string | undefined)[]> = this.isCmsHeadlessApiEnabled
     ? inject(CmsMainSliderUi).getMainSlides('mainViewMainSlider').pipe(mapPluck('image'))
     : inject(SliderFileService).slides$.pipe(mapPluck('background'));
   private hasSlides = true;
@@ -36,11 +36,19 @@ export class SliderRoomService {
         next: ([first]) => {
           if (first) {
             new Image().src = first;
+            this.loadCode().catch(() => undefined);
           }
         },
         // Whoever needs the slides hears of it.
         error: () => undefined,
       });
     }
+  }
+
+  /** The same pieces that the page itself asks for. */
+  private loadCode(): Promise<unknown> {
+    return this.isCmsHeadlessApiEnabled
+      ? import('../../components/cms-main-slider/cms-main-slider.component')
+      : import('@modules/mobile-slider/mobile-slider.component');
   }
 }
