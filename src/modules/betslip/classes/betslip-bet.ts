@@ -16,6 +16,8 @@ export interface BetslipBet {
   match: Match;
   /** What is placed on this selection alone; 0 when nothing is. */
   stake: number;
+  /** What the user has wanted to stake, while a bonus puts its own money there. */
+  ownStake?: number;
   /** Each combination of a system has to hold it. */
   isBanker: boolean;
   /** A bet that the user leaves out stays in the list. */

@@ -29,11 +29,12 @@ export function isStoredBet(bet: unknown): bet is CompleteStoredBet {
 }
 
 export function storeBet(bet: BetslipBet): StoredBetslipBet {
-  const { stake, isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, limit, match, selection, market } = bet;
+  const { isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, limit, match, selection, market } = bet;
   const { score, info } = match.stats ?? {};
   const { home, away } = match.participants;
   return {
-    stake,
+    // A bonus may have gone by the time that the bet comes back.
+    stake: bet.ownStake ?? bet.stake,
     isBanker,
     isActive,
     isApi2,

@@ -253,7 +253,10 @@ export class BetsService extends BetsQueries {
   setStakes(bets: readonly BetslipBet[], stake: number, emit = true): void {
     const changed = bets.filter((bet) => bet.stake !== stake);
     if (changed.length > 0) {
-      changed.forEach((bet) => (bet.stake = stake));
+      changed.forEach((bet) => {
+        bet.stake = stake;
+        delete bet.ownStake;
+      });
       if (emit) {
         this.announce(BetsReason.Update);
       } else {

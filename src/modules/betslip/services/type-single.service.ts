@@ -15,13 +15,6 @@ export interface PossibleWin {
   readonly possWinWithoutExtraTax: number;
 }
 
-/** The bet that a bonus pays, and the stake that its user has wanted. */
-interface PaidBet {
-  readonly bet: BetslipBet;
-  readonly money: number;
-  readonly ownStake: number;
-}
-
 /** Each active bet by itself, with a stake of its own. */
 @Injectable({ providedIn: 'root' })
 export class TypeSingleService extends TypeCalculator<'type-single'> {
@@ -36,7 +29,6 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
   possWinsWithoutExtraTax: readonly number[] = [];
   /** The summary's total stake is being typed. */
   focused = false;
-  private paidBet?: PaidBet;
 
   readonly totalStakeSingleChanged = new Subject<StoredStake>();
   readonly stakePerBetChanged = new Subject<StoredStake>();
@@ -124,17 +116,15 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
 
   /** Such a bonus is staked whole. Once it has gone, nobody stakes as much of their own money. */
   followBonusStake(): void {
-    if (!this.hasBonusStake()) {
-      this.returnOwnStake();
-      return;
+    const paid = this.hasBonusStake() ? this.bets.getActiveBets()[0] : undefined;
+    for (const bet of this.bets.getAllBets()) {
+      if (bet !== paid && bet.ownStake !== undefined) {
+        this.stakeWhole(bet, bet.ownStake);
+      }
     }
     const money = this.user.bonusMoney!;
-    const [bet] = this.getOpenBets();
-    if (bet && !(this.paidBet?.bet === bet && this.paidBet.money === money && bet.stake === money)) {
-      this.returnOwnStake();
-      // A stored bet may come back with the bonus as its stake.
-      this.paidBet = { bet, money, ownStake: bet.stake === money ? 0 : bet.stake };
-      this.stakeWhole(bet, money);
+    if (paid && (paid.ownStake === undefined || paid.stake !== money)) {
+      this.stakeWhole(paid, money, paid.ownStake ?? paid.stake);
     }
   }
 
@@ -152,17 +142,10 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
     return toTotalOdds(this.multiplyOdds(bets) * multiplier);
   }
 
-  private returnOwnStake(): void {
-    const { paidBet } = this;
-    this.paidBet = undefined;
-    if (paidBet && paidBet.bet.stake === paidBet.money) {
-      this.stakeWhole(paidBet.bet, paidBet.ownStake);
-    }
-  }
-
   /** To the cent: what is shared out may lose one. */
-  private stakeWhole(bet: BetslipBet, stake: number): void {
-    this.bets.setStakes([bet], stake);
+  private stakeWhole(bet: BetslipBet, stake: number, ownStake?: number): void {
+    bet.ownStake = ownStake;
+    this.bets.updateBet(bet, 'stake', stake);
     this.resetStakePerBet();
     this.setNewTotalStake(stake);
   }

@@ -12,9 +12,11 @@ import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipBet } from '../classes/betslip-bet';
+import { storeBet } from '../classes/stored-bets';
 import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { BetsService } from '../services/bets.service';
+import { BetslipService } from '../services/betslip.service';
 import { PlaceBetService } from '../services/place-bet.service';
 import { RateBoostService } from '../services/rate-boost.service';
 import { ToggleService } from '../services/toggle.service';
@@ -224,6 +226,17 @@ describe('Summaries', () => {
     expect([amounts(), field('totalStake').disabled]).toEqual([[10, 30], false]);
     useBonus({ bonus_balance: 4.35 });
     expect([stakes(), amounts()[0]]).toEqual([[4.35], 4.35]);
+  });
+
+  it("keeps the user's own stake while a bonus pays, also for the next start and beside the highest stake", () => {
+    show(BetType.Single, [bet('a', 2, { limit: 50 })]);
+    useBonus();
+    TestBed.inject(BetslipService).onBetMax();
+    update();
+    expect([stakes(), bets.getAllBets().map((paid) => storeBet(paid).stake)]).toEqual([[25], [10]]);
+    TestBed.inject(BonusService).toggle(false);
+    update();
+    expect(stakes()).toEqual([10]);
   });
 
   it.each([
