@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { catchError, distinctUntilChanged, map, Observable, of, startWith, switchMap } from 'rxjs';
+import { distinctUntilChanged, EMPTY, endWith, fromEvent, map, Observable, startWith, switchMap } from 'rxjs';
 import { LeagueSwiper } from './league-swiper';
 
 @Injectable({ providedIn: 'root' })
@@ -16,11 +17,14 @@ export class MatchDetailsSwiperControl extends LeagueSwiper<MatchApi2> {
       .pipe(
         map(({ league }) => league.id),
         distinctUntilChanged(),
+        // Nobody waits for the answer any more.
+        endWith(undefined),
         switchMap((leagueId) =>
-          this.repository.getMatchesForLeague([leagueId]).pipe(
-            catchError(() => of([])),
-            startWith([]),
-          ),
+          leagueId === undefined
+            ? EMPTY
+            : this.repository
+                .getMatchesForLeague([leagueId])
+                .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')), startWith([])),
         ),
       )
       .subscribe((matches) => {

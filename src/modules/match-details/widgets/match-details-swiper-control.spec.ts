@@ -1,10 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
-import { Observable, of, Subject, throwError } from 'rxjs';
+import { defer, finalize, NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { match } from '../../../testing/offer-records';
 import { MatchDetailsSwiperControl } from './match-details-swiper-control.service';
 
@@ -50,14 +51,23 @@ describe('MatchDetailsSwiperControl', () => {
     expect(opened).toEqual([to]);
   });
 
-  it('knows no neighbours in another league until they have come, and goes on after a failure', () => {
+  it('knows no neighbours in another league until they have come', () => {
     page$.next(middle);
-    answers[301] = throwError(() => new Error('down'));
+    let failures = 0;
+    const failure$ = throwError(() => new HttpErrorResponse({ status: 503 }));
+    answers[301] = defer(() => (failures++ ? of([elsewhere, late]) : failure$));
     page$.next(elsewhere);
     swiper.navNextMatch('elsewhere', true);
-    page$.next(middle);
-    swiper.navNextMatch('middle', true);
+    window.dispatchEvent(new Event('online'));
+    swiper.navNextMatch('elsewhere', true);
     expect(opened).toEqual([SWIPE_NEXT_MATCH_ERROR, 'late']);
+  });
+
+  it('asks for them no longer than the page is open', () => {
+    answers[300] = NEVER.pipe(finalize(() => opened.push('given up')));
+    page$.next(middle);
+    page$.complete();
+    expect(opened).toEqual(['given up']);
   });
 
   it('leaves swipes alone that begin on a link or in an excluded part', () => {
