@@ -1,6 +1,6 @@
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 
-/** Whether both records are of one match, and it has not begun between them. */
+/** Whether both records, the earlier one first, are of one match that has not begun between them. */
 export function isSameStage(a: MatchApi2, b: MatchApi2): boolean {
-  return a.id === b.id && a.state.isLive === b.state.isLive;
+  return a.id === b.id && (a.state.isLive || !b.state.isLive);
 }

@@ -8,7 +8,7 @@ import { match } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { MatchDetailsHelper } from './match-details-helper';
 
-it('finds the stream of a match that had none before it began', () => {
+it('finds the stream of a match that had none before it began, and keeps it when the match is over', () => {
   let answer = new MatchTvStreamApi2();
   TestBed.configureTestingModule({
     providers: [
@@ -28,5 +28,7 @@ it('finds the stream of a match that had none before it began', () => {
   answer = new MatchTvStreamApi2('br');
   records$.next(match('bc:1', { state: { ...coming, markets_count: 9 } }));
   records$.next(match('bc:1'));
+  answer = new MatchTvStreamApi2();
+  records$.next(match('bc:1', { state: { is_live: false, status: 'closed' } }));
   expect(providers).toEqual([undefined, 'br']);
 });

@@ -2,7 +2,6 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { isSameStage } from '@modules/match-details/is-same-stage';
 import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { statscoreErrorEvent } from '@modules/shared/widgets/statscore-widgets';
@@ -31,7 +30,7 @@ export class MatchDetailsTerminalController {
   private readonly match$ = new Subject<MatchApi2>();
 
   constructor() {
-    const match$ = this.match$.pipe(distinctUntilChanged(isSameStage));
+    const match$ = this.match$.pipe(distinctUntilChanged((a, b) => a.id === b.id && a.state.isLive === b.state.isLive));
     // A second screen that begins anew has to be told once more.
     combineLatest([match$, this.topDisplay.getMainDisplayInitialized()])
       .pipe(
