@@ -62,7 +62,19 @@ export class MatchMarketsViewUiHandler {
     markets: readonly MarketApi2[] | undefined,
   ): void {
     this.toggleActiveMarketGroupedByLabel$.next(rows);
-    const labels = (markets ?? []).map(({ label = '' }) => label);
-    this.favourites.firstContainerAllMarketLabelsChange$.next([...new Set(labels)]);
+    this.favourites.firstContainerAllMarketLabelsChange$.next(labelsOf(markets ?? []));
   }
+
+  /** Takes the markets that the chosen tab has by now: others may have opened in it. */
+  reportOpenedMarkets(markets: readonly MarketApi2[]): void {
+    const reported$ = this.favourites.firstContainerAllMarketLabelsChange$;
+    const labels = labelsOf(markets);
+    if (labels.some((label) => !reported$.value.includes(label))) {
+      reported$.next(labels);
+    }
+  }
+}
+
+function labelsOf(markets: readonly MarketApi2[]): readonly string[] {
+  return [...new Set(markets.map(({ label = '' }) => label))];
 }

@@ -6,6 +6,7 @@ import {
   ElementRef,
   inject,
   input,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -145,6 +146,11 @@ export class MatchMarketsViewComponent {
         hasDefault = true;
         this.chooseFirstTab();
       }
+    });
+    effect(() => {
+      const active = this.activeGroup();
+      const markets = this.allMarkets().filter(({ marketGroup }) => !active || marketGroup.id === active.id);
+      untracked(() => this.uiHandler.reportOpenedMarkets(markets));
     });
   }
 
