@@ -90,8 +90,10 @@ export abstract class AccountOperations extends UserQueries {
   /** Blocks the account for the time with this key, also when the page is left. The server ends the session. */
   setSelfExclusion(time: number | string): Observable<string> {
     const values = { time, product_type: this.accounts.productType };
+    // The end of the session may be known before the answer.
+    this.isAccountShut = true;
     return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(
-      tap(() => (this.isAccountShut = true)),
+      tap({ error: () => (this.isAccountShut = false) }),
       shareReplay(1),
     );
   }

@@ -421,14 +421,26 @@ describe('AuthorizationService', () => {
       expect(queue.addToQueue.mock.calls).toEqual([dialog]);
     });
 
-    it('asks nobody to sign in again who has shut the account for a time', async () => {
+    it('asks nobody to sign in again who has shut the account for a time, but whoever comes next', async () => {
       await startSignedIn();
+      queue.addToQueue.mockClear();
+      const endSession = () => {
+        authorization.checkSession();
+        sent('/user/check-session/').forEach((request) => fail(request, 403));
+        return [authorization.isLoggedIn.value, queue.addToQueue.mock.calls.length];
+      };
       authorization.setSelfExclusion(1440).subscribe();
       only('/user/time_block/').flush('');
-      queue.addToQueue.mockClear();
-      authorization.checkSession();
-      fail(only('/user/check-session/'), 403);
-      expect([authorization.isLoggedIn.value, queue.addToQueue.mock.calls]).toEqual([false, []]);
+      expect(endSession()).toEqual([false, 0]);
+
+      authorization.handleLogIn(success);
+      authorization.setSelfExclusion(1440).subscribe();
+      const lateAnswer = only('/user/time_block/');
+      expect(endSession()).toEqual([false, 0]);
+      lateAnswer.flush('');
+
+      authorization.handleLogIn({ ...success, user: 'rafael' });
+      expect(endSession()).toEqual([false, 1]);
     });
   });
 
