@@ -6,7 +6,7 @@
 
   /**
    * The phone's dialog, which waits for a finger.
-   * @param {import('../../src/modules/core/phone-bridge/sensors').FingerprintPrompt} prompt
+   * @param {import('../../src/modules/shared/phone-bridge/sensors').FingerprintPrompt} prompt
    * @returns {Promise<void>}
    */
   function askForFinger({ title, message, hint, maxAttempts }) {
@@ -63,14 +63,14 @@
     return key;
   }
 
-  /** @param {import('../../src/modules/core/phone-bridge/sensors').SecretOwner} owner @param {BufferSource} iv */
+  /** @param {import('../../src/modules/shared/phone-bridge/sensors').SecretOwner} owner @param {BufferSource} iv */
   const lockOf = ({ clientId, username }, iv) => ({
     name: 'AES-GCM',
     iv,
     additionalData: new TextEncoder().encode(`${clientId} ${username}`),
   });
 
-  /** @type {import('../../src/modules/core/phone-bridge/sensors').FingerprintPlugin} */
+  /** @type {import('../../src/modules/shared/phone-bridge/sensors').FingerprintPlugin} */
   const fingerprint = {
     isAvailable: async () => ({ isAvailable: true, hasEnrolledFingerprints: !!window.scriptedPhone?.hasFinger }),
     encrypt: async ({ password, ...prompt }) => {

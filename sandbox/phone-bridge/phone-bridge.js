@@ -4,11 +4,11 @@
  * the phone's user, as in `scriptedPhone.fire('backbutton')`.
  */
 (() => {
-  /** @typedef {import('../../src/modules/core/phone-bridge/phone-bridge').PhoneBridge} PhoneBridge */
-  /** @typedef {import('../../src/modules/core/phone-bridge/phone-bridge').DeepLink} DeepLink */
-  /** @typedef {import('../../src/modules/core/phone-bridge/push-messages').PushNotification} PushNotification */
-  /** @typedef {import('../../src/modules/core/phone-bridge/in-app-browser').InAppBrowserListener} Listener */
-  /** @typedef {import('../../src/modules/core/phone-bridge/in-app-browser').InAppBrowserWindow} InAppBrowserWindow */
+  /** @typedef {import('../../src/modules/shared/phone-bridge/phone-bridge').PhoneBridge} PhoneBridge */
+  /** @typedef {import('../../src/modules/shared/phone-bridge/phone-bridge').DeepLink} DeepLink */
+  /** @typedef {import('../../src/modules/shared/phone-bridge/push-messages').PushNotification} PushNotification */
+  /** @typedef {import('../../src/modules/shared/phone-bridge/in-app-browser').InAppBrowserListener} Listener */
+  /** @typedef {import('../../src/modules/shared/phone-bridge/in-app-browser').InAppBrowserWindow} InAppBrowserWindow */
   /** @typedef {import('./scripted-phone').ScriptedBrowser} ScriptedBrowser */
   /** @typedef {import('./scripted-phone').ScriptedPhone} ScriptedPhone */
 
@@ -19,7 +19,7 @@
   const files = new Map();
   /** @type {string[]} */
   const installedPackages = [];
-  /** @type {import('../../src/modules/core/phone-bridge/phone-bridge').PhoneShare[]} */
+  /** @type {import('../../src/modules/shared/phone-bridge/phone-bridge').PhoneShare[]} */
   const shared = [];
   /** @type {((notification: PushNotification) => void) | undefined} */
   let openNotification;

@@ -1,4 +1,4 @@
-import type { TerminalAuthResponse } from '@modules/user-manager/models/terminal-auth-response';
+import type { TerminalAuthResponse } from '../../src/modules/shared/models/terminal-auth-response';
 import { createPublicKey } from 'node:crypto';
 import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { known, refuse } from '../http/refusals';

@@ -1,9 +1,9 @@
 import type { InboxMessage } from '@modules/inbox/inbox-message';
 import type { LoginResponse } from '@modules/user-manager/models/login-response';
 import type { Profile } from '@modules/user-manager/models/profile';
-import type { UserBalance } from '@modules/user-manager/models/user-balance';
+import type { UserBalance } from '../../src/modules/shared/models/user-balance';
 import type { UserDocuments } from '@modules/user-manager/models/user-documents';
-import type { UserInfo } from '@modules/user-manager/models/user-info';
+import type { UserInfo } from '../../src/modules/shared/models/user-info';
 import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
 import type { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';

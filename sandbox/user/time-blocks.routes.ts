@@ -1,5 +1,5 @@
 import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
-import { RgLicenseType } from '../../src/modules/user-manager/models/user-info';
+import { RgLicenseType } from '../../src/modules/shared/models/user-info';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 

@@ -2,7 +2,7 @@ import { registerLocaleData } from '@angular/common';
 import localePl from '@angular/common/locales/pl';
 import localePt from '@angular/common/locales/pt';
 import localeSr from '@angular/common/locales/sr';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { AppsFlyerInit } from './start/apps-flyer-init';
 import { bootstrapApp } from './start/bootstrap-app';
 

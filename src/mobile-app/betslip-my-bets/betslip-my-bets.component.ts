@@ -7,7 +7,7 @@ import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.s
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
-import { CashoutRefusal, EarlyCashoutService } from '@modules/core/api/my-bets/early-cashout.service';
+import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
 import { EarlyCashoutErrorComponent } from '@modules/my-bets/modals/early-cashout-error.component';
 import { InfiniteScrollerDirective } from '@modules/shared/directives/infinite-scroller.directive';
@@ -18,7 +18,7 @@ import { ProcessingModalComponent } from '@modules/shared/preloader/processing-m
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import {
   catchError,

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { UserBalance } from '@modules/user-manager/models/user-balance';
+import { UserBalance } from '@modules/shared/models/user-balance';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { BonusComponent } from './bonus.component';
 import { describeTimeLeft } from './time-left';

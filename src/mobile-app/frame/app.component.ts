@@ -4,7 +4,7 @@ import { RouterOutlet } from '@angular/router';
 import { NotificationComponent } from '@modules/app-version/notification.component';
 import { BetslipCompactComponent } from '@modules/betslip-compact/betslip-compact.component';
 import { CmsRouterProjectorComponent } from '@modules/cms-route-container/cms-router-projector.component';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { CouponComponent } from '@modules/coupon/coupon.component';
 import { CmsFooterWrapperComponent } from '@modules/footer/cms-footer-wrapper.component';
 import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.component';

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { Store } from '@ngrx/store';

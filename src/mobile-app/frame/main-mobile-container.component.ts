@@ -17,9 +17,9 @@ import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-win
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { EsportService } from '@modules/esport/esport.service';
-import { LiveService } from '@modules/live/live.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
+import { LiveService } from '@modules/main-site-container/live.service';
 import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';

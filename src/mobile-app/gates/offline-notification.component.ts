@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
+import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 
 /** Warns while the device has no connection: the odds on the screen may be old. */
 @Component({

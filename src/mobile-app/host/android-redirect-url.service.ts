@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { InAppBrowserEventName } from '@modules/core/phone-bridge/in-app-browser';
+import type { InAppBrowserEventName } from '@modules/shared/phone-bridge/in-app-browser';
 import { PhoneRedirectUrlService } from './phone-redirect-url.service';
 
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { EnvironmentProviders, makeEnvironmentProviders, Provider } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
-import { UserMediaService } from '@modules/core/device/user-media.service';
+import { UserMediaService } from '@modules/shared/device/user-media.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { BackgroundReloadService } from './background-reload.service';
 import { MobileBetslipToggleService } from './mobile-betslip-toggle.service';

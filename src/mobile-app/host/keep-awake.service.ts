@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 @Injectable({ providedIn: 'root' })
 export class KeepAwakeService {

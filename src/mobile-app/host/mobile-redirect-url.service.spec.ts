@@ -6,7 +6,7 @@ import type {
   InAppBrowserEventName,
   InAppBrowserListener,
   InAppBrowserWindow,
-} from '@modules/core/phone-bridge/in-app-browser';
+} from '@modules/shared/phone-bridge/in-app-browser';
 import { EmptyComponent } from '../../testing/frame.component';
 import { MobileRedirectUrlService } from './mobile-redirect-url.service';
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { AndroidRedirectUrlService } from './android-redirect-url.service';

@@ -4,8 +4,8 @@ import type {
   InAppBrowserEventName,
   InAppBrowserListener,
   InAppBrowserWindow,
-} from '@modules/core/phone-bridge/in-app-browser';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+} from '@modules/shared/phone-bridge/in-app-browser';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 /** The app in which users prove who they are. */
 const IDENTITY_APP = 'mobywatel://';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Params, Router } from '@angular/router';
-import type { DeepLink } from '@modules/core/phone-bridge/phone-bridge';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import type { DeepLink } from '@modules/shared/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 /** Shows the page of a web link that opened the phone app. */
 @Injectable({ providedIn: 'root' })

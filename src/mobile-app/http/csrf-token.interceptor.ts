@@ -2,7 +2,7 @@ import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } fr
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
-import { UserInfo } from '@modules/user-manager/models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { Observable, tap } from 'rxjs';
 import { isBelow } from './is-below';
 

@@ -1,7 +1,7 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Observable } from 'rxjs';
 import { isBelow } from './is-below';
 

@@ -1,4 +1,4 @@
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 const CHUNKS_A_WRITE = 10;
 

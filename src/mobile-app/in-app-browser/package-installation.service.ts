@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { readRemoteAppVersion } from '@modules/app-version/remote-app-version';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
-import { InAppBrowserService } from '@modules/core/phone-bridge/in-app-browser.service';
+import { InAppBrowserService } from '@modules/shared/phone-bridge/in-app-browser.service';
 import { isTrustedPackageAddress } from './package-address';
 import { installPackage, readBlobFromResponse, writeToFile } from './package-file';
 

@@ -4,7 +4,7 @@ import { environment } from '@environments';
 import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
 import { RequiredUpdateGuard } from '@modules/app-version/required-update.guard';
-import { betslipSettingsRoutes } from '@modules/betslip-settings/betslip-settings.routes';
+import { betslipSettingsRoutes } from '@mobile-app/betslip/settings/betslip-settings.routes';
 import { CmsAwareModuleLoader } from '@modules/cms-route-container/cms-aware-module-loader';
 import { HomeRoutes } from '@modules/home/home.routes';
 import { matchDetailsModalRoutes } from '@modules/match-details/match-details-modal.routes';
@@ -16,7 +16,7 @@ import { qrcodeScannerRoutes } from '@modules/qrcode-scanner/qrcode-scanner.rout
 import { responsibleGamingToolsRoutes } from '@modules/responsible-gaming-tools/responsible-gaming-tools.routes';
 import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.routes';
 import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
-import { rateFormatRoutes } from '@modules/shared/rate-format/rate-format.routes';
+import { rateFormatRoutes } from '@modules/rate-button/rate-format/rate-format.routes';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';

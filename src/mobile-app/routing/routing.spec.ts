@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { aliasRoutes } from '@modules/home/alias.routes';
 import { pageRoutes } from '@modules/home/page.routes';
-import { UserInfo } from '@modules/user-manager/models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';

@@ -1,6 +1,6 @@
 import { Environment, environment } from '@environments';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 /** Starts the phone shell's attribution of installations. One that fails must not keep the app from starting. */
 export class AppsFlyerInit {

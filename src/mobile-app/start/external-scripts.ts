@@ -1,5 +1,5 @@
 import { AppConfig, config, environment } from '@environments';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 
 const EMBEDDING_PAGE_SCRIPTS = ['runtime', 'polyfills', 'scripts', 'vendor', 'main'];
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { Loader } from '@modules/core/loading/loader';
-import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
-import { readTextEntries } from '@modules/shared/text-page/text-entry';
-import { TextPageComponent } from '@modules/shared/text-page/text-page.component';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { readTextEntries } from '@modules/cms-headless/text-page/text-entry';
+import { TextPageComponent } from '@modules/cms-headless/text-page/text-page.component';
 
 @Component({
   selector: 'about-us-page',

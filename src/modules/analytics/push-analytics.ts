@@ -1,4 +1,4 @@
-import type { PushNotification } from '@modules/core/phone-bridge/push-messages';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { Device } from '@modules/shared/enums/device.enum';
 
 export type PushEvent = 'push_notification_click' | 'push_notification_foreground_receive';

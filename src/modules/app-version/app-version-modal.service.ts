@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { InAppBrowserService } from '@modules/core/phone-bridge/in-app-browser.service';
+import { InAppBrowserService } from '@modules/shared/phone-bridge/in-app-browser.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';

@@ -6,7 +6,7 @@ import { AddMarketFilterType } from '@modules/matches-container/updaters/add-mar
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
-import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { map, ReplaySubject, take, tap } from 'rxjs';
 
 /** Feeds the engine of a league's list in the bet builder. */

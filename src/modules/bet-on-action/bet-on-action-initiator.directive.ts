@@ -4,7 +4,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { map } from 'rxjs';
-import { BetOnActionConfig } from './bet-on-action-config';
+import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
 
 interface GameOptions {
   readonly baseUrl: string;

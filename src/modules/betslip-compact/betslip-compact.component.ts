@@ -7,7 +7,7 @@ import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
-import { injectIsAppBlocked } from '@modules/mobile-top/app-blocked';
+import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { combineLatest, map, scan } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetBarComponent } from './fast-bet-bar.component';

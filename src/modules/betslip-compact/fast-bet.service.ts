@@ -19,7 +19,7 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
-import { BetslipCompactService } from './betslip-compact.service';
+import { BetslipCompactService } from '@modules/virtual-keyboard/betslip-compact.service';
 
 const { processing, success } = PlaceBetQueueStatus;
 

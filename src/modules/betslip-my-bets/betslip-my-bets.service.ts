@@ -4,7 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';

@@ -3,7 +3,7 @@ import { provideRouter, Router } from '@angular/router';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Subject } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { OpenPlacedMatchService } from './open-placed-match.service';

@@ -6,7 +6,7 @@ import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { OpenMatchExtras, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { OpenMatchExtras, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { defaultIfEmpty, defer, from, map, merge, Observable, Subject, takeUntil } from 'rxjs';
 
 /** The match of a placed bet, as the offer has it now. */

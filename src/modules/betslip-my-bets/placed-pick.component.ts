@@ -27,7 +27,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
       <span class="bet-row__market">{{ item().selection.market.name }}: </span>{{ item().selection.name }}
     </p>
   `,
-  styleUrls: ['../betslip/bets/pick.scss'],
+  styleUrls: ['../../mobile-app/betslip/bets/pick.scss'],
   styles: `
     :host {
       position: relative;

@@ -3,9 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { WinningsInfoComponent } from '@modules/betslip/calculations-info/winnings-info.component';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { SummaryHelper } from '@modules/my-bets/summary-helper';
+import { SummaryHelper } from './summary-helper';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import type { PossibleWinningsRequest } from './betslip-my-bets-requests';
 
 /**

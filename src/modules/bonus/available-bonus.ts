@@ -1,4 +1,4 @@
-import { UserBalance } from '@modules/user-manager/models/user-balance';
+import { UserBalance } from '@modules/shared/models/user-balance';
 
 /** The bonus with which the user can bet, as the latest balance tells. */
 export class AvailableBonus {

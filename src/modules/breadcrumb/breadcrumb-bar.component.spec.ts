@@ -1,7 +1,7 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { provideRouterState } from '@store/router-state.providers';
 import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';

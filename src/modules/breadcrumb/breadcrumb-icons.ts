@@ -1,4 +1,4 @@
-import { BreadcrumbManager } from './breadcrumb-manager';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
 
 type Icons = Readonly<Partial<Record<string, string>>>;

@@ -6,9 +6,14 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { Breadcrumb } from '@store/router/router-state';
 import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, Observable, of } from 'rxjs';
-import { BreadcrumbManager } from './breadcrumb-manager';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
-import { isAboveMatches, nameMatchEntry, PathMatch, showMatchEntry } from './match-entry';
+import {
+  isAboveMatches,
+  nameMatchEntry,
+  PathMatch,
+  showMatchEntry,
+} from '@modules/shared/services/navigation/match-entry';
 
 type SubPage = string | undefined;
 

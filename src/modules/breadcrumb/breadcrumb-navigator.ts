@@ -6,7 +6,7 @@ import { NavigationDirectionService } from '@modules/shared/services/navigation/
 import { Breadcrumb } from '@store/router/router-state';
 import { filter, takeUntil } from 'rxjs';
 import { BreadcrumbData } from './breadcrumb-data';
-import { BreadcrumbManager } from './breadcrumb-manager';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
 
 /** Pages right below a section that has no page of its own to go back to. */

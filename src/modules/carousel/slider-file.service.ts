@@ -3,7 +3,7 @@ import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForContentReader } from '@modules/shared/services/helpers/ask-for-content-reader';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   catchError,

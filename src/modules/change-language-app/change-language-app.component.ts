@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,6 +1,6 @@
 import type { AppConfig } from '@environments';
 import { appFamilyOf } from '@environments/app-family';
-import { getCmsAppType } from '@modules/core/device/app-type';
+import { getCmsAppType } from '@modules/shared/device/app-type';
 
 /** Of the file that lists the editors' pages. Only phones have such pages, unless they take them from elsewhere. */
 export function cmsRoutesAddress({ environment, config }: AppConfig): string | undefined {

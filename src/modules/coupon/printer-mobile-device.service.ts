@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { filter } from 'rxjs';
 

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersComponent } from '@modules/shared/time-filters/time-filters.component';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { CustomPageEventsService } from './custom-page-events.service';
 import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.component';
 

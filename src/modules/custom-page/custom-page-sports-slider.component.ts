@@ -7,8 +7,8 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import {
   PromotedEventsTransformed,
   PromotedLeagueEntry,
-} from '@modules/sidebar-sports/promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+} from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { BaseGroupsCompactListMenuComponent } from '@modules/sports-groups-compact-list/base-groups-compact-list-menu.component';
 import { combineLatest, defer, forkJoin, switchMap } from 'rxjs';
 

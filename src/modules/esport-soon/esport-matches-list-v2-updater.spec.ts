@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportsData, EsportService } from '@modules/esport/esport.service';
+import { EsportsData, EsportService } from '@modules/shared/services/page/esport.service';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { EMPTY, map, Observable, of } from 'rxjs';

@@ -3,7 +3,7 @@ import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportsData, EsportService } from '@modules/esport/esport.service';
+import { EsportsData, EsportService } from '@modules/shared/services/page/esport.service';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';

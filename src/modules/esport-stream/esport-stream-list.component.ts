@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { EsportStreamEntry, streamIdOf } from './esport-stream-entry';
 import { EsportStreamSelectionsComponent } from './esport-stream-selections.component';
 

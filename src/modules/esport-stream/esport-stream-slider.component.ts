@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { FullscreenService } from '@modules/core/device/fullscreen.service';
+import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { EsportStreamEntry, streamIdOf } from './esport-stream-entry';
 import { EsportStreamSelectionsComponent } from './esport-stream-selections.component';
 import { EsportStreamVisualizationMobileComponent } from './esport-stream-visualization-mobile.component';

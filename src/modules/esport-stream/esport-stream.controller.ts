@@ -1,7 +1,7 @@
 import { inject, Injectable, linkedSignal, Provider } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';

@@ -4,7 +4,7 @@ import { EsportMatchesListConfig } from '@modules/esport-soon/esport-matches-lis
 import { EsportMatchesListV2Component } from '@modules/esport-soon/esport-matches-list-v2.component';
 import { readSportsGroupsIds } from '@modules/sports-groups-container/grid/read-sports-groups-ids';
 import { selectPageSegments } from '@store/router.selector';
-import { selectSettled } from '@store/select-settled';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { map } from 'rxjs';
 
 /** The matches of one e-sport league. */

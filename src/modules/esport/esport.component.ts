@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { environment } from '@environments';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';

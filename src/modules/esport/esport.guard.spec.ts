@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';

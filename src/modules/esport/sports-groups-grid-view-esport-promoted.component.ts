@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { SportsGroupsHelper } from '@modules/sports-groups-container/grid/sports-groups-helper.service';
+import { SportsGroupsHelper } from '@modules/core/recommendations/sports-groups-helper.service';
 import { EsportPromotedCompetitionShared } from '@modules/sports-groups-container/recommendations/esport-promoted-competition-shared.service';
 import { PromotedCompetitionController } from '@modules/sports-groups-container/recommendations/promoted-competition.controller';
 import { PromotedCompetitionSelectors } from '@modules/sports-groups-container/recommendations/promoted-competition-selectors';

@@ -19,8 +19,8 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { countOffered, FavouritesData } from './favourites-data';
-import { FavouritesV2Service } from './favourites-v2.service';
+import { countOffered, FavouritesData } from '@modules/matches-container/widgets/favourites/favourites-data';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** Matches often begin and end together. */
 const CHANGES_PAUSE = 1000;

@@ -7,7 +7,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { first, Observable, switchMap } from 'rxjs';
 import { FavouritesCounterService } from './favourites-counter.service';
-import { FavouritesV2Service } from './favourites-v2.service';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** Leads to the favourites, and says how many of them can be bet on now. */
 @Component({

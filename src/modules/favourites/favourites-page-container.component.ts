@@ -9,7 +9,7 @@ import { SelectedSportsViewUpdater } from '@modules/matches-container/selected-s
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { putLeaguesInOrder } from '@modules/matches-container/selectors/promoted-order';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 
 /** The matches of some leagues with their odds, by sport and league. */
 @Component({

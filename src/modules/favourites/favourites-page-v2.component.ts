@@ -6,7 +6,7 @@ import { NoContentComponent } from '@modules/shared/preloader/no-content.compone
 import { FavouritesFilter } from './favourites-filter.enum';
 import { FavouritesPageContainerComponent } from './favourites-page-container.component';
 import { FavouritesTabsComponent } from './favourites-tabs.component';
-import { FavouritesV2Service } from './favourites-v2.service';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** The user's favourite matches, and the matches of the user's favourite leagues. */
 @Component({

@@ -4,7 +4,7 @@ import { MatchesListComponent } from '@modules/matches-list/matches-list.compone
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { leagueIdOf } from './favourites-data';
+import { leagueIdOf } from '@modules/matches-container/widgets/favourites/favourites-data';
 import { FavouritesFilter } from './favourites-filter.enum';
 import { FavouritesTabsComponent } from './favourites-tabs.component';
 import { FavouritesService } from './favourites.service';

@@ -1,8 +1,8 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppVersionService } from '@modules/app-version/app-version.service';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { createScript } from '@modules/shared/services/scripts/create-script';
 import type { LiveAgent, LiveAgentButton } from '@modules/shared/services/scripts/live-agent';
 import { AccountDetails } from '@modules/user-manager/models/account-details';

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 
 /** The number on the app's icon. */
 @Injectable({ providedIn: 'root' })

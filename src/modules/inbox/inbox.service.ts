@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   BehaviorSubject,
   catchError,

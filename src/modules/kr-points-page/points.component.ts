@@ -9,7 +9,7 @@ import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { takeUntil } from 'rxjs';
 
 const NOT_DONE = 'Não foi possível concluir. Tente novamente.';

@@ -13,12 +13,12 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { StripHtmlPipe } from '@modules/shared/pipes/strip-html.pipe';
 import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
-import { UserInfo } from '@modules/user-manager/models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map, of, skip, switchMap, timer } from 'rxjs';
 import { isTallTerminal } from './is-tall-terminal';

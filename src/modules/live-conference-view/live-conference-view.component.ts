@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { LiveConferenceContainerComponent } from '@modules/matches-container/live-conference/live-conference-container.component';
-import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';

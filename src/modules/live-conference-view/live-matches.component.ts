@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, input } f
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
-import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';

@@ -5,7 +5,7 @@ import { forWhoeverLooks } from '@modules/cms-headless/components/cms-main-slide
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 import { CmsStaticsPromotion } from '@modules/shared/services/cms/statics/cms-statics-promotion';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Data, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, map, Observable, of, switchMap } from 'rxjs';
 

@@ -5,7 +5,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import { MappingSettingsService } from '@modules/core/api/terminal/mapping-settings.service';
 import '@modules/core/api/terminal/terminal-host';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { PrinterSettingsService } from '@modules/coupon/printers/printer-settings.service';
 import { TerminalPrinterType } from '@modules/coupon/printers/terminal-printer-type.enum';

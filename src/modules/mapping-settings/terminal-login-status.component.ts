@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isFilled } from '@modules/shared/helpers/value-tests';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { filter, map, merge } from 'rxjs';
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { Market, MarketGroup } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { MarketsListComponent } from './markets-list.component';

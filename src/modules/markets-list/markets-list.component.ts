@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Market } from '@modules/shared/models/market';

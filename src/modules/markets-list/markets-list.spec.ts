@@ -2,7 +2,7 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { NearScreen } from '@modules/shared/helpers/near-screen';
 import { Market } from '@modules/shared/models/market';

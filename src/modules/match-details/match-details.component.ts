@@ -17,7 +17,7 @@ import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { SeoMatchExtraComponent } from '@modules/seo-match-extra/seo-match-extra.component';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { MatchDetailsNotFoundHandler } from './match-details-not-found-handler';
-import { MatchDetailsStorage } from './match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
 import { MatchHeadComponent } from './match-head/match-head.component';
 import { MatchLoadingComponent } from './match-loading.component';

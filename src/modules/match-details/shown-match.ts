@@ -5,7 +5,7 @@ import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { distinctUntilChanged, identity, MonoTypeOperatorFunction, pipe, shareReplay, tap } from 'rxjs';
 import { isSameStage } from './is-same-stage';
-import { MatchDetailsStorage } from './match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
 
 interface Notes {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { GetInfoStatus, UserInfo } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { match } from '../../testing/offer-records';
 import { BehaviorSubject } from 'rxjs';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Params } from '@angular/router';
-import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MatchVizuType } from '@modules/shared/enums/match-vizu-type.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { ReplaySubject } from 'rxjs';

@@ -9,7 +9,7 @@ import { connect, ignoreElements, map, merge, Observable, of, startWith, switchM
 import { MatchesListOptions } from './matches-list-options';
 import { SPORT } from './services/match-order';
 import { MatchesListService } from './services/matches-list.service';
-import { MatchesListRenderService } from './services/matches-list-render.service';
+import { MatchesListRenderService } from '@modules/rate-button/matches-list-render.service';
 
 /** For the element that shows a list: the list, what loads it, and who hears of the odds that have been drawn. */
 export function provideMatchesList(): Provider[] {

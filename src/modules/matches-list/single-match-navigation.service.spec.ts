@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
 import { Match } from '@modules/shared/models/match';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { of } from 'rxjs';
 import { OpeningRules, SingleMatchNavigation } from './single-match-navigation.service';

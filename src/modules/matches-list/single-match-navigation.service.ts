@@ -4,7 +4,7 @@ import { SingleEventNavigationManager } from '@modules/matches-container/single-
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
 import { Match } from '@modules/shared/models/match';
 import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
 

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, output } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';

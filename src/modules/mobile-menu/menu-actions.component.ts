@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { LiveAgentService } from '@modules/help-page/live-agent.service';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { injectOpenSearch } from '@modules/mobile-top/open-search';

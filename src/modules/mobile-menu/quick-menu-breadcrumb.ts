@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
-import { BreadcrumbManager } from '@modules/breadcrumb/breadcrumb-manager';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage, selectVisibleBreadcrumb } from '@store/router.selector';
 import { Breadcrumb } from '@store/router/router-state';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, effect, ElementRef, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
-import { ScenicViewIframeActionCoverComponent } from '@modules/scenic-view/scenic-view-iframe-action-cover.component';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
+import { ScenicViewIframeActionCoverComponent } from './scenic-view-iframe-action-cover.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';

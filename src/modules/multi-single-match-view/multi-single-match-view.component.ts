@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, effect, injec
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
-import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Match } from '@modules/shared/models/match';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultsService } from '@modules/core/api/results/results.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 
 /** Holds the list of the placed bets and the pages of each. Meanwhile the header shows no balance. */
 @Component({

@@ -4,7 +4,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { defer, finalize, map, Observable, ReplaySubject, tap } from 'rxjs';
 import { BonusChangesService } from './bonus-changes.service';
-import { BonusQueueDirection } from './bonus-status.enum';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 
 /** One page of a queue, as either client of the wallet gives it. */
 export interface QueuePage<Entry> {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { FreespinQueueComponent } from '@modules/settings/balance-and-bonuses/freespin-queue.component';
+import { FreespinQueueComponent } from './freespin-queue.component';
 import { MyBonusesMenuComponent } from './my-bonuses-menu.component';
 
 @Component({

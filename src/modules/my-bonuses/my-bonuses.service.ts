@@ -6,10 +6,10 @@ import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
 import { PageOf } from '@modules/user-manager/models/page-of';
 import { UserBonusPage } from '@modules/user-manager/models/wallet-records';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BehaviorSubject, map, Observable, tap } from 'rxjs';
 import { QueuePage } from './bonus-queue-page';
-import { BonusQueueDirection } from './bonus-status.enum';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 
 /** A bonus that waits for its turn. */
 export interface EnqueuedBonus {

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
-import { BonusQueueDirection } from './bonus-status.enum';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { MyBonusesService } from './my-bonuses.service';
 
 describe('MyBonusesService', () => {

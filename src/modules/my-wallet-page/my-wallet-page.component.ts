@@ -16,7 +16,7 @@ import { Router } from '@angular/router';
 import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
 import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';

@@ -1,7 +1,7 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isTallTerminal } from '@modules/leap-virtual-sports/is-tall-terminal';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-league';

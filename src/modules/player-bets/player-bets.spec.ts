@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { DstSessionInfo } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { Observable, of, Subject } from 'rxjs';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { PromotionId, promotionLandingPages } from './cms-promotion';
 import { forwardTo, injectOpenPromotion } from './open-promotion';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { getCmsAppType } from '@modules/core/device/app-type';
+import { getCmsAppType } from '@modules/shared/device/app-type';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { BehaviorSubject, map, Observable } from 'rxjs';
 import { CmsPromotion } from './cms-promotion';

@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
+import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import { take } from 'rxjs';

@@ -6,7 +6,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { lookupError, SCAN_DIALOG_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';

@@ -5,7 +5,7 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { RealityCheck } from '@modules/user-manager/models/user-balance';
+import { RealityCheck } from '@modules/shared/models/user-balance';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { untilNextSignIn } from '@modules/user-manager/services/until-next-sign-in';
 import { map } from 'rxjs';

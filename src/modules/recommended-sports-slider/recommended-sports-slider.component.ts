@@ -6,13 +6,13 @@ import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { PromotedLeagueEntry } from '@modules/sidebar-sports/promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { BaseGroupsCompactListMenuComponent } from '@modules/sports-groups-compact-list/base-groups-compact-list-menu.component';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/sports-groups-container/recommendations/sports-groups-grid-view-promoted-ui-handler';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { selectPageSegments } from '@store/router.selector';
-import { selectSettled } from '@store/select-settled';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { catchError, combineLatest, from, map, Observable, of, retry, switchMap } from 'rxjs';
 
 /** How many segments the address has: of all sports, and of one. */

@@ -4,7 +4,7 @@ import { environment } from '@environments';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultsService } from '@modules/core/api/results/results.service';
 import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { retryResults } from './retry-results';
 

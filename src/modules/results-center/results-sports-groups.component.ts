@@ -5,7 +5,7 @@ import { ResultSport } from '@modules/core/api/results/result-records';
 import { ResultsService } from '@modules/core/api/results/results.service';
 import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
 import { Helper } from '@modules/shared/helpers/helper';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { retryResults } from './retry-results';
 

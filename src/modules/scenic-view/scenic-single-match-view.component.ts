@@ -4,13 +4,13 @@ import { MarketsBarComponent } from '@modules/match-details/match-markets-view/m
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
 import { CompactBroadcastComponent } from '@modules/multi-single-match-view/compact-broadcast.component';
 import { MatchPlaceComponent } from '@modules/multi-single-match-view/match-place.component';
-import { ScoreboardComponent } from '@modules/scoreboard/scoreboard.component';
+import { ScoreboardComponent } from '@modules/single-match-view/scoreboard/scoreboard.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { MarketsMultiColumnsComponent } from './markets-multi-columns/markets-multi-columns.component';
-import { ScenicViewContainer } from './scenic-view-container.enum';
-import { ScenicViewService } from './scenic-view.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** One half of the panoramic view: a match with its picture, its score and its markets. */
 @Component({

@@ -7,8 +7,8 @@ import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { switchMap } from 'rxjs';
-import { ScenicViewContainer } from './scenic-view-container.enum';
-import { ScenicViewService } from './scenic-view.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** A live match in the strip of the panoramic view, with a button for each half that can show it. */
 @Component({

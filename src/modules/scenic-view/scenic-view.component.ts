@@ -5,9 +5,9 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ScenicSingleMatchViewComponent } from './scenic-single-match-view.component';
-import { ScenicViewContainer } from './scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { ScenicViewListComponent } from './scenic-view-list.component';
-import { ScenicViewService } from './scenic-view.service';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** Up to two live matches side by side, chosen from a strip above them. Either of them can cover the full page. */
 @BodyClass(['scenic-view'])

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FullscreenService } from '@modules/core/device/fullscreen.service';
+import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { BehaviorSubject, Observable, Subject, take, tap } from 'rxjs';
 
 /** Whether the panoramic view is on. */

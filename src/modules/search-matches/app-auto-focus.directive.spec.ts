@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AppAutoFocusDirective } from './app-auto-focus.directive';
 
 @Component({ imports: [AppAutoFocusDirective], template: '<input id="search" appAutoFocus />' })

@@ -1,5 +1,5 @@
 import { AfterViewInit, Directive, DOCUMENT, ElementRef, inject } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 
 const UNSEEN = 'position: fixed; top: 0; width: 0; height: 0; padding: 0; border: 0; opacity: 0;';
 

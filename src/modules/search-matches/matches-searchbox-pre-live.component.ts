@@ -15,7 +15,7 @@ import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
 import { scan } from 'rxjs';

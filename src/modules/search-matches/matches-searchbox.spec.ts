@@ -7,8 +7,8 @@ import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-gro
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
-import { RecommendedCompetition } from '@modules/sports-groups-container/recommendations/recommended-competition';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { BehaviorSubject, defer, Observable, of, throwError } from 'rxjs';
 import { match, statistics } from '../../testing/offer-records';
 import { MatchesSearchboxLiveComponent } from './matches-searchbox-live.component';

@@ -12,7 +12,7 @@ import { LeagueToggleComponent } from '@modules/matches-container/widgets/league
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import {
   combineLatest,
   debounceTime,

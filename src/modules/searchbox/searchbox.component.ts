@@ -4,7 +4,7 @@ import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SidebarSportsService } from '@modules/sidebar-sports/sidebar-sports.service';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { map } from 'rxjs';
 
 const SHORTEST_SEARCH = 3;

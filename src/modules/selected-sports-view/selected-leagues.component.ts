@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 import { defer, switchMap } from 'rxjs';
 

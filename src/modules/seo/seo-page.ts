@@ -1,5 +1,5 @@
 import { ActivatedRoute, Params, PRIMARY_OUTLET } from '@angular/router';
-import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { isMatchId } from '@modules/shared/helpers/is-match-id';
 import { SeoExtraEntry } from './seo-extra-entry';
 

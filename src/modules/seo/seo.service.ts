@@ -2,7 +2,7 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
-import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { CmsService } from '@modules/shared/services/cms/cms.service';

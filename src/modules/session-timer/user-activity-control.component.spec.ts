@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { UserActivityControlComponent } from './user-activity-control.component';
 

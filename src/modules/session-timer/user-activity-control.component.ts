@@ -2,7 +2,7 @@ import { formatNumber } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { formatDate, formatDateUtc } from '@modules/shared/helpers/date';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { SessionTimerService } from './session-timer.service';

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { groupPrefix } from '@modules/core/api-repository/section-prefix';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Match } from '@modules/shared/models/match';

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from '@modules/esport/esport.service';
-import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
+import { SelectedSportsViewService } from './selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';

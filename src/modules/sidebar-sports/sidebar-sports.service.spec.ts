@@ -9,7 +9,7 @@ import { provideRouterState } from '@store/router-state.providers';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../testing/provide-sandbox';
 import { control } from '../../testing/sandbox-control';
-import { PromotedEventsService } from './promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SidebarSportsService } from './sidebar-sports.service';
 
 const FOOTBALL = 1;

@@ -4,15 +4,15 @@ import { MatchUpdate } from '@modules/core/api/classic/followed-matches';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
-import { SelectedSportsViewService } from '@modules/selected-sports-view/selected-sports-view.service';
+import { SelectedSportsViewService } from './selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { distinctDeep, filterEquals } from '@modules/shared/helpers/stream-operators';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { BehaviorSubject, map, Observable, Subject, Subscription, switchMap, tap } from 'rxjs';
-import { PromotedEventsTransformed } from './promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from './promoted-events/promoted-events.service';
+import { PromotedEventsTransformed } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SidebarMatchPackageManager } from './sidebar-match-package-manager';
 import { SidebarSportsPackage } from './sidebar-sports-package';
 

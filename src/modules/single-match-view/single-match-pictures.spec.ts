@@ -6,7 +6,7 @@ import { VisualizationType } from '@modules/shared/enums/visualization-type.enum
 import { Match } from '@modules/shared/models/match';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { Observable, of, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';

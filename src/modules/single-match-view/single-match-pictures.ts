@@ -15,7 +15,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, Observable, of, startWith, switchMap } from 'rxjs';
-import { SingleMatchViewService } from './single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 
 const { none, statscore, tvStream, video } = VisualizationType;
 

@@ -5,7 +5,7 @@ import { classic } from '@editions/classic';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Loader } from '@modules/core/loading/loader';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { MatchJson } from '@modules/shared/models/offer-json';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { marketNumber, selectionIdOf } from '@sandbox/world';

@@ -9,7 +9,7 @@ import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets
 import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
 import { ListsInTurn } from '@modules/markets-list/lists-in-turn.service';
 import { MarketsTab } from '@modules/match-details/match-markets-view/markets-bar.component';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';

@@ -4,7 +4,7 @@ import { LeagueSwiper } from '@modules/match-details/widgets/league-swiper';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { uniqueByProperty } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
-import { SingleMatchViewService } from './single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 
 @Injectable({ providedIn: 'root' })
 export class SingleMatchViewSwiperControlService extends LeagueSwiper<Match> {

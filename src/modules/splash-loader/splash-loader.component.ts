@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { FailedNavigationService } from '@modules/shared/services/navigation/failed-navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -32,9 +32,9 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SidebarSportsService } from '@modules/sidebar-sports/sidebar-sports.service';
 import { countMatches, SportsGroupsType } from '@modules/sports-group/count-matches';
 import { SportsGroupComponent } from '@modules/sports-group/sports-group.component';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/sports-groups-container/recommendations/sports-groups-grid-view-promoted-ui-handler';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { selectSubPage } from '@store/router.selector';
-import { selectSettled } from '@store/select-settled';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { filter, map, take, takeUntil, timer } from 'rxjs';
 import { SportsGroupsListData } from './sports-groups-list-data';
 

@@ -10,7 +10,7 @@ import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-dis
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { Participants } from '@modules/shared/models/participants';
-import { MatchLinkParts, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { MatchLinkParts, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   auditTime,

@@ -12,7 +12,7 @@ import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list
 import { crawl } from '@modules/tv-shared/crawl';
 import { watchSizes } from '@modules/tv-shared/watch-sizes';
 import { concat, ignoreElements, interval, map, merge, Observable, of, repeat, startWith, switchMap } from 'rxjs';
-import { TvConferenceViewService } from './services/tv-conference-view.service';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 
 /** Pixels a second. */
 const SLIDE_SPEED = 85;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, ElementRef, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TvConferenceViewService } from './services/tv-conference-view.service';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { TvCurrentSportInfoItemComponent } from './tv-current-sport-info-item.component';
 
 /** With fewer sports the list tells enough by itself. */

@@ -4,7 +4,7 @@ import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-mar
 import { MatchesListStore } from '@modules/matches-list/matches-list.store';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { TvConferenceViewService } from '@modules/tv-conference-view/services/tv-conference-view.service';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { TvMatchesGroupComponent } from './tv-matches-group.component';
 import { TvMatchesListComponent } from './tv-matches-list.component';
 

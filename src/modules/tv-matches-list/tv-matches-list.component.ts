@@ -16,7 +16,7 @@ import { arrangeMatches } from '@modules/matches-list/services/arrange-matches';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { MatchesGroup } from '@modules/matches-list/services/match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
-import { TvConferenceViewService } from '@modules/tv-conference-view/services/tv-conference-view.service';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { everyMinute } from '@modules/tv-shared/every-minute';
 import { TvMatchesGroupComponent } from './tv-matches-group.component';
 

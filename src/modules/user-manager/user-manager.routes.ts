@@ -10,7 +10,9 @@ export const userManagerRoutes: AppRoutes = [
     path: 'qr-login-generator',
     outlet: 'modal',
     loadComponent: () =>
-      import('./qr-login-generator/qr-login-generator.component').then((m) => m.QrLoginGeneratorComponent),
+      import('@modules/merchant-home/qr-login-generator/qr-login-generator.component').then(
+        (m) => m.QrLoginGeneratorComponent,
+      ),
   },
   {
     path: 'login',

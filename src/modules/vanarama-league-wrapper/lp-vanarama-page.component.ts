@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { StripHtmlPipe } from '@modules/shared/pipes/strip-html.pipe';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { LpVanaramaContent, VanaramaArticle, VanaramaMatch } from './lp-vanarama-content';

@@ -14,7 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { LeapBackButtonComponent } from '@modules/leap-virtual-sports/leap-back-button.component';
 import { LeapGameStateComponent } from '@modules/leap-virtual-sports/leap-game-state.component';
 import { LeapService } from '@modules/leap-virtual-sports/leap.service';

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { recordsFromJson, requireKeys } from '@modules/shared/models/records-from-json';
-import { injectContentFile } from '@modules/shared/services/cms/inject-content-file';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
 
 /** A card game as the editors list it. */
 export interface VirtualGameCard {

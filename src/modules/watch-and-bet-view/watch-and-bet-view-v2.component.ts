@@ -7,7 +7,7 @@ import { MatchDetailsHelper } from '@modules/match-details/widgets/match-details
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
 import { combineLatest, distinctUntilChanged, skip, startWith, switchMap, tap } from 'rxjs';

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { RouterStateSnapshot } from '@angular/router';
-import { findLastActivatedRouteChild } from '@modules/shared/helpers/find-last-activated-route-child';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { BreadcrumbBuilder } from './breadcrumb-builder';
 import { Breadcrumb, RouterState, initialRouterState } from './router-state';
 

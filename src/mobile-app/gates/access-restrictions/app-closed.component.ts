@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { getAppStoreUrl, getGooglePlayStoreUrl } from '@modules/shared/helpers/store-address';
 import { AppClosedService } from './app-closed.service';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';

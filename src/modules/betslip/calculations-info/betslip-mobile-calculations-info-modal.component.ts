@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { Rate } from '@modules/shared/models/rate';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { auditTime, filter, merge } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
 import { TotalOdds } from '../models/total-odds';

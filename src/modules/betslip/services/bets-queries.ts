@@ -4,7 +4,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
 import { BetType } from '../enums/bet-type.enum';
-import { RateFormat } from '../enums/rate-format.enum';
+import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { RateBoostSettings } from '../models/rate-boost';
 import { ConflictService } from './conflict.service';
 import { TaxService } from './tax.service';

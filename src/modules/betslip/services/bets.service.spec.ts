@@ -7,7 +7,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { defer, Observable, of, Subject, throwError } from 'rxjs';
 import { market, match } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';

@@ -13,7 +13,7 @@ import { LocalStorageService } from '@modules/shared/services/storage/local-stor
 import { Participants } from '@modules/shared/models/participants';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   BehaviorSubject,
   defer,

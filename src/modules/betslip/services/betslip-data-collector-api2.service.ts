@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { MarketApi2 } from '@modules/shared/models/market-api2';

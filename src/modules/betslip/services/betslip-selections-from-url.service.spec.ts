@@ -6,7 +6,7 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { MarketsGlobalRequester } from '@modules/matches-container/engine/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { NEVER, of, Subject } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';

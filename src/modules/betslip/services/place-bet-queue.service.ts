@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { isDefined } from '@modules/shared/helpers/value-tests';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BehaviorSubject, distinctUntilChanged, filter, map, Observable, share } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';

@@ -11,9 +11,9 @@ import { Rate } from '@modules/shared/models/rate';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { GetInfoStatus, UserInfo } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   BehaviorSubject,
   catchError,

@@ -7,7 +7,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { BonusService } from '@modules/bonus/bonus.service';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { debounceTime, merge, Observable, of, skip, Subject, Subscription, takeUntil } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';

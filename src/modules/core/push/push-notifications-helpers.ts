@@ -1,5 +1,5 @@
-import { phoneBridge } from '../phone-bridge/phone-bridge';
-import type { PushMessagesPlugin } from '../phone-bridge/push-messages';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
+import type { PushMessagesPlugin } from '@modules/shared/phone-bridge/push-messages';
 
 /** What the device offers to receive push messages. */
 export const pushNotificationsHelpers = {

@@ -9,8 +9,8 @@ import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { firstValueFrom } from 'rxjs';
 import { userApiUrls } from '../api/user-api-urls';
 import { HttpUserManagerService } from '../api/user-manager/http-user-manager.service';
-import { MobileGuardService } from '../device/mobile-guard.service';
-import type { PushNotification } from '../phone-bridge/push-messages';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { PushNotificationsService } from './push-notifications.service';
 
 /** The last token that the user API took. */

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import type { PushNotification } from '../phone-bridge/push-messages';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { PushNotificationsRegisterService } from './push-notifications-register.service';
 import { PushNotificationsService } from './push-notifications.service';
 import { WEB_PUSH_CLIENT } from './web-push-client';

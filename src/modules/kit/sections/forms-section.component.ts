@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { map, timer } from 'rxjs';

@@ -6,7 +6,7 @@ import { RateButton4Component } from '@modules/rate-button/rate-button-4.compone
 import { RateButtonData } from '@modules/rate-button/rate-button-data';
 import { RateButtonComponent } from '@modules/rate-button/rate-button.component';
 import { RateButtonService } from '@modules/rate-button/rate-button.service';
-import { RateFormatTransformPipe } from '@modules/rate-button/rate-format-transform.pipe';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';

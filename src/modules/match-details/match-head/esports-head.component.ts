@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';

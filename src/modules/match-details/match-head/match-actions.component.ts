@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
-import { ScenicViewContainer } from '@modules/scenic-view/scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';

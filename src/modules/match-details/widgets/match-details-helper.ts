@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -24,7 +24,7 @@ import {
   take,
 } from 'rxjs';
 import { isSameStage } from '../is-same-stage';
-import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
 import { AbiosgamingConfig, createAbiosgamingConfig } from './abiosgaming-config';
 import { followStatisticsWidget } from './follow-statistics-widget';

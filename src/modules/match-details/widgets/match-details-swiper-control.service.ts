@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { distinctUntilChanged, EMPTY, endWith, fromEvent, map, Observable, startWith, switchMap } from 'rxjs';
 import { LeagueSwiper } from './league-swiper';
 

@@ -4,7 +4,7 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { defer, finalize, NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { match } from '../../../testing/offer-records';
 import { MatchDetailsSwiperControl } from './match-details-swiper-control.service';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { EsportService } from '@modules/esport/esport.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { ModalExtras } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';

@@ -6,7 +6,7 @@ import { LocalStorageNamespace } from '@modules/shared/services/storage/local-st
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
-import { MatchVisuStreamHelper } from '../match-visu-stream-helper.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MatchDetailsHelper } from './match-details-helper';
 
 /** Changes that come together lead to one choice. */

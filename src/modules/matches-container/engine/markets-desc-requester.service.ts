@@ -7,7 +7,7 @@ import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-ap
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { SelectionNameApi2 } from '@modules/shared/models/selection-name-api2';
 import { BehaviorSubject, concat, distinctUntilChanged, map, Observable, take } from 'rxjs';
-import { MarketsGlobalRequester } from './markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 
 /** Looks up the names of markets, their groups and selections. Each change brings new maps. */
 @Injectable({ providedIn: 'root' })

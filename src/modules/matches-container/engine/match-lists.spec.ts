@@ -12,7 +12,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
-import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, firstValueFrom, NEVER, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { map, shareReplay } from 'rxjs';
 import { announceMatchesList } from '../engine/announce-matches-list';
 import { isListReady } from '../engine/is-list-ready';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute, ParamMap } from '@angular/router';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { combineLatest, distinctUntilChanged, map, MonoTypeOperatorFunction } from 'rxjs';
 import { MatchesGroups2 } from '../selectors/match-groups';

@@ -12,11 +12,11 @@ import { BehaviorSubject, EMPTY, map, mergeMap, NEVER, Observable, startWith, sw
 import { closeMarket } from '../engine/close-market';
 import { collectLoaded, settleLoaded } from '../engine/engine-timers';
 import { LiveRecords } from '../engine/live-records';
-import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MarketsHttpSourceType } from '../engine/markets-http-source-type.enum';
 import { RecordStreams } from '../engine/record-streams';
 import { CommonUpdater } from '../updaters/common-updater';
-import { followEach } from '../updaters/follow-each';
+import { followEach } from '@modules/shared/helpers/follow-each';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { MatchesApi2Loader } from './matches-api2-loader';
 import { MatchesCommon } from './matches-common';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { drawRowsInSteps } from '../engine/draw-rows-in-steps';
 import { FoldedGroups } from '../engine/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';

@@ -6,7 +6,7 @@ import { mapBy, pluck } from '@modules/shared/helpers/pure-utils';
 import { catchToEmpty, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import {
   BehaviorSubject,
   debounceTime,

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { RecommendationsShared } from '@modules/sports-groups-container/recommendations/recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { match } from '../../../testing/offer-records';
 import { groupByDiscipline, groupByLeague, Matches } from '../selectors/match-groups';

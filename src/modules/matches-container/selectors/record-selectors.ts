@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
-import { MatchVisuStreamHelper } from '@modules/match-details/match-visu-stream-helper.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
-import { MatchLinkExtras, SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
+import { MatchLinkExtras, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   combineLatest,

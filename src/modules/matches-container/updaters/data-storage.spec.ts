@@ -16,7 +16,7 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
 import { FakeOfferSocket } from '../../../testing/fake-offer-socket';
 import { market, marketJson, marketNames, match, matchJson, statistics } from '../../../testing/offer-records';
-import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { Loader } from '@modules/core/loading/loader';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';

@@ -9,7 +9,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, map, Observable, shareReplay, switchMap, tap } from 'rxjs';
-import { MarketsGlobalRequester } from '../engine/markets-global-requester.service';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { MarketsUpdater } from './markets-updater';

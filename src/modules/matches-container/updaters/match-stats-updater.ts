@@ -7,7 +7,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { EMPTY, filter, map, merge, mergeMap, Observable, switchMap, withLatestFrom } from 'rxjs';
 import { CommonUpdater } from './common-updater';
-import { followEach } from './follow-each';
+import { followEach } from '@modules/shared/helpers/follow-each';
 import { ListUpdater } from './list-updater';
 import { MatchesUpdater } from './matches-updater';
 

@@ -9,7 +9,7 @@ import { waitWhileClosed } from '../engine/closed-matches';
 import { collectMissingMatches } from '../engine/engine-timers';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { CommonUpdater } from './common-updater';
-import { followEach } from './follow-each';
+import { followEach } from '@modules/shared/helpers/follow-each';
 import { ListUpdater } from './list-updater';
 import { SubscriptionBy } from './subscription-by.enum';
 import { isSameMatchState } from './updaters-pure-utils';

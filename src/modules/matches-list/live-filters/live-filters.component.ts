@@ -3,7 +3,7 @@ import { SportsRegionsBarComponent } from '@modules/matches-container/widgets/sp
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/sports-groups-container/recommendations/sports-groups-grid-view-promoted-ui-handler';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { filterBySportAndRegion } from '../services/filter-matches';
 import { REGION, SPORT } from '../services/match-order';
 import { MatchesListFilters } from '../services/matches-list-filters';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Match } from '@modules/shared/models/match';

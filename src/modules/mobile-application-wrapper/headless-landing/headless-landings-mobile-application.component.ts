@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { LandingsMobileApplicationUi } from './landings-mobile-application.ui';
 import { LpMobileApplicationParallaxScrollDirective } from './lp-mobile-application-parallax-scroll.directive';

@@ -10,7 +10,7 @@ import { distinctPicks } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '../summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { CouponHeadingComponent } from './coupon-heading.component';
 
 /** A placed bet as a coupon: what was picked, what it cost and how it stands. */

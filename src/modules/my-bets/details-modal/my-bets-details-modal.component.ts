@@ -15,14 +15,14 @@ import { ActivatedRoute } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   catchError,
   defer,
@@ -37,7 +37,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { SummaryHelper } from '../summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { BetCouponComponent } from './bet-coupon.component';
 import { CouponHeadingComponent } from './coupon-heading.component';
 import { CopyBetService, openPicksOf } from './copy-bet.service';

@@ -9,7 +9,7 @@ import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '../summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { CouponHeadingComponent } from './coupon-heading.component';
 
 /** A placed system as a coupon: a block for each size of its combinations. */

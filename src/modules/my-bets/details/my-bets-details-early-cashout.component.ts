@@ -3,8 +3,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, output, 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { CashoutRefusal, EarlyCashoutService } from '@modules/core/api/my-bets/early-cashout.service';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '../summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { detailsOf, sumsOf } from './bet-figures';
 import { BetFiguresComponent } from './bet-figures.component';
 

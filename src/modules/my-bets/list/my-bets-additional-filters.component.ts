@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { addDays, format, startOfDay } from 'date-fns';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 

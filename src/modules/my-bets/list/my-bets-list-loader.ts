@@ -7,7 +7,7 @@ import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { TablesorterService } from '@modules/shared/tablesorter/tablesorter.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { debounceTime, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
 import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-bets-filters.service';
 

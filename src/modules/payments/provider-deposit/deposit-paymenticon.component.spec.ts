@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatSnackBar } from '@angular/material/snack-bar';
 import { provideRouter } from '@angular/router';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
 import { defer, Observable, of } from 'rxjs';

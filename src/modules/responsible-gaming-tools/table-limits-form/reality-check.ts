@@ -1,5 +1,5 @@
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
-import { RgLicenseType } from '@modules/user-manager/models/user-info';
+import { RgLicenseType } from '@modules/shared/models/user-info';
 import { ParallelLimit, ParallelLimitsResponse } from '../limits-answers';
 
 /** How often players are shown what they have played, in minutes. */

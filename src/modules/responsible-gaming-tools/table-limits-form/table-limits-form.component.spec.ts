@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { RgLicenseType } from '@modules/user-manager/models/user-info';
+import { RgLicenseType } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideEdition } from '../../../testing/provide-edition';
 import { TestUser } from '../../../testing/test-user';

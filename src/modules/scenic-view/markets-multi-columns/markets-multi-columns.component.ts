@@ -4,7 +4,7 @@ import { MarketItemComponent } from '@modules/markets-list/market-item.component
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { ScenicViewContainer } from '../scenic-view-container.enum';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { dealIntoColumns, MarketsColumns } from './deal-into-columns';
 
 const ENTRIES_IN_A_STEP = 8;

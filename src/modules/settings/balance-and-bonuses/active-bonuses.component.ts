@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } fro
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { BonusChangesService } from '@modules/my-bonuses/bonus-changes.service';
-import { BonusListKind } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 import { followBonuses } from '@modules/my-bonuses/follow-bonuses';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { UserBonus } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { filter } from 'rxjs';

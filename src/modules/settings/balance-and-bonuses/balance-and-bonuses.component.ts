@@ -5,10 +5,10 @@ import { PageScrollManagerService } from '@modules/shared/services/page/page-scr
 import { filter } from 'rxjs';
 import { ActiveBonusesComponent } from './active-bonuses.component';
 import { BonusQueueComponent } from './bonus-queue.component';
-import { BonusReleaseNoteComponent } from './bonus-release-note.component';
+import { BonusReleaseNoteComponent } from '@modules/my-bonuses/bonus-release-note.component';
 import { ExpiredBonusesComponent } from './expired-bonuses.component';
-import { FreespinQueueComponent } from './freespin-queue.component';
-import { ProfileDetailsComponent } from './profile-details.component';
+import { FreespinQueueComponent } from '@modules/my-bonuses/freespin-queue.component';
+import { ProfileDetailsComponent } from '@modules/my-bonuses/profile-details.component';
 
 /** Where the user's money stands, and what becomes of the bonuses. */
 @Component({

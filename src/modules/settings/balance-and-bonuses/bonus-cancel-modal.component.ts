@@ -1,6 +1,6 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { BonusListKind } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { QuestionModal } from '@modules/shared/modal/question-modal';
 

@@ -3,8 +3,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, viewChil
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { BonusQueuePage, QueuePage } from '@modules/my-bonuses/bonus-queue-page';
-import { BonusListKind, BonusQueueDirection } from '@modules/my-bonuses/bonus-status.enum';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { BonusListKind, BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { QueuedBonus } from '@modules/user-manager/models/wallet-records';

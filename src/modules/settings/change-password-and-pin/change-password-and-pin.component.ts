@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { KeyboardService } from '@modules/core/phone-bridge/keyboard.service';
+import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';

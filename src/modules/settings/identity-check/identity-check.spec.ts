@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { ScriptService } from '@modules/shared/services/scripts/script.service';
+import { ScriptService } from './script.service';
 import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
 import { By } from '@angular/platform-browser';
 import { provideEdition } from '../../../testing/provide-edition';

@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { combineLatest, filter, map, startWith, withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;

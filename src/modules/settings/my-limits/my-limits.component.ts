@@ -7,7 +7,7 @@ import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { MyLimit } from '@modules/shared/models/my-limit';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Registrations } from '@environments/registrations.enum';
 import { Loader } from '@modules/core/loading/loader';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { AccountDetails } from '@modules/user-manager/models/account-details';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 

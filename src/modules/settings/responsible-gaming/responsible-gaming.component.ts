@@ -17,7 +17,7 @@ import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools
 import { TableLimitsFormComponent } from '@modules/responsible-gaming-tools/table-limits-form/table-limits-form.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
-import { LoadStateComponent } from '@modules/shared/load-failed/load-state.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';

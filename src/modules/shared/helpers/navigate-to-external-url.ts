@@ -1,4 +1,4 @@
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 
 /** Opens an address outside the app: in the phone's own browser, or in a new window of this one. */
 export function navigateToExternalUrl(address: string): void {

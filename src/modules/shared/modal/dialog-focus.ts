@@ -1,6 +1,6 @@
 import type { FocusTrap } from '@angular/cdk/a11y';
 import { DOCUMENT, inject, Injector } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../device/mobile-guard.service';
 
 /** Comes with the first dialog. One that opens above another has it at once, or the lower one would take the focus back. */
 let traps: typeof import('@angular/cdk/a11y') | undefined;

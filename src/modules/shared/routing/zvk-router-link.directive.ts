@@ -1,6 +1,6 @@
 import { Directive, Input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { navigateToExternalUrl } from '../helpers/navigate-to-external-url';
 
 type Link = RouterLink['routerLink'];

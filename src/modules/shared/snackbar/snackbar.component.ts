@@ -2,7 +2,7 @@ import { OverlayContainer } from '@angular/cdk/overlay';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatSnackBar, MatSnackBarRef } from '@angular/material/snack-bar';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { SnackComponent } from './snack.component';
 import { SnackbarMessage } from './snackbar-message';
 import { SnackQueueEntry, SnackbarService } from './snackbar.service';

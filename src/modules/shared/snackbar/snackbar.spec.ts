@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatSnackBar } from '@angular/material/snack-bar';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { SnackContentEnum } from './snack-content.enum';
 import { SnackbarComponent } from './snackbar.component';
 import { SnackbarMessage } from './snackbar-message';

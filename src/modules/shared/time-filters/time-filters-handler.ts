@@ -3,7 +3,7 @@ import { environment } from '@environments';
 import { Store } from '@ngrx/store';
 import { selectQueryParams } from '@store/router.selector';
 import { combineLatest, distinctUntilChanged, map, Observable, of, Subject, Subscription, withLatestFrom } from 'rxjs';
-import { findLastActivatedRouteChild } from '../helpers/find-last-activated-route-child';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 
 /** The query parameter with the number of hours ahead. */
 export const FILTER_BY_MATCH_TIME = 'filterByMatchTime';

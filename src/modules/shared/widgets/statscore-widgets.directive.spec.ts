@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { of } from 'rxjs';
 import { Match } from '../models/match';
 import { ScriptLoadResult, ScriptLoadService } from '../services/scripts/script-load.service';

@@ -11,7 +11,7 @@ import {
   output,
 } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { filter, Observable, Subscription, switchMap } from 'rxjs';
 import { Match } from '../models/match';
 import { ScriptLoadResult, ScriptLoadService } from '../services/scripts/script-load.service';

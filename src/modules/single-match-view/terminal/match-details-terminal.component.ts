@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { MatchDetailsNotFoundHandler } from '@modules/match-details/match-details-not-found-handler';
-import { MatchDetailsStorage } from '@modules/match-details/match-details-storage.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
 import { MatchMarketsViewComponent } from '@modules/match-details/match-markets-view/match-markets-view.component';

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Loader } from '@modules/core/loading/loader';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';

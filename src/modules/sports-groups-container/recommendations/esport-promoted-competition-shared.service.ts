@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { map, shareReplay } from 'rxjs';
-import { followDisciplines } from './follow-disciplines';
+import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
 
 /** What stands first in the e-sports section; loaded once for the whole app. */

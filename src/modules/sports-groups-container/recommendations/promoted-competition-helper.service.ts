@@ -4,7 +4,7 @@ import { SportsGroupsRepository } from '@modules/core/api-repository/sports-grou
 import { pluckTruthy } from '@modules/shared/helpers/pure-utils';
 import { map, mergeMap, of, OperatorFunction, zip } from 'rxjs';
 import { PromotedCompetition, PromotedItem } from './promoted-competition';
-import { RecommendedCompetition } from './recommended-competition';
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 
 /** Finds the leagues and matches that stand before all others. */
 @Injectable({ providedIn: 'root' })

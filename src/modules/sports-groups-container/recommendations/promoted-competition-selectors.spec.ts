@@ -10,7 +10,7 @@ import { firstValueFrom, NEVER, of } from 'rxjs';
 import { PromotedCompetitionSelectors } from './promoted-competition-selectors';
 import { PromotedCompetitionShared } from './promoted-competition-shared.service';
 import { PromotedCompetitionController } from './promoted-competition.controller';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 it('puts the promoted leagues in the order of the recommendations, and folds them away together', async () => {
   const [seven, eight, nine] = [7, 8, 9].map(

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { combineLatest, map, Observable, scan, shareReplay, startWith } from 'rxjs';
 import { PromotedCompetitionShared } from './promoted-competition-shared.service';
 import { Leagues, PromotedLeaguesSelectors } from './promoted-leagues-selectors';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 /** The leagues of the general recommendations, for one screen. */
 @Injectable()

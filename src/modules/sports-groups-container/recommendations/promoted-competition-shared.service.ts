@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { map, shareReplay } from 'rxjs';
-import { followDisciplines } from './follow-disciplines';
+import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 /** What the operator recommends in general; loaded once for the whole app. */
 @Injectable({ providedIn: 'root' })

@@ -4,9 +4,9 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
-import { SingleMatchViewService } from '@modules/single-match-view/single-match-view.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { selectPageSegments, selectQueryParams } from '@store/router.selector';
-import { selectSettled } from '@store/select-settled';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import {
   BehaviorSubject,
   distinctUntilChanged,

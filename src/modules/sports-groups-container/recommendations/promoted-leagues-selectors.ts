@@ -7,7 +7,7 @@ import { mapKeyBy } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { selectPageSegments } from '@store/router.selector';
-import { selectSettled } from '@store/select-settled';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import {
   auditTime,
   BehaviorSubject,
@@ -26,7 +26,7 @@ import {
 } from 'rxjs';
 import { countMatchesInGroups } from '../grid/count-matches-in-groups';
 import { DisciplinesByLeague } from '../grid/disciplines-by-league';
-import { lookUpAgain } from './look-up-again';
+import { lookUpAgain } from '@modules/core/recommendations/look-up-again';
 import { PromotedCompetition } from './promoted-competition';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 

@@ -13,7 +13,7 @@ import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxj
 import { match } from '../../../testing/offer-records';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 import { RecommendationsSelectors } from './recommendations-selectors';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 const league = (id: number, prematch: number) =>
   new SportsGroupWithCountApi2(id, `Liga ${id}`, new SportsGroupCountApi2(prematch), 2, 1, '');

@@ -11,7 +11,7 @@ import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { provideRouterState } from '@store/router-state.providers';
 import { defer, NEVER, of } from 'rxjs';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { SportsGroupsGridViewRecommendationsDisciplineComponent } from './sports-groups-grid-view-recommendations-discipline.component';
 import { SportsGroupsGridViewRecommendationsComponent } from './sports-groups-grid-view-recommendations.component';
 

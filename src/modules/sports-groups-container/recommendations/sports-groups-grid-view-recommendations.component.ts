@@ -2,7 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 import { RecommendationsSelectors } from './recommendations-selectors';
-import { RecommendationsShared } from './recommendations-shared.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { RecommendedLeaguesComponent } from './recommended-leagues.component';
 import { SportsGroupsGridViewPromotedUrlHandler } from './sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-grid-view-recommendations-ui-handler';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';

@@ -5,7 +5,7 @@ import { MatchesLoadingComponent } from '@modules/matches-container/matches-load
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { TopFiveLiveUpdater } from './top-five-live-updater';

@@ -3,8 +3,8 @@ import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
-import { RecommendationCategory } from '@modules/sports-groups-container/recommendations/recommendation-category.enum';
-import { subjectsOf } from '@modules/sports-groups-container/recommendations/recommendations-helper.service';
+import { RecommendationCategory } from '@modules/core/recommendations/recommendation-category.enum';
+import { subjectsOf } from '@modules/core/recommendations/recommendations-helper.service';
 import { map, Observable, of, switchMap, take } from 'rxjs';
 import { FixedListUpdater } from '../fixed-list-updater';
 

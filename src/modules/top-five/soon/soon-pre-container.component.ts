@@ -8,7 +8,7 @@ import { MatchesDataSelectors } from '@modules/matches-container/selectors/match
 import { mapSlice } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/sidebar-sports/promoted-events/promoted-events.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { SoonPreDisciplines } from './soon-pre-disciplines';

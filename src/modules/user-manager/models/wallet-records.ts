@@ -1,4 +1,4 @@
-import { BonusStatus } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusStatus } from './bonus-status.enum';
 import { PageOf } from './page-of';
 
 /** How the provider of bets on single players knows the user. */

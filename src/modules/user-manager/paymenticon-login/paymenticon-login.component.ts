@@ -11,8 +11,8 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatSnackBar, MatSnackBarRef } from '@angular/material/snack-bar';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { QrScannerCameraService } from '@modules/core/device/qr-scanner-camera.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { ExternalCommunicationAbstract } from '@modules/shared/external-communication/external-communication.abstract';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -22,7 +22,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { Observable, switchMap } from 'rxjs';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
 import { LoginResponseStatus } from '../models/login-response';
-import { GetInfoStatus } from '../models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '../services/authorization.service';
 import { EmoneyService } from '../services/emoney.service';
 

@@ -3,11 +3,11 @@ import { provideRouter, Router } from '@angular/router';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
-import { UserInfo } from '../models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { AccountDialogs } from './account-dialogs';
 import { resetNotices } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
-import { UserState } from './user-state';
+import { UserState } from '@modules/shared/user/user-state';
 
 class User extends UserState {}
 

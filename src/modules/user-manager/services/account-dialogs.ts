@@ -23,10 +23,10 @@ import {
   take,
   timer,
 } from 'rxjs';
-import { UserInfo } from '../models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { AGE_NOTICE, isNoticeSeen, RESTRICTION_NOTICE } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
-import { UserState } from './user-state';
+import { UserState } from '@modules/shared/user/user-state';
 
 /** A new user sees the app for a moment before it asks for the rest of the registration. */
 const REGISTRATION_DELAY = 2000;

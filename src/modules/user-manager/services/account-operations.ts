@@ -15,8 +15,8 @@ import { AccountDetails } from '../models/account-details';
 import { MyLimits } from '../models/my-limits';
 import { Profile } from '../models/profile';
 import { UserDocuments } from '../models/user-documents';
-import { GetInfoStatus } from '../models/user-info';
-import { UserQueries } from './user-queries';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
 /** The callers read the body of a refusal as text. */

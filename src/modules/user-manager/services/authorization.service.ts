@@ -36,8 +36,8 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
-import { UserBalance } from '../models/user-balance';
-import { GetInfoStatus, UserInfo } from '../models/user-info';
+import { UserBalance } from '@modules/shared/models/user-balance';
+import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { AccountDialogs } from './account-dialogs';
 import { AccountOperations } from './account-operations';
 import { BalanceRequestSpeedUp } from './balance-request-speed-up';

@@ -18,8 +18,8 @@ import {
   takeUntil,
   timeout,
 } from 'rxjs';
-import { TerminalAuthResponse } from '../models/terminal-auth-response';
-import { UserInfo } from '../models/user-info';
+import { TerminalAuthResponse } from '@modules/shared/models/terminal-auth-response';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from './authorization.service';
 
 const JSON_BODY = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };

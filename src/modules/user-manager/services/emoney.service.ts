@@ -6,9 +6,9 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { filter, map, Observable, switchMap, tap, timer } from 'rxjs';
-import { GetInfoStatus } from '../models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from './authorization.service';
-import { whenUserGoes } from './when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 
 const CARD_NUMBER = 'terminalEpayCardNumber';
 /** The operator books the card's money back within this time. */

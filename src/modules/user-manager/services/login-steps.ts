@@ -7,7 +7,7 @@ import { ModalOutletService } from '@modules/shared/services/navigation/modal-ou
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
-import { UserState } from './user-state';
+import { UserState } from '@modules/shared/user/user-state';
 
 /** Opens what the server wants from a user before the sign-in is complete. */
 export class LoginSteps {

@@ -1,7 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
+import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { Subject } from 'rxjs';
 import { provideSettings } from '../../../testing/betslip';
 import { LoginResponseStatus } from '../models/login-response';

@@ -2,9 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { UserInfo } from '../models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { DeviceAuthorizationService } from './device-authorization.service';
 
 /** Who is using the phone app. A cashier's phone signs for itself, by its device id; players need no such thing. */

@@ -4,7 +4,7 @@ import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
+import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
@@ -22,7 +22,7 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
-import { UserInfo } from '../models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { DeviceAuthorizationService } from './device-authorization.service';
 
 /** After the return of the network: from one try to the next. */

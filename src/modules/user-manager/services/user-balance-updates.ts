@@ -8,8 +8,8 @@ import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { catchError, defer, Observable, of, tap } from 'rxjs';
-import { RealityCheck, UserBalance } from '../models/user-balance';
-import { UserState } from './user-state';
+import { RealityCheck, UserBalance } from '@modules/shared/models/user-balance';
+import { UserState } from '@modules/shared/user/user-state';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
 /** Callers share an answer for so long. */

@@ -6,7 +6,7 @@ import { PushNotificationsRegisterService } from '@modules/core/push/push-notifi
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { EMPTY, filter, first, switchMap } from 'rxjs';
-import { UserState } from './user-state';
+import { UserState } from '@modules/shared/user/user-state';
 
 /** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
 export class UserDependents {

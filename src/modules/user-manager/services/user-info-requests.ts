@@ -3,7 +3,7 @@ import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { Observable, retry } from 'rxjs';
-import { UserInfo } from '../models/user-info';
+import { UserInfo } from '@modules/shared/models/user-info';
 
 /** Callers share an answer for so long. */
 const SHARED_TIME = 3000;

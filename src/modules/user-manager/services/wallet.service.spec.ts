@@ -1,7 +1,7 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { BonusQueueDirection } from '@modules/my-bonuses/bonus-status.enum';
+import { BonusQueueDirection } from '../models/bonus-status.enum';
 import { lastValueFrom, Observable } from 'rxjs';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser } from '../../../testing/test-user';

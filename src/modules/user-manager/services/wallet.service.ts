@@ -1,11 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetOnActionConfig, BetOnActionRecord } from '@modules/bet-on-action/bet-on-action-config';
+import { BetOnActionConfig, BetOnActionRecord } from '../models/bet-on-action-config';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
-import { BonusQueueDirection } from '@modules/my-bonuses/bonus-status.enum';
-import { isActiveBonus, isExpiredBonus } from '@modules/my-bonuses/given-bonus';
+import { BonusQueueDirection } from '../models/bonus-status.enum';
+import { isActiveBonus, isExpiredBonus } from '../models/given-bonus';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';

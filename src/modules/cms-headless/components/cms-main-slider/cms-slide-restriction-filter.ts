@@ -1,5 +1,5 @@
 import { CmsRestrictionConfigs } from '@modules/shared/models/cms-restriction-configs';
-import type { WalletInfoMisc } from '@modules/user-manager/models/user-info';
+import type { WalletInfoMisc } from '@modules/shared/models/user-info';
 
 export interface Restricted {
   readonly restrictionConfigs?: CmsRestrictionConfigs;

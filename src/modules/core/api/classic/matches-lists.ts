@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { Match } from '@modules/shared/models/match';
 import {

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { NetworkConnectionService } from '@modules/core/device/network-connection.service';
+import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { returnsAfterLongAbsence } from '@modules/core/visibility/returns-after-long-absence';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';

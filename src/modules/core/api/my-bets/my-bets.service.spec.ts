@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../../testing/provide-sandbox';

@@ -7,7 +7,7 @@ import { CombinationItem } from '@modules/shared/models/combination-item';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
-import { whenUserGoes } from '@modules/user-manager/services/when-user-goes';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { catchError, firstValueFrom, map, Observable, Subject, timeout } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';

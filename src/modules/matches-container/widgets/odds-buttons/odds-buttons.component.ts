@@ -10,7 +10,7 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
-import { SingleMatchViewParentType } from '@modules/single-match-view/single-match-view-parent-type.enum';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { defer, EMPTY, Observable, shareReplay } from 'rxjs';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { getCmsAppType } from '@modules/core/device/app-type';
+import { getCmsAppType } from '../../device/app-type';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, distinctUntilChanged, map, Observable, switchMap, take, throwError } from 'rxjs';
 import { UnderscoreToCamelCaseService } from '../converters/underscore-to-camel-case.service';

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '../../device/device-type.service';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { defer, Observable } from 'rxjs';
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../../device/mobile-guard.service';
 import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
 import { filter, map, Observable, of, shareReplay } from 'rxjs';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, Params, RouterStateSnapshot } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from '@modules/esport/esport.service';
-import { GetInfoStatus } from '@modules/user-manager/models/user-info';
+import { EsportService } from '../page/esport.service';
+import { GetInfoStatus } from '../../models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, EMPTY, filter, ignoreElements, map, merge, Observable, of, switchMap, tap, timer } from 'rxjs';
 import { FailedNavigationService } from '../navigation/failed-navigation.service';

@@ -5,7 +5,7 @@ import { AppInteropStream } from '@modules/shared/external-communication/interop
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
-import { AfterNavigationService } from './after-navigation.service';
+import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
 import { HostNavigationService } from './host-navigation.service';
 
 const routes = [

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../../device/mobile-guard.service';
 
 /** Addresses that differ between phone and desktop. */
 @Injectable({ providedIn: 'root' })

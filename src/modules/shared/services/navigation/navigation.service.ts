@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { DeviceTypeService } from '@modules/core/device/device-type.service';
+import { DeviceTypeService } from '../../device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from './esport.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { combineLatest, distinctUntilChanged, map, Observable } from 'rxjs';

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
+import { MobileGuardService } from '../../device/mobile-guard.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { hasDialog } from '../navigation/has-dialog';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from '@modules/esport/esport.service';
+import { EsportService } from './esport.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, firstValueFrom, ReplaySubject } from 'rxjs';

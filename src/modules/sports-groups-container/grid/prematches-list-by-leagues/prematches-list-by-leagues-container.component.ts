@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '@modules/favourites/favourites-toggle-button-v2.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';

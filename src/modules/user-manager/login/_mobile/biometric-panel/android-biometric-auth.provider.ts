@@ -1,4 +1,4 @@
-import { FingerprintPlugin, FingerprintPrompt } from '@modules/core/phone-bridge/sensors';
+import { FingerprintPlugin, FingerprintPrompt } from '@modules/shared/phone-bridge/sensors';
 import { BehaviorSubject, defer, map, Observable, of } from 'rxjs';
 import { BiometricAuthProvider, BiometricDialogTexts, StoredPair } from './biometric-auth.tokens';
 import { BiometricType } from './biometric-types.enum';

@@ -1,6 +1,6 @@
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/core/device/mobile-guard.service';
-import { phoneBridge } from '@modules/core/phone-bridge/phone-bridge';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { ValueEncryptionService } from '@modules/shared/services/converters/value-encryption.service';
 import { AndroidBiometricAuthProvider } from './android-biometric-auth.provider';
 import { BiometricAuthProvider } from './biometric-auth.tokens';

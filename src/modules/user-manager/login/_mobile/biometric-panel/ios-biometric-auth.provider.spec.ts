@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { KeychainPlugin } from '@modules/core/phone-bridge/sensors';
+import { KeychainPlugin } from '@modules/shared/phone-bridge/sensors';
 import { provideEdition } from '../../../../../testing/provide-edition';
 import { firstValueFrom } from 'rxjs';
 import { QUICK_SIGN_IN_PROVIDERS } from '../quick-sign-in-providers';

@@ -1,4 +1,4 @@
-import { KeychainPlugin } from '@modules/core/phone-bridge/sensors';
+import { KeychainPlugin } from '@modules/shared/phone-bridge/sensors';
 import { BehaviorSubject, catchError, defer, map, Observable, of, switchMap, throwError } from 'rxjs';
 import { BiometricAuthProvider, BiometricDialogTexts, StoredPair } from './biometric-auth.tokens';
 import { BiometricType } from './biometric-types.enum';

@@ -1,0 +1,73 @@
+import { Directive, DoCheck, inject, input, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Params } from '@angular/router';
+import { Stats } from '@modules/shared/models/stats';
+import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+
+/** One pick of the betslip. `bet-row` draws what all kinds of rows have in common. */
+@Directive()
+export abstract class BetslipBetBaseComponent extends BetslipBaseComponent implements OnInit, DoCheck {
+  protected readonly bets = inject(BetsService);
+  private readonly matchView = inject(SingleMatchViewService);
+  private readonly toggle = inject(ToggleService);
+  private readonly isEsport$ = inject(LinkActiveService).isEsportLinkActive$;
+
+  readonly bet = input.required<BetslipBet>();
+
+  additionalInfoVisible = false;
+  linkToMatch = '';
+  queryParams: Params = {};
+  isEsport = false;
+  stats?: Stats;
+  private match?: BetslipBet['match'];
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.isEsport$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isEsport) => {
+      this.isEsport = isEsport;
+      this.queryParams = isEsport ? { fromEsport: 'true' } : {};
+    });
+  }
+
+  /** A live change of the match replaces its record. */
+  ngDoCheck(): void {
+    const { match } = this.bet();
+    if (match !== this.match) {
+      this.match = match;
+      this.linkToMatch = this.getLinkToMatch(match);
+      this.stats = new Stats({ ...match.stats });
+      this.stats.getPeriodDependedData(match.sportsGroups[0]?.label ?? '');
+    }
+  }
+
+  toggleAdditionalInfo(): void {
+    if (this.bet().match.stats?.info) {
+      this.additionalInfoVisible = !this.additionalInfoVisible;
+    }
+  }
+
+  toggleActive(selectionId: SelectionId): void {
+    this.bets.toggleActive(selectionId);
+  }
+
+  deleteBetId(selectionId: SelectionId): void {
+    this.bets.deleteBetId(selectionId);
+  }
+
+  toggleBetslip(): void {
+    this.toggle.toggle();
+  }
+
+  private getLinkToMatch(match: BetslipBet['match']): string {
+    if (match.sportsGroups.length === 0) {
+      return '';
+    }
+    const { ids, names } = this.matchView.getOpenMatchDetails(match);
+    return this.matchView.getLinkToMatch(match.isLive, ids, names, match.participants);
+  }
+}

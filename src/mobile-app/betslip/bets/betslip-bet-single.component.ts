@@ -1,0 +1,113 @@
+import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { delay, filter, merge } from 'rxjs';
+import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { BetRowComponent } from './bet-row.component';
+import { BetslipBetBaseComponent } from './betslip-bet-base.component';
+
+/** A pick that is placed by itself. Beside others it has a stake of its own; a lone one takes that of the summary. */
+@Component({
+  selector: 'betslip-bet-single',
+  imports: [
+    BetRowComponent,
+    ReactiveFormsModule,
+    SelectionErrorsListComponent,
+    StakePipe,
+    VirtualKeyboardInputComponent,
+  ],
+  templateUrl: './betslip-bet-single.component.html',
+  styleUrl: './betslip-bet-single.component.scss',
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class BetslipBetSingleComponent extends BetslipBetBaseComponent implements OnInit {
+  private readonly single = inject(TypeSingleService);
+  private readonly errors = inject(ErrorsService);
+  private readonly panel = inject(ToggleService);
+
+  /** What the row last took from the bet, or gave to it. */
+  stake = 0;
+  readonly stakeControl = new FormControl('0.00', { nonNullable: true });
+  /** The stake is being typed. */
+  focused = false;
+  possibleWinBelowStake = false;
+  underMinimumStake = false;
+  limitExceed = false;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.updateStake();
+    const { stakePerBetChanged, totalStakeSingleChanged, betMaxChanged } = this.single;
+    merge(stakePerBetChanged, totalStakeSingleChanged, betMaxChanged)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => {
+        this.update();
+        this.updateStake();
+      });
+    const betsChanged$ = this.bets.betsChanged.pipe(filter(() => this.panel.betslipActive));
+    // At once: a press places the stakes of now.
+    betsChanged$
+      .pipe(
+        filter(({ reason }) => reason !== BetsReason.Stake),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.updateStake());
+    betsChanged$
+      .pipe(delay(this.betslipSettings.delayTime.calculations), takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.update());
+    merge(this.betslipSettings.settingsChanged, this.user.userLoggedChanged)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.update());
+    this.errors.errorInvoked
+      .pipe(
+        filter(
+          ({ id }) =>
+            this.focused && (id === EError.WinThresholdExceeded || id === EError.TemporaryAccountWinThresholdExceeded),
+        ),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.onBlur());
+  }
+
+  onFocus(): void {
+    this.focused = true;
+  }
+
+  onBlur(): void {
+    this.focused = false;
+  }
+
+  onKeyup(): void {
+    const { value } = this.stakeControl;
+    this.stake = this.isNumeric(value) ? Number(value) : 0;
+    this.bets.setStakeToBet(this.stake, this.bet().selection.id);
+    this.single.resetStakePerBet();
+    this.registerUserInputInLocalStorage('type-single', 'totalStake', this.single.totalStake);
+    this.registerUserInputInLocalStorage('type-single', 'stake', this.stake);
+  }
+
+  update(): void {
+    const bet = this.bet();
+    this.possibleWinBelowStake = this.bets.isBetPossibleWinBelowStake(bet);
+    this.underMinimumStake = this.bets.isBetUnderMinimumStake(bet);
+    this.limitExceed = this.bets.isBetLimitExceed(bet);
+  }
+
+  updateStake(): void {
+    if (!this.focused) {
+      this.stake = this.bet().stake || 0;
+      this.stakeControl.setValue(this.decorateCurrency(this.stake));
+    }
+  }
+
+  showLimit(): boolean {
+    return (this.bet().limit ?? 0) > 0 && this.betslipSettings.showLimit();
+  }
+}

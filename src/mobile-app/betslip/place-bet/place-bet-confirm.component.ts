@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { roundStake } from '@modules/shared/helpers/round-stake';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { filter } from 'rxjs';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+
+/** Has a cashier collect the stake before the bet goes out. */
+@Component({
+  selector: 'place-bet-confirm',
+  imports: [ModalComponent, StakePipe],
+  template: `
+    <app-modal
+      cssClasses="sb-modal--merchant-place"
+      [autoOpen]="false"
+      [navigateAfterClose]="false"
+      (closeEvent)="placement.setBetPlaceConfirm(false)"
+    >
+      <ng-container modal-title>
+        Favor coletar a soma
+        @if (totalStake()) {
+          {{ totalStake() | stake: currency() }}
+        }
+      </ng-container>
+      <div modal-content-type="standard" class="sb-modal__action">
+        <button type="button" class="btn btn--big btn--main" (click)="confirm()">recebido</button>
+        <span class="sb-choice-separator">ou</span>
+        <button type="button" class="btn btn--big btn--quiet" (click)="frame().close()">fechar</button>
+      </div>
+    </app-modal>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PlaceBetConfirmComponent {
+  protected readonly placement = inject(PlaceBetService);
+  private readonly type = inject(TypeService);
+  private readonly settings = inject(BetslipSettingsService);
+
+  protected readonly frame = viewChild.required(ModalComponent);
+  protected readonly totalStake = signal(0);
+  protected readonly currency = signal('');
+
+  constructor() {
+    this.placement
+      .betPlaceShowConfirm()
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        this.totalStake.set(this.getTotalStake());
+        this.currency.set(this.settings.getCurrency() ?? '');
+        this.frame().show();
+      });
+    whenUserGoes(() => {
+      if (this.frame().visible) {
+        void this.frame().close();
+      }
+    });
+  }
+
+  /**
+   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum.
+   * The closing that follows says no, which nobody waits for any more.
+   */
+  protected confirm(): void {
+    const totalStake = this.getTotalStake();
+    if (totalStake !== this.totalStake()) {
+      this.totalStake.set(totalStake);
+      return;
+    }
+    this.placement.setBetPlaceConfirm(true);
+    void this.frame().close();
+  }
+
+  private getTotalStake(): number {
+    return roundStake(this.type.activeService.totalStake);
+  }
+}

@@ -1,0 +1,109 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { merge } from 'rxjs';
+import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
+
+/** Shows the ticket of the betslip that was just placed. Its picks stay until the user closes it. */
+@Component({
+  selector: 'place-bet-success',
+  imports: [ModalComponent, RateFormatTransformPipe, StakePipe, ZvkIconComponent],
+  templateUrl: './place-bet-success.component.html',
+  styleUrl: './place-bet-success.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PlaceBetSuccessComponent {
+  /** The notice of the placement stays until the dialog has come in. */
+  readonly isAnimated = input(false);
+
+  private readonly placement = inject(PlaceBetService);
+  private readonly toggle = inject(ToggleService);
+  private readonly rate = inject(RateService);
+  private readonly modalOutlet = inject(ModalOutletService);
+
+  protected readonly frame = viewChild.required(ModalComponent);
+  protected readonly data = signal<PlacedBet | BetslipCouponData | null>(null);
+  /** Else it was printed alone. */
+  protected readonly isPlaced = computed(() => !!(this.data() as Partial<PlacedBet> | null)?.uuid);
+  protected readonly rateType = toSignal(this.rate.type, { requireSync: true });
+  protected readonly summary = new SummaryHelper();
+
+  constructor() {
+    merge(this.placement.getBetPlaced(), this.placement.getBetPrinted())
+      .pipe(takeUntilDestroyed())
+      .subscribe((bet) => this.take(bet));
+    // Who closes the panel closes the dialog, too.
+    this.toggle.toggleChange.pipe(takeUntilDestroyed()).subscribe((isOpen) => {
+      if (!isOpen) {
+        this.leave();
+      }
+    });
+    whenUserGoes(() => this.leave());
+  }
+
+  show(): void {
+    this.frame().show();
+  }
+
+  protected onAnimationEnd(): void {
+    this.placement.toggleProcessingModal(false);
+  }
+
+  /** What was placed leaves the betslip, so that nobody places it again by mistake. */
+  protected onClose(): void {
+    const isOfBetslip = this.data()?.source === 'betslip';
+    this.endDialog();
+    if (isOfBetslip) {
+      this.placement.clearBetslipData();
+    }
+    this.toggle.toggle(false);
+  }
+
+  protected onCloseWithRetainSelections(): void {
+    this.frame().hide();
+    this.endDialog();
+    this.placement.keepBetslipData();
+  }
+
+  protected onOpenShareBetModal(): void {
+    const { uuid } = (this.data() ?? {}) as Partial<PlacedBet>;
+    if (uuid) {
+      this.leave();
+      void this.modalOutlet.replace(['bet-detail', uuid], { queryParams: { showSharingOptions: true } });
+    }
+  }
+
+  private take(bet: PlacedBet | BetslipCouponData): void {
+    if (!this.isAnimated() || this.rate.blockModal) {
+      this.placement.toggleProcessingModal(false);
+    }
+    if (!this.rate.blockModal) {
+      this.summary.setBetData(bet);
+      this.data.set(bet);
+      this.show();
+    }
+  }
+
+  private leave(): void {
+    if (this.data()) {
+      this.frame().hide();
+      this.onClose();
+    }
+  }
+
+  private endDialog(): void {
+    this.data.set(null);
+    this.placement.toggleProcessingModal(false);
+    this.placement.clearBonus();
+    this.placement.setPlaceBetButtonReady(true);
+  }
+}

@@ -1,0 +1,218 @@
+import { Directive, inject, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { auditTime, filter, merge, Observable } from 'rxjs';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
+import { TaxService } from '@modules/betslip/services/tax.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.service';
+import { MaxWinService } from './max-win.service';
+
+/** By so much a stake is lowered until it doesn't win too much. */
+const CENT = 0.01;
+
+/**
+ * What the summaries of all types do alike: they compute everything anew from the picks and the stake whenever either
+ * changes, tell the user of taxes and limits, and lower a stake that would win more than may be won.
+ */
+@Directive()
+export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent implements OnInit {
+  protected readonly bets = inject(BetsService);
+  protected readonly rateBoost = inject(RateBoostService);
+  protected readonly tax = inject(TaxService);
+  private readonly type = inject(TypeService);
+  private readonly errors = inject(ErrorsService);
+  private readonly maxWin = inject(MaxWinService);
+  private readonly errorsSummary = inject(ErrorsSummaryService);
+  private readonly rate = inject(RateService);
+  private readonly bonus = inject(BonusService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
+
+  protected readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
+  protected readonly possWinningControl = new FormControl('0.00', { nonNullable: true });
+  /** It keeps its text until the user leaves it, or a limit changes the amount. */
+  private typedControl?: FormControl;
+
+  /** The type's service, which keeps the amounts when the summary goes. */
+  protected abstract readonly service: { focused: boolean; readonly totalStake: number };
+  protected abstract readonly betType: BetType;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.refresh();
+    merge(
+      this.bets.betsChanged,
+      this.rateBoost.rateBoostValue$,
+      this.betslipSettings.settingsChanged,
+      this.betslipSettings.taxReady$,
+      this.user.userLoggedChanged,
+      this.user.multiplierChanged,
+      this.bonus.activeBonusChanged$,
+      this.bonusDividedMultiplier$,
+      this.rate.type,
+      this.getStakeChanges(),
+    )
+      .pipe(
+        auditTime(0),
+        filter(() => this.isActive()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.refresh());
+  }
+
+  override ngOnDestroy(): void {
+    this.service.focused = false;
+    super.ngOnDestroy();
+  }
+
+  get rateType() {
+    return this.rate.type.value;
+  }
+
+  protected onFocus(control: FormControl): void {
+    this.typedControl = control;
+    this.service.focused = true;
+  }
+
+  protected onBlur(): void {
+    this.releaseFields();
+    if (this.isActive()) {
+      this.refresh();
+    }
+  }
+
+  /** Everything that follows from the picks and the stake. */
+  protected abstract refresh(): void;
+  /** Of the type's service: somebody else has set a stake. */
+  protected abstract getStakeChanges(): Observable<unknown>;
+  /** The stake with which the type wins so much, to the cent below. */
+  protected abstract getStakeForWin(win: number): number;
+  /** What the type would win with another stake, as the limit counts it. */
+  protected abstract getWinWithStake(stake: number): number;
+  /** Whether no stake can be lowered any more. */
+  protected abstract hasMinimumStake(): boolean;
+  /** In place of what the user has typed. */
+  protected abstract setStake(stake: number): void;
+
+  /** Whether the server takes less than the lowest stake. */
+  protected isServerLimitTooLow(): boolean {
+    return false;
+  }
+
+  /** Without a stake the operator's own is ready to be placed, but never behind a field that the user has emptied. */
+  protected canSuggestStake(): boolean {
+    return !this.keyboard.focused;
+  }
+
+  protected showAmount(control: FormControl, amount: number): void {
+    if (control !== this.typedControl) {
+      control.setValue(this.decorateCurrency(amount));
+    }
+  }
+
+  protected enable(control: FormControl, isEnabled: boolean): void {
+    if (control.enabled !== isEnabled) {
+      control[isEnabled ? 'enable' : 'disable']();
+    }
+  }
+
+  /**
+   * Tells of taxes and limits that the wins have reached, which come before the tax on winnings. True when the stake was
+   * lowered, after which everything was computed anew.
+   */
+  protected checkForThresholdsExceeded(wins: readonly number[], limitedWins = wins): boolean {
+    const highest = wins.reduce((former, win) => Math.max(former, win), 0);
+    const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
+    this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && highest > threshold);
+    const isTemporary = this.betslipSettings.registrationType === RegistrationShortType.complete;
+    const temporaryLimit = this.betslipSettings.getShortRegistrationLimits() ?? 0;
+    this.keepNotice(
+      EError.TemporaryAccountWinThresholdExceeded,
+      isTemporary && temporaryLimit > 0 && highest > temporaryLimit,
+    );
+    return this.lowerStakeToOwnLimits() || this.lowerStakeToMaximumWin(limitedWins);
+  }
+
+  /** Limits that only one type has. True when the stake was lowered. */
+  protected lowerStakeToOwnLimits(): boolean {
+    return false;
+  }
+
+  /** Sets the highest stake that the limit allows, which the notice names. */
+  protected lowerStake(stake: number, notice = EError.WinnigsLimitExceed): void {
+    this.errors.showError(notice, true, this.betType);
+    this.releaseFields();
+    this.setStake(stake);
+    if (notice === EError.WinnigsLimitExceed) {
+      this.errorsSummary.setMaximumStake(this.service.totalStake, this.betType);
+    }
+  }
+
+  /** The most that the betslip may win; infinite without a limit. */
+  protected getWinningsLimit(): number {
+    return this.maxWin.getWinningsLimit() || Infinity;
+  }
+
+  /** With the tax on winnings, or without it where that is still in the wins. */
+  protected getCap(): number {
+    return this.tax.subtractExtraTax(this.getWinningsLimit());
+  }
+
+  protected isLimitLowerThanMinimumStake(): boolean {
+    return this.errors.isLineShown(EError.LimitLowerThanMinimumStake, this.betType);
+  }
+
+  /** What a bonus multiplies has no such limit. */
+  private lowerStakeToMaximumWin(wins: readonly number[]): boolean {
+    const cap = this.user.isActivMultiplier() ? Infinity : this.getCap();
+    const isExceeded = sum(wins) > cap;
+    const isLowest = isExceeded && this.hasMinimumStake();
+    this.keepNotice(EError.LimitLowerThanMinimumStake, isLowest || this.isServerLimitTooLow());
+    if (isExceeded && !isLowest) {
+      this.lowerStake(this.getMaximumStake(cap));
+      return true;
+    }
+    this.keepNotice(EError.WinnigsLimitExceed, isExceeded);
+    return false;
+  }
+
+  /** Rounded stakes may win some cents too much. */
+  private getMaximumStake(cap: number): number {
+    let stake = this.getStakeForWin(this.getWinningsLimit());
+    while (stake > this.minimumStake && this.getWinWithStake(stake) > cap) {
+      stake = this.roundStake(stake - CENT);
+    }
+    return Math.max(stake, this.minimumStake);
+  }
+
+  private isActive(): boolean {
+    return this.type.activeType === this.betType;
+  }
+
+  private releaseFields(): void {
+    this.typedControl = undefined;
+    this.service.focused = false;
+  }
+
+  /** A notice stands for as long as its reason holds; one that hides itself, for its time. */
+  private keepNotice(id: EError, isDue: boolean): void {
+    if (isDue !== this.errors.isLineShown(id, this.betType)) {
+      this.errors[isDue ? 'showError' : 'hideError'](id, false, this.betType);
+    }
+  }
+}
+
+export function sum(amounts: readonly number[]): number {
+  return amounts.reduce((total, amount) => total + amount, 0);
+}

@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { Loader } from './loader';
+import { BehaviorSubject } from 'rxjs';
+import { LoadStateComponent } from './load-state.component';
+
+type Inputs = Partial<Record<'content' | 'isLoading' | 'hasFailed' | 'emptyText', unknown>>;
+
+describe('what stands in for a list', () => {
+  function start(loader: object | null) {
+    TestBed.configureTestingModule({ providers: [{ provide: Loader, useValue: loader }] });
+    const fixture = TestBed.createComponent(LoadStateComponent);
+    const element: HTMLElement = fixture.nativeElement;
+    const show = (inputs: Inputs) => {
+      Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+      fixture.detectChanges();
+      return element.querySelector('preloader, load-failed, no-content')?.localName;
+    };
+    return { fixture, element, show };
+  }
+
+  it.each<[string | undefined, Inputs]>([
+    ['preloader', { isLoading: true }],
+    ['preloader', { isLoading: true, content: [] }],
+    [undefined, { isLoading: true, content: [1] }],
+    ['no-content', { content: [] }],
+    ['no-content', {}],
+    ['load-failed', { hasFailed: true, content: [] }],
+    [undefined, { content: { balance: 0 } }],
+  ])('is "%s" for %j', (expected, inputs) => expect(start(null).show(inputs)).toBe(expected));
+
+  it('follows the loader of its screen, and has it try again', () => {
+    const failed$ = new BehaviorSubject(false);
+    const retry = vi.fn(() => failed$.next(false));
+    const { element, show } = start({ failed$, retry });
+    expect(show({})).toBe('preloader');
+    failed$.next(true);
+    expect(show({})).toBe('load-failed');
+    element.querySelector('button')?.click();
+    expect([retry.mock.calls.length, show({})]).toEqual([1, 'preloader']);
+    expect(show({ content: [], emptyText: 'Nenhum pagamento.' })).toBe('no-content');
+    expect(element.textContent.trim()).toBe('Nenhum pagamento.');
+  });
+});

@@ -1,0 +1,115 @@
+import { inject, Injectable } from '@angular/core';
+import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
+import { MatchesService } from '../../api/classic/matches.service';
+import { SportsGroupsService } from '../../api/classic/sports-groups.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
+import { Match } from '@modules/shared/models/match';
+import { RecommendationsShared } from '../recommendations-shared.service';
+import { forkJoin, map, Observable, of, ReplaySubject, Subject, switchMap, take } from 'rxjs';
+import { findPromotedLeagues, isMatchToCome, transformEvents, transformRecommendations } from './promoted-events';
+import { PromotedEventsTransformed, PromotedLeagueEntry, SpecialEvents } from './promoted-events-transformed';
+
+/** How many of the last ticks whoever comes later hears of. */
+const CHECKED_LEAGUES_KEPT = 100;
+
+export interface CheckedLeague {
+  readonly regionId: number;
+  readonly leagueId: number;
+  readonly checked: boolean;
+}
+
+type Items = readonly object[];
+
+/** The leagues and matches that lists put first, in the operator's order. */
+@Injectable({ providedIn: 'root' })
+export class PromotedEventsService {
+  /** Somebody has asked for all recommended leagues at once. */
+  readonly selectAllLeagues$ = new Subject<void>();
+
+  private readonly recommendations = inject(RecommendationsShared);
+  private readonly esport = inject(EsportService);
+  private readonly sportsGroups = inject(SportsGroupsService);
+  private readonly matches = inject(MatchesService);
+  private readonly checkedLeague$ = new ReplaySubject<CheckedLeague>(CHECKED_LEAGUES_KEPT);
+  private readonly unselectPromotedMatches$ = new Subject<null>();
+
+  getEvents(): Observable<PromotedEventsTransformed> {
+    return this.recommendations.resolvedGeneralRecommended$.pipe(map(transformRecommendations));
+  }
+
+  /** The same, with what can't be found any more. For the order of a list that is enough, and sooner there. */
+  getEventsByIds(): Observable<PromotedEventsTransformed> {
+    return this.recommendations.generalRecommended$.pipe(
+      map(({ leagues, matches }) => ({ leagueId: leagues, eventId: matches.map(classicMatchId) })),
+    );
+  }
+
+  /** Silent while the operator recommends no e-sport. */
+  getEsportsEvents(): Observable<PromotedEventsTransformed> {
+    return this.esport.esportsPromotedLeagues$.pipe(map(transformRecommendations));
+  }
+
+  /** There are none. */
+  getSpecialEvents(): Observable<SpecialEvents> {
+    return of({});
+  }
+
+  getRecommendedLeaguesApi(): Observable<readonly number[]> {
+    return this.recommendations.generalLeaguesRecommended$;
+  }
+
+  getRecommendedMatchesApi(): Observable<readonly string[]> {
+    return this.recommendations.eventsRecommended$;
+  }
+
+  /** The promoted leagues and matches as the first-generation offer has them. */
+  getRecommended(): Observable<[readonly PromotedLeagueEntry[], readonly Match[]]> {
+    return this.getEvents().pipe(switchMap((events) => forkJoin([this.getLeagues(events), this.getMatches(events)])));
+  }
+
+  /** Of the sports with coming matches, or only of the given ones. Waits for the first-generation sports tree. */
+  getLeagues(
+    { leagueId }: PromotedEventsTransformed,
+    sportIds?: readonly number[],
+  ): Observable<readonly PromotedLeagueEntry[]> {
+    return this.sportsGroups.getTreeData().pipe(
+      take(1),
+      map((tree) => findPromotedLeagues(tree, leagueId, sportIds)),
+    );
+  }
+
+  /** Live and coming ones, of all sports or of the given ones. Fails when one of them can't be loaded. */
+  getMatches({ eventId }: PromotedEventsTransformed, sportIds?: readonly number[]): Observable<readonly Match[]> {
+    return eventId.length > 0
+      ? forkJoin(eventId.map((id) => this.matches.getMatchById(id))).pipe(
+          map((matches) => matches.filter((match) => isMatchToCome(match, sportIds))),
+        )
+      : of([]);
+  }
+
+  /** From what editors promote: {`leagueId`} or {`eventId`}. */
+  transformEventsInput(items: Items): PromotedEventsTransformed {
+    return transformEvents(items);
+  }
+
+  /** Only the first of them counts. */
+  transformSpecialEventsInput([first]: readonly { readonly name: string; readonly items: Items }[]): SpecialEvents {
+    return first ? { name: first.name, cmsPromotedEventsTransformed: transformEvents(first.items) } : {};
+  }
+
+  setCheckedLeague(regionId: number, leagueId: number, checked: boolean): void {
+    this.checkedLeague$.next({ regionId, leagueId, checked });
+  }
+
+  getCheckedLeague(): Observable<CheckedLeague> {
+    return this.checkedLeague$;
+  }
+
+  unselectPromotedMatches(): void {
+    this.unselectPromotedMatches$.next(null);
+  }
+
+  shouldUnselectPromotedMatches(): Observable<null> {
+    return this.unselectPromotedMatches$;
+  }
+}

@@ -1,9 +1,0 @@
-import { AppRoutes } from '../routing/app-route';
-
-export const rateFormatRoutes: AppRoutes = [
-  {
-    path: 'rate-format-settings',
-    outlet: 'modal',
-    loadComponent: () => import('./rate-format-settings.component').then((m) => m.RateFormatSettingsComponent),
-  },
-];

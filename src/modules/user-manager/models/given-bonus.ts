@@ -1,0 +1,13 @@
+import { UserBonus } from './wallet-records';
+import { BonusStatus } from './bonus-status.enum';
+
+type Given = Pick<UserBonus, 'rawStatus' | 'expiryDate'>;
+
+/** A bonus without a readable date is neither active nor, by its date, expired. */
+export function isActiveBonus({ rawStatus, expiryDate }: Given, now = Date.now()): boolean {
+  return rawStatus === BonusStatus.active && Date.parse(expiryDate) > now;
+}
+
+export function isExpiredBonus({ rawStatus, expiryDate }: Given, now = Date.now()): boolean {
+  return rawStatus !== BonusStatus.active || Date.parse(expiryDate) < now;
+}
