@@ -60,5 +60,8 @@ export class TestUser extends UserQueries {
 
 /** In place of the service that asks the server who the user is. */
 export function provideUser(user = new TestUser()): Provider {
-  return { provide: AuthorizationService, useValue: user };
+  return [
+    { provide: AuthorizationService, useValue: user },
+    { provide: UserQueries, useExisting: AuthorizationService },
+  ];
 }

@@ -20,6 +20,7 @@ import { rateFormatRoutes } from '@modules/rate-button/rate-format/rate-format.r
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
+import { accountDialogsRoutes } from './account-dialogs.routes';
 import { bonusModalRoutes } from '../bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '../gates/restriction-modals.routes';
 import { limitsModalsRoutes } from '../limits-modals/limits-modals.routes';
@@ -38,6 +39,7 @@ export const rootRoutes: AppRoutes = [
   ...restrictionModalRoutes,
   ...appVersionModalRoutes,
   ...userManagerRoutes,
+  ...accountDialogsRoutes,
   ...optInRoutes,
   ...betslipSettingsRoutes,
   ...matchDetailsModalRoutes,

@@ -9,6 +9,8 @@ import {
   provideZonelessChangeDetection,
 } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { UserQueries } from '@modules/shared/user/user-queries';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { provideHostEvents } from '../host/host-events.providers';
 import { provideHostServices } from '../host/host.providers';
@@ -21,6 +23,8 @@ export const rootProviders: (Provider | EnvironmentProviders)[] = [
   provideAppInitializer(() =>
     cookiesFromUrlInitializer(inject(DOCUMENT), inject(PLATFORM_ID), inject(EnvironmentHelper).environment)(),
   ),
+  // Whoever stands below the account reads the user, and can't change who it is.
+  { provide: UserQueries, useExisting: AuthorizationService },
   provideRouterState(),
   provideHttp(),
   provideHostEvents(),

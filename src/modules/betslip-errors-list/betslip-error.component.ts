@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { TypeService } from '@modules/betslip/services/type.service';
 import { EError } from './betslip-error.enum';
 import { ErrorsService } from './errors.service';
 
@@ -26,11 +25,10 @@ import { ErrorsService } from './errors.service';
 })
 export class BetslipErrorComponent {
   private readonly errors = inject(ErrorsService);
-  private readonly type = inject(TypeService);
 
   readonly index = input.required<EError>();
 
   get visible(): boolean {
-    return this.errors.isLineShown(this.index(), this.type.activeType);
+    return this.errors.isLineShown(this.index());
   }
 }

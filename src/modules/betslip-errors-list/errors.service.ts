@@ -26,6 +26,9 @@ const OF_EACH_TYPE: ReadonlySet<EError> = new Set([EError.WinnigsLimitExceed, EE
 export class ErrorsService {
   private readonly settings = inject(BetslipSettingsService);
 
+  /** The bet type whose notices stand in the panel. Written by the betslip. */
+  activeType?: BetType;
+
   private readonly entries = createEntries();
   private readonly timers = new Map<string, ReturnType<typeof setTimeout>>();
 
@@ -53,9 +56,9 @@ export class ErrorsService {
   }
 
   /** Whether the notice's line stands while that type is active. Two notices stand for each type by itself. */
-  isLineShown(id: EError, type: BetType): boolean {
+  isLineShown(id: EError, type = this.activeType): boolean {
     const { visible, showOnBetslipType } = this.getError(id);
-    return showOnBetslipType ? !!showOnBetslipType[type] : visible;
+    return showOnBetslipType && type !== undefined ? !!showOnBetslipType[type] : visible;
   }
 
   isErrorCloseable(id: EError): boolean {

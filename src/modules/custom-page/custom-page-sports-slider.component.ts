@@ -1,3 +1,4 @@
+import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
@@ -39,6 +40,7 @@ export class CustomPageSportsSliderComponent extends BaseGroupsCompactListMenuCo
 
   private readonly promotedEvents = inject(PromotedEventsService);
   private readonly timeFilters = inject(TimeFiltersService);
+  private readonly passing = inject(FilteredSportsGroupsService);
 
   private readonly loaded$ = toObservable(this.events).pipe(
     switchMap((events) =>
@@ -58,7 +60,7 @@ export class CustomPageSportsSliderComponent extends BaseGroupsCompactListMenuCo
 
   private async filter(entries: readonly PromotedLeagueEntry[], matches: readonly Match[]) {
     const open = entries.filter(({ league }) => league.count.prematch > 0);
-    const passing = await this.timeFilters.filterSportsGroups(open.map(({ league }) => league));
+    const passing = await this.passing.filterSportsGroups(open.map(({ league }) => league));
     const leagues = passing.flatMap((league) => {
       const sport = open.find((entry) => entry.league.id === league.id)?.sport;
       return sport ? [{ league, sport, count: league.filteredCount?.prematch || league.count.prematch }] : [];

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, output } from '@angular/core';
 import { provideEsportStreams } from './esport-stream.controller';
 import { EsportStreamSliderComponent } from './esport-stream-slider.component';
 import { EsportStreams } from './esport-streams';
@@ -13,13 +13,14 @@ import { EsportStreams } from './esport-streams';
 })
 export class EsportStreamComponent {
   private readonly streams = inject(EsportStreams).streams;
+  /** There is something to watch. */
+  readonly found = output<void>();
   readonly isSettled = computed(() => this.streams() !== undefined);
 
   constructor() {
-    // Browsers grant the full screen only soon after a press: the page that takes it must be there by then.
     effect(() => {
       if (this.streams()?.length) {
-        void import('@modules/mobile-scenic-view/classic-mobile-scenic-view.component');
+        this.found.emit();
       }
     });
   }

@@ -21,7 +21,7 @@ const STREAMS_TIME = 1000;
         <esport-stream-v2 #streams />
       } @else {
         @defer (on immediate) {
-          <esport-stream #streams />
+          <esport-stream #streams (found)="loadFullScreen()" />
         }
       }
     }
@@ -44,5 +44,10 @@ export class EsportComponent {
 
   constructor() {
     announceMatchesList();
+  }
+
+  /** Browsers grant the full screen only soon after a press: the page that takes it must be there by then. */
+  protected loadFullScreen(): void {
+    void import('@modules/mobile-scenic-view/classic-mobile-scenic-view.component');
   }
 }

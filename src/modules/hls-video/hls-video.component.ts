@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, input, viewChild } from '@angular/core';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import type Hls from 'hls.js/light';
 import { fromEvent, Observable, Subscription } from 'rxjs';
 
@@ -39,7 +39,7 @@ export class HlsVideoComponent {
   readonly noFullscreen = input(false);
   readonly controls = input(true);
 
-  private readonly watchAndBet = inject(WatchAndBetViewHelper);
+  private readonly watchAndBet = inject(StreamScreenService);
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
   constructor() {

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { HlsVideoComponent } from './hls-video.component';
 
 /** As on an iPhone, whose browser reads playlists by itself. */
@@ -77,9 +77,9 @@ describe('a live stream in a browser that needs no player', () => {
     const enter = () => video.dispatchEvent(new Event('mozfullscreenchange'));
     enter();
     expect(exitFullscreen).toHaveBeenCalledTimes(1);
-    TestBed.inject(WatchAndBetViewHelper).isViewActive = true;
+    TestBed.inject(StreamScreenService).isViewActive = true;
     enter();
-    TestBed.inject(WatchAndBetViewHelper).isViewActive = false;
+    TestBed.inject(StreamScreenService).isViewActive = false;
     set({ noFullscreen: false });
     enter();
     expect(exitFullscreen).toHaveBeenCalledTimes(1);

@@ -11,7 +11,7 @@ import { farHeight } from '@modules/shared/helpers/near-screen';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { combineLatest, Observable, of, switchMap } from 'rxjs';
 import { FavouriteMarketsService } from './favourite-markets.service';
 import { isTwoColumnsMarket } from './is-two-columns-market';
@@ -54,7 +54,7 @@ export class MarketItemComponent {
   private readonly marketTypes = inject(PrimaryMarketTypesService).types;
   private readonly rateButtons = inject(RateButtonService);
   private readonly viewType = inject(SingleViewTypeService);
-  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly watchAndBet = inject(StreamScreenService);
 
   protected readonly farHeight = farHeight();
   protected readonly isVisible = computed(() => {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { Match } from '@modules/shared/models/match';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { LinesOfRows } from './lines-of-rows.service';
 import { MarketItemComponent } from './market-item.component';
 import { MarketsListSliderComponent } from './markets-list-slider.component';
@@ -45,7 +45,7 @@ export class MarketsRowComponent {
   readonly match = input.required<Match>();
   readonly row = input.required<MarketsRow>();
 
-  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly watchAndBet = inject(StreamScreenService);
   private readonly linesOfRows = inject(LinesOfRows);
 
   private readonly matchId = computed(() => this.match().id);

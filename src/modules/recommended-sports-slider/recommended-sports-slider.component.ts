@@ -1,3 +1,4 @@
+import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
@@ -35,6 +36,7 @@ interface Recommended {
 })
 export class RecommendedSportsSliderComponent extends BaseGroupsCompactListMenuComponent {
   private readonly filters = inject(TimeFiltersService);
+  private readonly passing = inject(FilteredSportsGroupsService);
   private readonly uiHandler = inject(SportsGroupsGridViewPromotedUiHandler);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly recommended$ = inject(PromotedEventsService)
@@ -66,7 +68,7 @@ export class RecommendedSportsSliderComponent extends BaseGroupsCompactListMenuC
 
   /** The leagues keep their full numbers. Without an answer none is known to have matches in time. */
   private narrow(packages: Recommended['packages'], matches: Recommended['matches']): Observable<Recommended> {
-    return from(this.filters.filterSportsGroups(pluck(packages, 'league'))).pipe(
+    return from(this.passing.filterSportsGroups(pluck(packages, 'league'))).pipe(
       catchError(() => of([])),
       map((leagues) => ({
         packages: packages.filter(({ league }) => leagues.some(({ id }) => id === league.id)),

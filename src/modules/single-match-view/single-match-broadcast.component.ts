@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { FloatingPictureComponent } from './floating-picture.component';
 import { SingleMatchStore } from './single-match-store';
 
@@ -21,7 +21,7 @@ const APPS_WITH_SMALL_VIDEO: readonly string[] = ['mobile-web', 'mobile-android-
 export class SingleMatchBroadcastComponent {
   protected readonly match = inject(SingleMatchStore).match;
   protected readonly pictures = inject(SingleMatchStore).pictures;
-  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly watchAndBet = inject(StreamScreenService);
   private readonly hasSmallVideo = APPS_WITH_SMALL_VIDEO.includes(inject(EnvironmentHelper).config.app);
 
   protected readonly showStatistics = computed(() => this.pictures.selected() === VisualizationType.statscore);

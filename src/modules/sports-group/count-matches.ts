@@ -1,5 +1,5 @@
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { FilteredSportsGroup } from '@modules/shared/time-filters/time-filters.service';
+import { FilteredSportsGroup } from '@modules/core/api/classic/filtered-sports-groups.service';
 
 /** Which matches of its groups a list counts. */
 export type SportsGroupsType = keyof SportsGroup['count'];

@@ -5,7 +5,7 @@ import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.ser
 import { NavigateFromTypes } from '@modules/shared/enums/navigate-from-types.enum';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
-import { FilteredSportsGroup } from '@modules/shared/time-filters/time-filters.service';
+import { FilteredSportsGroup } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { switchMap } from 'rxjs';
 import { countMatches, SportsGroupsType } from './count-matches';

@@ -1,3 +1,7 @@
+import {
+  FilteredSportsGroup,
+  FilteredSportsGroupsService,
+} from '@modules/core/api/classic/filtered-sports-groups.service';
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
@@ -5,7 +9,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { Loader } from '@modules/core/loading/loader';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { FilteredSportsGroup, TimeFilter, TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
+import { TimeFilter, TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import {
   catchError,
   combineLatest,
@@ -41,6 +45,7 @@ interface FilteredLevel extends Level {
 export class SportsGroupsListData {
   private readonly sportsGroups = inject(SportsGroupsService);
   private readonly filters = inject(TimeFiltersService);
+  private readonly passing = inject(FilteredSportsGroupsService);
   private readonly loader = inject(Loader);
   private readonly isTerminalApp = inject(EnvironmentHelper).config.app === 'terminal';
 
@@ -97,7 +102,7 @@ export class SportsGroupsListData {
 
   private filterSportsGroups({ parentId, groups }: Level, timeFilter: TimeFilter): Observable<FilteredLevel> {
     this.hasCountFailed.set(false);
-    return from(this.filters.filterSportsGroups(groups, parentId === ROOT ? null : parentId)).pipe(
+    return from(this.passing.filterSportsGroups(groups, parentId === ROOT ? null : parentId)).pipe(
       map((passed) => ({ parentId, groups: passed, filter: timeFilter })),
       catchError(() => {
         this.hasCountFailed.set(true);

@@ -1,19 +1,10 @@
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardEntry } from '@modules/shared/routing/route-guards';
-import { AuthorizationGuardService } from '@modules/shared/services/guards/authorization-guard.service';
 import { REGISTRATION_DIALOGS } from '@modules/shared/services/navigation/registration-dialogs';
 import { OldRegistrationComponent } from './login/old-registration.component';
 import { LogInGuard } from './services/log-in.guard';
 
 export const userManagerRoutes: AppRoutes = [
-  {
-    path: 'qr-login-generator',
-    outlet: 'modal',
-    loadComponent: () =>
-      import('@modules/merchant-home/qr-login-generator/qr-login-generator.component').then(
-        (m) => m.QrLoginGeneratorComponent,
-      ),
-  },
   {
     path: 'login',
     outlet: 'modal',
@@ -34,15 +25,6 @@ export const userManagerRoutes: AppRoutes = [
     data: { paymenticonLoginModal: true },
   },
   {
-    path: 'plix-payment',
-    outlet: 'modal',
-    loadComponent: () =>
-      import('@modules/payments/provider-deposit/deposit-paymenticon.component').then(
-        (m) => m.DepositPaymenticonComponent,
-      ),
-    data: { paymenticonLoginModal: true },
-  },
-  {
     path: 'logout',
     outlet: 'modal',
     loadComponent: () => import('./logout/auto-logout.component').then((m) => m.AutoLogoutComponent),
@@ -54,31 +36,12 @@ export const userManagerRoutes: AppRoutes = [
       import('./restart-password/restart-password.component').then((m) => m.RestartPasswordComponent),
   },
   {
-    path: 'general-data-protection-regulation',
-    outlet: 'modal',
-    loadComponent: () =>
-      import('@modules/general-data-protection-regulation/general-data-protection-regulation.component').then(
-        (m) => m.GeneralDataProtectionRegulationComponent,
-      ),
-  },
-  {
-    path: 'reality-check',
-    outlet: 'modal',
-    loadComponent: () => import('@modules/reality-check/reality-check.component').then((m) => m.RealityCheckComponent),
-    ...guardEntry(AuthorizationGuardService),
-  },
-  {
     path: 'two-factor-authentication',
     outlet: 'modal',
     loadComponent: () =>
       import('./two-factor-authentication/two-factor-authentication.component').then(
         (m) => m.TwoFactorAuthenticationComponent,
       ),
-  },
-  {
-    path: 'inbox',
-    outlet: 'modal',
-    loadComponent: () => import('@modules/inbox/inbox-modal.component').then((m) => m.InboxModalComponent),
   },
   {
     path: 'account-activation-sms',

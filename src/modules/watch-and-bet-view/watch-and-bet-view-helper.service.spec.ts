@@ -3,6 +3,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
@@ -66,9 +67,13 @@ describe('WatchAndBetViewHelper', () => {
   it('gives panel and keyboard back when it ends, and follows no bets any more', () => {
     addBets(bet('first', 1.5));
     const panel = TestBed.inject(ToggleService);
-    expect([panel.pageTakesScreen(), helper.isViewActive]).toEqual([true, true]);
+    expect([panel.pageTakesScreen(), TestBed.inject(StreamScreenService).isViewActive]).toEqual([true, true]);
     helper.exit$.next(false);
-    expect([panel.pageTakesScreen(), helper.isViewActive, keyboard.currentElement]).toEqual([false, false, undefined]);
+    expect([
+      panel.pageTakesScreen(),
+      TestBed.inject(StreamScreenService).isViewActive,
+      keyboard.currentElement,
+    ]).toEqual([false, false, undefined]);
     addBets(bet('second', 3));
     expect(bets.getSelectionsIds()).toEqual(['first', 'second']);
   });
@@ -91,9 +96,9 @@ describe('WatchAndBetViewHelper', () => {
   it('has room for one market or line in a row', () => {
     const markets = [{}, {}, {}] as never[];
     const canShow = () => [
-      helper.canShowMarket({ sliderReady: false, markets }),
-      helper.canShowMarket({ sliderReady: true, markets }),
-      helper.canShowMarket({ sliderReady: false, markets: markets.slice(2) }),
+      TestBed.inject(StreamScreenService).canShowMarket({ sliderReady: false, markets }),
+      TestBed.inject(StreamScreenService).canShowMarket({ sliderReady: true, markets }),
+      TestBed.inject(StreamScreenService).canShowMarket({ sliderReady: false, markets: markets.slice(2) }),
     ];
     expect(canShow()).toEqual([false, true, true]);
     helper.exit$.next(false);

@@ -8,7 +8,6 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { MarketsLineSliderData } from '@modules/markets-list/markets-line-slider-data';
 import { isAppPath } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -18,15 +17,16 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { BehaviorSubject, distinctUntilChanged, filter, map, Subject, take, takeUntil } from 'rxjs';
 
-const ADDRESS = '/br/visualizar-veja-aposte';
 const { processing, success } = PlaceBetQueueStatus;
 
 /** The stream screen, which shows a match over the whole screen and places one pick at a time. */
 @Injectable({ providedIn: 'root' })
 export class WatchAndBetViewHelper {
   private readonly router = inject(Router);
+  private readonly screen = inject(StreamScreenService);
   private readonly navigation = inject(NavigationService);
   private readonly matchPages = inject(SingleMatchViewService);
   private readonly bets = inject(BetsService);
@@ -48,8 +48,6 @@ export class WatchAndBetViewHelper {
   /** The end of the screen: true when the user closes it, false when it goes for another reason. */
   readonly exit$ = new Subject<boolean>();
 
-  /** Whether the stream screen is open. */
-  isViewActive = false;
   /** The match that the screen has shown last. */
   currentMatch?: Match | MatchApi2;
 
@@ -61,18 +59,9 @@ export class WatchAndBetViewHelper {
     this.exit$.pipe(takeUntilDestroyed()).subscribe((isClosedByUser) => this.leave(isClosedByUser));
   }
 
-  openWatchAndBetView(matchId: number | string): void {
-    void this.router.navigate([ADDRESS, matchId], { queryParams: { source: this.router.url } });
-  }
-
-  /** From one match to the next, on the same screen: the back button leaves it from each. */
-  openWatchAndBetViewAndPreserveParams(matchId: number | string): void {
-    void this.router.navigate([ADDRESS, matchId], { queryParamsHandling: 'preserve', replaceUrl: true });
-  }
-
   /** The screen begins with an empty betslip. */
   initView(): void {
-    this.isViewActive = true;
+    this.screen.isViewActive = true;
     this.currentMatch = undefined;
     this.panel.pageTakesScreen.set(true);
     this.bets.makeRoom();
@@ -108,11 +97,6 @@ export class WatchAndBetViewHelper {
     }
   }
 
-  /** The stream screen has room for one market or line in a row. */
-  canShowMarket({ sliderReady, markets }: Pick<MarketsLineSliderData, 'sliderReady' | 'markets'>): boolean {
-    return !this.isViewActive || sliderReady || markets.length === 1;
-  }
-
   displayUIErrorMessage(next: boolean): void {
     this.snackbar.show({
       content: next ? SnackContentEnum.SWIPE_NEXT_MATCH_ERROR : SnackContentEnum.SWIPE_PREVIOUS_MATCH_ERROR,
@@ -140,7 +124,7 @@ export class WatchAndBetViewHelper {
   }
 
   private leave(isClosedByUser: boolean): void {
-    this.isViewActive = false;
+    this.screen.isViewActive = false;
     this.panel.pageTakesScreen.set(false);
     this.releaseFakeInput();
     this.toggleFullscreen(false);

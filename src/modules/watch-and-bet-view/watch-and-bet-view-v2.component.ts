@@ -16,6 +16,7 @@ import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-
 import { MissingStreamComponent } from './missing-stream.component';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetMarketViewComponent } from './watch-and-bet-market-view.component';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
 
@@ -53,6 +54,7 @@ const PLAYERS: ReadonlyMap<string | undefined, 'provider' | 'video' | 'frame'> =
 })
 export class WatchAndBetViewV2Component {
   protected readonly helper = inject(WatchAndBetViewHelper);
+  private readonly screen = inject(StreamScreenService);
   protected readonly uiHandler = inject(WatchAndBetViewUiHandler);
   private readonly swiper = inject(MatchDetailsWatchAndBetSwiperControl);
   private readonly updater = inject(MatchDetailsUpdater);
@@ -87,7 +89,7 @@ export class WatchAndBetViewV2Component {
   protected openNeighbour(next: boolean): void {
     const neighbour = this.swiper.findAnotherMatchWithStream(this.shown.matchId(), next);
     if (neighbour) {
-      this.helper.openWatchAndBetViewAndPreserveParams(neighbour.id);
+      this.screen.openWatchAndBetViewAndPreserveParams(neighbour.id);
     }
   }
 }

@@ -56,6 +56,7 @@ export class TypeService {
   private awaitsCheck = false;
 
   constructor() {
+    this.errors.activeType = this.activeType;
     this.init();
     this.followBets();
     this.loads.betLoadedSubject.subscribe(() => {
@@ -269,6 +270,7 @@ export class TypeService {
 
   private activate(type: BetType): void {
     this.activeType = type;
+    this.errors.activeType = type;
     this.typeStates.forEach((state) => (state.active = state.id === type));
     this.system.setActiveTypeSystem(type === BetType.System);
   }

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { Observable } from 'rxjs';
 import { ApiConfig } from './api-config';
 
@@ -17,7 +17,7 @@ interface OfferOptions {
 export class OfferClient {
   private readonly http = inject(HttpClient);
   private readonly apiConfig = inject(ApiConfig);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   get<Answer>(path: string, query: OfferQuery = {}): Observable<Answer> {
     return this.request(path, this.options(query));

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map, Observable, switchMap } from 'rxjs';
 import { OfferClient } from './offer-client';
 import { Recommendation } from './recommendation';
@@ -13,7 +13,7 @@ const KEPT_TIME = 3_600_000;
 @Injectable({ providedIn: 'root' })
 export class RecommendationsApiProvider {
   private readonly offer = inject(OfferClient);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly responses = new KeptResponses<string, Recommendation[]>({ window: KEPT_TIME });
 
   /** Those of the country that the user's connection comes from, again for each new country. */

@@ -29,10 +29,12 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { collectMissingMarkets } from '@modules/matches-container/engine/engine-timers';
+import { collect } from '@modules/shared/helpers/collect';
 
 type Descriptions = readonly MarketWithNamesApi2[];
 
+/** Markets whose names are missed within this time are asked for together. */
+const COLLECT_TIME = 100;
 /** From a failed request to the next one for the same markets. */
 const RETRY_DELAY = 1000;
 /** The offer may tell the names of a new market a moment late: so many answers lack those of one that it doesn't know. */
@@ -69,7 +71,7 @@ export class MarketsGlobalRequester {
     this.missingMarket$
       .pipe(
         filter((id) => !this.requested.has(id)),
-        collectMissingMarkets(),
+        collect<string>(COLLECT_TIME),
         mergeMap((ids) => this.request(ids)),
         takeUntilDestroyed(),
       )

@@ -6,7 +6,7 @@ import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
 import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { MatchPictures } from './match-pictures';
 
 const TV_TYPES: readonly VisualizationType[] = [
@@ -35,7 +35,7 @@ export class MatchBroadcastComponent {
   readonly isAnimationOn = input(true);
 
   protected readonly pictures = inject(MatchPictures);
-  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly watchAndBet = inject(StreamScreenService);
 
   /** The video of this provider has no button: it is always there. */
   protected readonly bgVideo = computed<readonly [MatchTvStreamApi2, string] | undefined>(() => {

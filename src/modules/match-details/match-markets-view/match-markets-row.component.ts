@@ -5,7 +5,7 @@ import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-bu
 import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
 import { farHeight } from '@modules/shared/helpers/near-screen';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { WatchAndBetViewHelper } from '@modules/watch-and-bet-view/watch-and-bet-view-helper.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { MarketsLabelGroup } from './markets-label-group';
 import { MatchMarketsViewSettings } from './match-markets-view-settings';
 import { MatchMarketsViewUiHandler } from './match-markets-view-ui-handler';
@@ -26,7 +26,7 @@ export class MatchMarketsRowComponent {
   readonly marketsGroup = input.required<MarketsLabelGroup>();
 
   protected readonly uiHandler = inject(MatchMarketsViewUiHandler);
-  protected readonly watchAndBet = inject(WatchAndBetViewHelper);
+  protected readonly watchAndBet = inject(StreamScreenService);
   protected readonly farHeight = farHeight();
 
   protected readonly lines = computed(() => this.uiHandler.getLines(this.marketsGroup()));

@@ -2,7 +2,6 @@ import { Observable, OperatorFunction, Subject } from 'rxjs';
 import {
   collectArrivedMatches,
   collectLoaded,
-  collectMissingMarkets,
   collectMissingMatches,
   settleLoaded,
   throttleList,
@@ -29,7 +28,6 @@ describe('The engine’s timers', () => {
   it.each([
     ['missing matches', collectMissingMatches, 1000],
     ['arrived matches', collectArrivedMatches, 250],
-    ['missing markets', collectMissingMarkets, 100],
     ['loaded records', collectLoaded<string>, 10],
   ])('collect %s, each once, for a while after the first', (_name, collect, time) => {
     const values = [

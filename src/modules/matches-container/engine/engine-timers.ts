@@ -1,23 +1,11 @@
-import { auditTime, buffer, connect, map, MonoTypeOperatorFunction, OperatorFunction, throttleTime } from 'rxjs';
-
-/** What arrives within `time` ms of the first value, each value once. */
-function collect<T>(time: number): OperatorFunction<T, T[]> {
-  return connect((values$) =>
-    values$.pipe(
-      buffer(values$.pipe(auditTime(time))),
-      map((values) => [...new Set(values)]),
-    ),
-  );
-}
+import { collect } from '@modules/shared/helpers/collect';
+import { auditTime, MonoTypeOperatorFunction, throttleTime } from 'rxjs';
 
 /** Ids of matches that the socket knows and a list lacks. */
 export const collectMissingMatches = () => collect<string>(1000);
 
 /** Ids of matches that have just joined a list. */
 export const collectArrivedMatches = () => collect<string>(250);
-
-/** Ids of markets whose names are missing. */
-export const collectMissingMarkets = () => collect<string>(100);
 
 /** Records that a loader has just taken up. */
 export const collectLoaded = <T>() => collect<T>(10);

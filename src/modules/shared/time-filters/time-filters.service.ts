@@ -1,9 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, map, merge, Observable, startWith, Subject } from 'rxjs';
 import { Match } from '../models/match';
-import { SportsGroup } from '../models/sports-group';
 import { MessageBaseService } from '../services/helpers/message-base.service';
 
 const HOUR = 3_600_000;
@@ -11,11 +9,6 @@ const HOUR = 3_600_000;
 export interface TimeFilter {
   readonly hours: number;
   readonly tv: boolean;
-}
-
-export interface FilteredSportsGroup extends SportsGroup {
-  /** Only while a filter is on. */
-  filteredCount?: { prematch: number };
 }
 
 /**
@@ -36,8 +29,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     map(() => ({ hours: this.hours, tv: this.tv })),
   );
 
-  private readonly matches = inject(MatchesService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   get isActive(): boolean {
     return this.hours > 0 || this.tv;
@@ -62,23 +54,8 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     );
   }
 
-  /** Copies of the groups; while a filter is on, only those with matches that pass it, and how many. */
-  async filterSportsGroups(
-    groups: readonly SportsGroup[],
-    parentId: number | null = null,
-  ): Promise<FilteredSportsGroup[]> {
-    const copies = structuredClone(groups) as FilteredSportsGroup[];
-    if (groups.length === 0 || !this.isActive) {
-      return copies;
-    }
-    const ids = parentId === null ? groups.map(({ id }) => id) : [parentId];
-    const dateTo = this.hours ? this.getFilterDate().toISOString() : '';
-    const matches = await this.matches.getMatches(ids, false, '', dateTo, this.tv);
-    copies.forEach((group) => this.updateFilteredCount(group, matches));
-    return copies.filter(({ filteredCount }) => !!filteredCount?.prematch);
-  }
-
-  private getFilterDate(): Date {
+  /** The latest start that passes. */
+  getFilterDate(): Date {
     return new Date(Date.now() + this.hours * HOUR);
   }
 
@@ -90,10 +67,5 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
   private matchTvFilter({ tvStreamExist, tvStreamCountries }: Match): boolean {
     const country = this.authorization.infoResponseSubject$.value?.country_ip;
     return !!tvStreamExist && !!country && !!tvStreamCountries?.includes(country);
-  }
-
-  private updateFilteredCount(group: FilteredSportsGroup, matches: readonly Match[]): void {
-    const isInGroup = (match: Match) => match.sportsGroups.some(({ id }) => id === group.id);
-    group.filteredCount = { prematch: matches.filter(isInGroup).length };
   }
 }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject } from 'rxjs';
@@ -45,18 +46,20 @@ describe('the filter of the first-generation lists', () => {
     const groups = [1, 2, 3].map((id) => new SportsGroup({ id, name: `Liga ${id}` }));
     const found = [[1, 3], [3]].map((ids) => new Match({ sportsGroups: ids.map((id) => new SportsGroup({ id })) }));
     const getMatches = vi.spyOn(TestBed.inject(MatchesService), 'getMatches').mockResolvedValue(found);
-    expect(await filters.filterSportsGroups(groups)).toEqual(groups.map((group) => ({ ...group })));
+    expect(await TestBed.inject(FilteredSportsGroupsService).filterSportsGroups(groups)).toEqual(
+      groups.map((group) => ({ ...group })),
+    );
     expect(getMatches).not.toHaveBeenCalled();
 
     filters.changeFilter(8, true);
-    const counted = await filters.filterSportsGroups(groups);
+    const counted = await TestBed.inject(FilteredSportsGroupsService).filterSportsGroups(groups);
     expect(counted.map(({ id, filteredCount }) => [id, filteredCount])).toEqual([
       [1, { prematch: 1 }],
       [3, { prematch: 2 }],
     ]);
     expect(groups[0]).not.toHaveProperty('filteredCount');
     filters.changeFilter(0, true);
-    await filters.filterSportsGroups(groups, 5);
+    await TestBed.inject(FilteredSportsGroupsService).filterSportsGroups(groups, 5);
     expect(getMatches.mock.calls).toEqual([
       [[1, 2, 3], false, '', inHours(8), true],
       [[5], false, '', '', true],

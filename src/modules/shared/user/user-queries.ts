@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import { RealityCheck, TemporaryLimits } from '../models/user-balance';
 import { GetInfoStatus, RgLicenseType, UserInfo } from '../models/user-info';
+import { UserType } from '../enums/user-type.enum';
 import { UserState } from './user-state';
 
 const DEFAULT_COUNTRY = 'BR';
@@ -35,6 +36,14 @@ export abstract class UserQueries extends UserState {
   readonly userFromUk$ = this.checkIfCountry('GB');
   readonly userFromCA$ = this.checkIfCountry('CA');
   userFromBR = false;
+
+  /** Whom a shop's machine signs in: its own account, or a cashier. Unset everywhere else. */
+  wantedUserType?: UserType;
+
+  /** From now on no host answers for the machine. */
+  emulateTerminal(): void {
+    // Nobody else has one.
+  }
 
   /** The latest answer about the user, null before the first. */
   getUserInfoData(): Observable<UserInfo | null> {

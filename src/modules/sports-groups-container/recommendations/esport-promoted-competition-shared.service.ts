@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { EsportService } from '@modules/shared/services/page/esport.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { map, shareReplay } from 'rxjs';
 import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
@@ -7,7 +7,7 @@ import { PromotedCompetitionHelper } from './promoted-competition-helper.service
 /** What stands first in the e-sports section; loaded once for the whole app. */
 @Injectable({ providedIn: 'root' })
 export class EsportPromotedCompetitionShared {
-  readonly resolvedPromotedEsportCompetitions$ = inject(EsportService).esportsPromotedLeagues$.pipe(
+  readonly resolvedPromotedEsportCompetitions$ = inject(RecommendationsShared).resolvedGeneralEsportRecommended$.pipe(
     inject(PromotedCompetitionHelper).zipPromotedCompetitions(),
     shareReplay(1),
   );

@@ -31,8 +31,6 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
 
   /** Every answer about a signed-in user leads to another authorisation. */
   forceNeedsTerminalAuth = false;
-  /** For whom. */
-  wantedUserType?: UserType;
   terminalAuthResponse?: TerminalAuthResponse;
 
   private readonly visitBegins$ = new Subject<void>();

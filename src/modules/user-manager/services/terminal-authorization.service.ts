@@ -64,7 +64,7 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
     return !!window.TerminalSerialNumber?.().includes('sellpoint');
   }
 
-  emulateTerminal(): void {
+  override emulateTerminal(): void {
     this.autoLoginTerminalAfterLogout = false;
     this.isEmulated$.next(true);
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { isDefined } from '@modules/shared/helpers/value-tests';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   catchError,
   filter,
@@ -39,7 +39,7 @@ export class ClientService extends BaseApiService {
    * Asked for at each sign-in until the server answers: it treats bets by what it holds, whatever the app shows. Null
    * while signed out, so that no user is taken for the one before.
    */
-  readonly client$: Observable<ClientRecord | null> = inject(AuthorizationService).isLoggedIn.pipe(
+  readonly client$: Observable<ClientRecord | null> = inject(UserQueries).isLoggedIn.pipe(
     filter(isDefined),
     switchMap((isLoggedIn) =>
       isLoggedIn

@@ -1,6 +1,6 @@
 import { inject, Injector } from '@angular/core';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   catchError,
@@ -31,7 +31,7 @@ const NO_PAGE = -1;
 export abstract class MyBetsPages extends BaseApiService {
   protected override readonly url = this.betslipUrl;
   private readonly injector = inject(Injector);
-  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
+  private readonly isLoggedIn$ = inject(UserQueries).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
   /** What an early cash-out of a bet pays now, whenever that changes. */
   readonly cashouts$ = this.fromUserChannel(({ myBet$ }) => myBet$);
   /** What `cashouts$` would have told before an opening has to be asked for. */

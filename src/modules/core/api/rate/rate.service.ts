@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, combineLatest, takeWhile } from 'rxjs';
 import { SettingsService } from '../settings/settings.service';
 import { defaultRateFormat, RateFormat } from './default-rate-format';
@@ -15,7 +15,7 @@ export type { RateFormat };
 export class RateService {
   private readonly storage = inject(LocalStorageService);
   private readonly settings = inject(SettingsService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly brand = inject(EnvironmentHelper).config.brand;
   private readonly destroyRef = inject(DestroyRef);
 

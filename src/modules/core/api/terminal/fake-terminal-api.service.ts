@@ -4,8 +4,7 @@ import { AppType } from '@modules/shared/enums/app-type.enum';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { TerminalAuthorizationService } from '@modules/user-manager/services/terminal-authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { Subject } from 'rxjs';
 import { MappingSettingsService } from './mapping-settings.service';
 import { generateRSAKeyPair, signId } from './rsa-keys';
@@ -23,7 +22,7 @@ export class FakeTerminalApiService {
   private readonly window = inject(DOCUMENT).defaultView!;
   private readonly helper = inject(EnvironmentHelper);
   private readonly storage = inject(LocalStorageService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly mappingSettings = inject(MappingSettingsService);
 
   readonly generateRSAKeyPair = generateRSAKeyPair;
@@ -53,9 +52,7 @@ export class FakeTerminalApiService {
     window.onTerminalMoneyDepositStatus ??= () => this.status$.next(this.getStatus());
     window.onTerminalMoneyDepositHardwareStatus ??= () => this.hardwareStatus$.next({ stacker_removed: false });
     this.listen();
-    if (this.authorization instanceof TerminalAuthorizationService) {
-      this.authorization.emulateTerminal();
-    }
+    this.authorization.emulateTerminal();
     this.mappingSettings.disableInputs.set(false);
     this.isFakeApiActive = true;
   }
@@ -116,10 +113,7 @@ export class FakeTerminalApiService {
   }
 
   private getDefaultName(): string {
-    const isForCashier =
-      this.authorization instanceof TerminalAuthorizationService &&
-      this.authorization.wantedUserType === UserType.merchant;
-    return isForCashier ? DEFAULT_CASHIER_NAME : DEFAULT_NAME;
+    return this.authorization.wantedUserType === UserType.merchant ? DEFAULT_CASHIER_NAME : DEFAULT_NAME;
   }
 
   private getPrivateKey(): string {

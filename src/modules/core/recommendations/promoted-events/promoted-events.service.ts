@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
 import { MatchesService } from '../../api/classic/matches.service';
 import { SportsGroupsService } from '../../api/classic/sports-groups.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Match } from '@modules/shared/models/match';
 import { RecommendationsShared } from '../recommendations-shared.service';
 import { forkJoin, map, Observable, of, ReplaySubject, Subject, switchMap, take } from 'rxjs';
@@ -27,7 +26,6 @@ export class PromotedEventsService {
   readonly selectAllLeagues$ = new Subject<void>();
 
   private readonly recommendations = inject(RecommendationsShared);
-  private readonly esport = inject(EsportService);
   private readonly sportsGroups = inject(SportsGroupsService);
   private readonly matches = inject(MatchesService);
   private readonly checkedLeague$ = new ReplaySubject<CheckedLeague>(CHECKED_LEAGUES_KEPT);
@@ -46,7 +44,7 @@ export class PromotedEventsService {
 
   /** Silent while the operator recommends no e-sport. */
   getEsportsEvents(): Observable<PromotedEventsTransformed> {
-    return this.esport.esportsPromotedLeagues$.pipe(map(transformRecommendations));
+    return this.recommendations.resolvedGeneralEsportRecommended$.pipe(map(transformRecommendations));
   }
 
   /** There are none. */

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { getCmsAppType } from '../../device/app-type';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, distinctUntilChanged, map, Observable, switchMap, take, throwError } from 'rxjs';
 import { UnderscoreToCamelCaseService } from '../converters/underscore-to-camel-case.service';
 import { CmsFileName } from './cms-file-name';
@@ -20,7 +20,7 @@ type Blank = '' | Readonly<Record<string, never>>;
 export abstract class CmsFileReader {
   protected readonly helper = inject(EnvironmentHelper);
   private readonly http = inject(HttpClient);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly headlessService = inject(CmsHeadlessService);
   private readonly converter = inject(UnderscoreToCamelCaseService);
 

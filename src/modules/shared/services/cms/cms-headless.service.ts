@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { CmsMainSlidersJson, CmsSeoSettingsJson } from '@modules/shared/models/cms-json';
 import { CmsSeoSettings } from '@modules/shared/models/cms-seo-settings';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { defer, distinctUntilChanged, map, Observable, shareReplay, switchMap } from 'rxjs';
 import { CmsHeadlessApi } from './cms-headless-api.service';
 
@@ -23,7 +23,7 @@ export type CmsRedirectionsMap = Readonly<Record<string, string>>;
 @Injectable({ providedIn: 'root' })
 export class CmsHeadlessService {
   private readonly api = inject(CmsHeadlessApi);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   readonly userData$ = this.api.get<CmsUserData>('api/data-user/').pipe(shareReplay(1));
 

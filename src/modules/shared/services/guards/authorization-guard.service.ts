@@ -3,7 +3,7 @@ import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, Params, RouterSt
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { EsportService } from '../page/esport.service';
 import { GetInfoStatus } from '../../models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { combineLatest, EMPTY, filter, ignoreElements, map, merge, Observable, of, switchMap, tap, timer } from 'rxjs';
 import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { NavigationService } from '../navigation/navigation.service';
@@ -17,7 +17,7 @@ const PATIENCE = 2000;
 /** Lets signed-in users in who are no terminals; anybody else is asked to sign in. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGuardService implements CanActivate, CanActivateChild {
-  protected readonly authorizationService = inject(AuthorizationService);
+  protected readonly authorizationService = inject(UserQueries);
   private readonly navigationService = inject(NavigationService);
   private readonly failedNavigation = inject(FailedNavigationService);
   private readonly esportService = inject(EsportService);

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { Helper, slug } from '@modules/shared/helpers/helper';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { admitsCountry, admitsUser, CmsItemReader, RestrictedCmsItem } from './cms-item-restrictions';
 
 /** Small helpers of the first-generation pages, and who may see which content. */
 @Injectable({ providedIn: 'root' })
 export class HelperService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   /** The form in which a label stands in a first-generation address. `Helper` writes the others. */
   stringToUrl(label: string): string {

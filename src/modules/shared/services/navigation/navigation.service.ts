@@ -7,7 +7,7 @@ import { Device } from '@modules/shared/enums/device.enum';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { FailedNavigationService } from './failed-navigation.service';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
@@ -22,7 +22,7 @@ export class NavigationService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly document = inject(DOCUMENT);
   private readonly location = inject(Location);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly snackbar = inject(SnackbarService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly zvkNavigation = inject(NavigationZvkService);

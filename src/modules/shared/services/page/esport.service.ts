@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { pluck } from '../../helpers/pure-utils';
 import { CmsService } from '../cms/cms.service';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
 import { map, Observable, shareReplay, Subject } from 'rxjs';
@@ -23,7 +22,6 @@ export class EsportService {
   readonly esportsReadyData$: Observable<EsportsData> = inject(CmsService).getEsports().pipe(shareReplay(1));
   /** By how many pages the list of streams is to move; back when it is negative. */
   readonly onStreamsListArrowDirectionSubject$ = new Subject<number>();
-  readonly esportsPromotedLeagues$ = inject(RecommendationsShared).resolvedGeneralEsportRecommended$;
 
   /** Ends without a value when the editors say nothing, and with the error of a failed request. */
   getDisciplinesIds(): Observable<readonly number[]> {

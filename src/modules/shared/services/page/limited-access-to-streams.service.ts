@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { take } from 'rxjs';
 
 /** In some countries only verified users may watch the streams. */
 @Injectable({ providedIn: 'root' })
 export class LimitedAccessToStreamsService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private isCountryLimited = false;
 
   constructor() {
