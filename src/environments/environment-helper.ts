@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
 import { AppFamily, appFamilyOf } from './app-family';
-import { config, environment } from './index';
 import { Config } from './config.model';
 import { Environment } from './environment.model';
+import { config, environment } from './index';
 
 /** The records of this edition, for everything that is injected; a test provides another edition. */
 @Injectable({ providedIn: 'root' })

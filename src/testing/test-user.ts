@@ -2,8 +2,8 @@ import { Provider } from '@angular/core';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { UserBalance } from '@modules/shared/models/user-balance';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** The app's user without a server: the state is the real one, and the test tells what the server would. */
 export class TestUser extends UserQueries {

@@ -11,18 +11,18 @@ import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-mat
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { Loader } from '@modules/core/loading/loader';
-import { EsportService } from '@modules/shared/services/page/esport.service';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap } from 'rxjs';
 

@@ -3,8 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { PayoutGrossNetTrehshold } from '@modules/betslip-my-bets/payout-gross-net-trehshold.enum';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { formatDate } from '@modules/shared/helpers/date';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';

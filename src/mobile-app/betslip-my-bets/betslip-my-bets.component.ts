@@ -4,10 +4,10 @@ import { Router } from '@angular/router';
 import { BetslipCounts } from '@modules/betslip-my-bets/betslip-my-bets-requests';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
-import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
 import { EarlyCashoutErrorComponent } from '@modules/my-bets/modals/early-cashout-error.component';
 import { InfiniteScrollerDirective } from '@modules/shared/directives/infinite-scroller.directive';
@@ -17,9 +17,9 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   catchError,
   debounceTime,

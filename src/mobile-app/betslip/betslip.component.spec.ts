@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ValidationService } from '@modules/betslip/services/validation.service';
 import { Subject } from 'rxjs';

@@ -1,14 +1,14 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { BetsChangedEvent, BetsService } from '@modules/betslip/services/bets.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BehaviorSubject, combineLatest, timer } from 'rxjs';
-import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
-import { BetsChangedEvent, BetsService } from '@modules/betslip/services/bets.service';
 
 const { SIDEBAR_TV } = LocalStorageNamespace;
 

@@ -4,8 +4,8 @@ import { Component, Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { AppComponent } from './app.component';
 

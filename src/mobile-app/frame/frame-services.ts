@@ -1,6 +1,7 @@
 import { ChangeDetectorRef, DOCUMENT, Injector, ProviderToken, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
 import { AnalyticsService } from '@modules/analytics/analytics.service';
 import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
 import { AppVersionService } from '@modules/app-version/app-version.service';
@@ -9,7 +10,7 @@ import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-device.service';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { nextTask } from '@modules/shared/helpers/next-task';
-import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
+import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
@@ -18,7 +19,6 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
 import { KeepAwakeService } from '../host/keep-awake.service';
-import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { MobileRedirectUrlService } from '../host/mobile-redirect-url.service';
 import { UniversalLinksService } from '../host/universal-links.service';
 import { ZvkRouterNavigatorService } from '../host/zvk-router-navigator.service';

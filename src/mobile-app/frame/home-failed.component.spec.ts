@@ -1,8 +1,8 @@
+import { provideHttpClient } from '@angular/common/http';
 import { DOCUMENT } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { FailedNavigationService } from '@modules/shared/services/navigation/failed-navigation.service';
-import { provideHttpClient } from '@angular/common/http';
 import { HomeFailedComponent } from './home-failed.component';
 
 it('starts the app anew when its home page could not load: on request, or once the network is back', async () => {

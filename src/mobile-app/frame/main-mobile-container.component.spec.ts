@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, NEVER } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';

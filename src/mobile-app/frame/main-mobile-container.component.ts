@@ -17,13 +17,13 @@ import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-win
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { LiveService } from '@modules/main-site-container/live.service';
 import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';

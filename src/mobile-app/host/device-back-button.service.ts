@@ -3,10 +3,10 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AppVersionService } from '@modules/app-version/app-version.service';
-import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { leaveSearch } from '@modules/search-matches/search-address';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { fromEvent, Subject } from 'rxjs';
 

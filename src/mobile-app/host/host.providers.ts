@@ -1,8 +1,8 @@
 import { EnvironmentProviders, makeEnvironmentProviders, Provider } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
-import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { UserMediaService } from '@modules/shared/device/user-media.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { BackgroundReloadService } from './background-reload.service';

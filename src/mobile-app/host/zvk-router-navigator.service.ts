@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationExtras, QueryParamsHandling, Router } from '@angular/router';
-import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { combineLatest, first, map, Observable } from 'rxjs';
 import { ZvkRouterMessageTransporterService } from './zvk-router-message-transporter.service';
 

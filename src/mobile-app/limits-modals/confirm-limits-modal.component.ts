@@ -3,9 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { PendingLimit } from '@modules/shared/models/user-balance';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { PendingLimit } from '@modules/shared/models/user-balance';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { ConfirmLimitsService } from './confirm-limits.service';
 

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { mapToCanDeactivate, mapToCanMatch } from '@angular/router';
 import { environment } from '@environments';
+import { betslipSettingsRoutes } from '@mobile-app/betslip/settings/betslip-settings.routes';
 import { acceptNewTermsRoutes } from '@modules/accept-new-terms/accept-new-terms.routes';
 import { appVersionModalRoutes } from '@modules/app-version/app-version-modal.routes';
 import { RequiredUpdateGuard } from '@modules/app-version/required-update.guard';
-import { betslipSettingsRoutes } from '@mobile-app/betslip/settings/betslip-settings.routes';
 import { CmsAwareModuleLoader } from '@modules/cms-route-container/cms-aware-module-loader';
 import { HomeRoutes } from '@modules/home/home.routes';
 import { matchDetailsModalRoutes } from '@modules/match-details/match-details-modal.routes';
@@ -13,17 +13,17 @@ import { myBetsDetailsModalRoutes } from '@modules/my-bets/details-modal/my-bets
 import { optInRoutes } from '@modules/opt-in/opt-in.routes';
 import { addBankAccountRoutes } from '@modules/payments/bank-account/add-bank-account.routes';
 import { qrcodeScannerRoutes } from '@modules/qrcode-scanner/qrcode-scanner.routes';
+import { rateFormatRoutes } from '@modules/rate-button/rate-format/rate-format.routes';
 import { responsibleGamingToolsRoutes } from '@modules/responsible-gaming-tools/responsible-gaming-tools.routes';
 import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.routes';
 import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
-import { rateFormatRoutes } from '@modules/rate-button/rate-format/rate-format.routes';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
-import { accountDialogsRoutes } from './account-dialogs.routes';
 import { bonusModalRoutes } from '../bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '../gates/restriction-modals.routes';
 import { limitsModalsRoutes } from '../limits-modals/limits-modals.routes';
+import { accountDialogsRoutes } from './account-dialogs.routes';
 
 const loadInAppBrowser = () =>
   import('../in-app-browser/in-app-browser.component').then((m) => m.InAppBrowserComponent);

@@ -2,14 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { mayAskForAge } from '@modules/shared/services/navigation/age-verification';
+import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
+import { REGISTRATION_DIALOGS } from '@modules/shared/services/navigation/registration-dialogs';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { auditTime } from 'rxjs';
-import { mayAskForAge } from '@modules/shared/services/navigation/age-verification';
-import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { REGISTRATION_DIALOGS } from '@modules/shared/services/navigation/registration-dialogs';
 
 /** Of navigations that follow each other as fast as this only the last one counts. */
 const REST_AFTER_NAVIGATION = 100;

@@ -3,14 +3,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
 import { InboxService } from '@modules/inbox/inbox.service';
-import { MenuEntryComponent } from './menu-entry.component';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
+import { RgLicenseType } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { RgLicenseType } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { MenuEntryComponent } from './menu-entry.component';
 import { describeWallet } from './wallet-lines';
 
 /** The signed-in user's own menu, under the user button of the header: the money, and the way to all account pages. */

@@ -1,5 +1,5 @@
-import { formatAmount, multiplierMark } from './balance-figures';
 import { UserBalance } from '@modules/shared/models/user-balance';
+import { formatAmount, multiplierMark } from './balance-figures';
 
 export interface WalletLine {
   readonly name: string;

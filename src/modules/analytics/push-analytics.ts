@@ -1,5 +1,5 @@
-import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { Device } from '@modules/shared/enums/device.enum';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 
 export type PushEvent = 'push_notification_click' | 'push_notification_foreground_receive';
 

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { CmsRouteContentComponent } from '@modules/cms-route-container/cms-route-content.component';
-import { Loader } from '@modules/core/loading/loader';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { findArticle } from './find-article';
 
 /** One of the editors' articles, by its name in the address. It runs their script. */

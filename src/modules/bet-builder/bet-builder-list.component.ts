@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
@@ -9,6 +8,7 @@ import { MatchRowComponent } from '@modules/matches-container/match-row/match-ro
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';

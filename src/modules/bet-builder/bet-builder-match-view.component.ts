@@ -5,15 +5,15 @@ import {
   Api2SelectionToggle,
   BetslipSelectionsApi2Service,
 } from '@modules/betslip/services/betslip-selections-api2.service';
-import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { MatchDetailsComponent } from '@modules/match-details/match-details.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
+import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
 import {
   catchError,
   combineLatest,

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { ScriptLoadService } from '@modules/shared/services/scripts/script-load.service';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 import { BetOnActionInitiatorDirective } from './bet-on-action-initiator.directive';

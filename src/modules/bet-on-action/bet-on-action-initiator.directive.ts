@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { map } from 'rxjs';
 import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
+import { map } from 'rxjs';
 
 interface GameOptions {
   readonly baseUrl: string;

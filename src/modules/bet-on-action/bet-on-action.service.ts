@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isTallTerminal } from '@modules/leap-virtual-sports/is-tall-terminal';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts.enum';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
+import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
-import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
 
 /** The wallet's games: one for money, the other one free. */
 const REAL_ID = 260000;

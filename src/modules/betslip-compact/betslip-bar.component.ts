@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 
 export interface ClosedBetslip {
   readonly count: number;

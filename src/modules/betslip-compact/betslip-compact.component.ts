@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -7,7 +8,6 @@ import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
-import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { combineLatest, map, scan } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetBarComponent } from './fast-bet-bar.component';

@@ -8,8 +8,8 @@ import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
 import { map, merge } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetOutcomeComponent } from './fast-bet-outcome.component';

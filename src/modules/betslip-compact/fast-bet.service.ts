@@ -17,9 +17,9 @@ import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
+import { BetslipCompactService } from '@modules/virtual-keyboard/betslip-compact.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
-import { BetslipCompactService } from '@modules/virtual-keyboard/betslip-compact.service';
 
 const { processing, success } = PlaceBetQueueStatus;
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { TemporaryLimits } from '@modules/shared/models/user-balance';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { tap } from 'rxjs';
 import { BetslipErrorComponent } from './betslip-error.component';
 import { EError } from './betslip-error.enum';

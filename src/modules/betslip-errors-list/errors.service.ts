@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BehaviorSubject, map, Subject } from 'rxjs';
 import { BetslipErrorEntry } from './betslip-error-entry';
 import { EError } from './betslip-error.enum';

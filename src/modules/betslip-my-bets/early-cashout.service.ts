@@ -1,10 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { AsyncSubject, catchError, finalize, Observable, Subject, takeUntil, tap, throwError } from 'rxjs';
-import type { MyBet } from '@modules/shared/models/my-bet';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { AsyncSubject, catchError, finalize, Observable, Subject, takeUntil, tap, throwError } from 'rxjs';
 
 /** Why a bet wasn't cashed out, as far as the operator has told. */
 export interface CashoutRefusal {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import type { MyBetItem } from '@modules/shared/models/my-bet';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { BetStateComponent } from './bet-state.component';
 import { PlacedPickComponent } from './placed-pick.component';
 

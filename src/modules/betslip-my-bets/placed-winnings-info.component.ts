@@ -3,10 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { WinningsInfoComponent } from '@modules/betslip/calculations-info/winnings-info.component';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { SummaryHelper } from './summary-helper';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import type { PossibleWinningsRequest } from './betslip-my-bets-requests';
+import { SummaryHelper } from './summary-helper';
 
 /**
  * Says how the possible winnings of a placed bet come about. It stands once in the app, above everything that shows placed

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';

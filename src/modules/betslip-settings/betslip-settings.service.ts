@@ -2,15 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
-import { TaxTypePresentation } from '@modules/shared/enums/tax-type-presentation.enum';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { AmountsByCurrency, BonusRestrictions, SystemSettings } from '@modules/core/api/settings/system-settings';
+import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
+import { TaxTypePresentation } from '@modules/shared/enums/tax-type-presentation.enum';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map, Observable, skip, Subject } from 'rxjs';
 import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restrictions';
 

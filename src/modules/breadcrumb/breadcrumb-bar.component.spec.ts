@@ -1,8 +1,8 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { AppRoutes } from '@modules/shared/routing/app-route';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';
 import { match } from '../../testing/offer-records';

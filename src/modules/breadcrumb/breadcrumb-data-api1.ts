@@ -2,12 +2,12 @@ import { inject } from '@angular/core';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { ResultsService } from '@modules/core/api/results/results.service';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Breadcrumb } from '@store/router/router-state';
 import { combineLatest, map, Observable, of, startWith } from 'rxjs';
 import { mapAlternativeLabels, updateResultsBreadcrumbData } from './alternative-labels';
 import { BreadcrumbData } from './breadcrumb-data';
-import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
 
 export class BreadcrumbDataApi1 extends BreadcrumbData {

@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { Breadcrumb } from '@store/router/router-state';
 import {
   combineLatest,
@@ -18,7 +19,6 @@ import {
 } from 'rxjs';
 import { mapAlternativeLabels, updateAlternativeLabels, updateResultsBreadcrumbData } from './alternative-labels';
 import { BreadcrumbData } from './breadcrumb-data';
-import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbManagerApi2Service } from './breadcrumb-manager-api2.service';
 import { BreadcrumbPage } from './breadcrumb-page';
 

@@ -4,16 +4,16 @@ import { SportsGroupsRepository } from '@modules/core/api-repository/sports-grou
 import { isMatchId } from '@modules/shared/helpers/is-match-id';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { Breadcrumb } from '@store/router/router-state';
-import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, Observable, of } from 'rxjs';
 import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
-import { BreadcrumbPage } from './breadcrumb-page';
 import {
   isAboveMatches,
   nameMatchEntry,
   PathMatch,
   showMatchEntry,
 } from '@modules/shared/services/navigation/match-entry';
+import { Breadcrumb } from '@store/router/router-state';
+import { catchError, defaultIfEmpty, EMPTY, forkJoin, map, Observable, of } from 'rxjs';
+import { BreadcrumbPage } from './breadcrumb-page';
 
 type SubPage = string | undefined;
 

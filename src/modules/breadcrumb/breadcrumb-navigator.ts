@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { leavesPage } from '@modules/core/api-repository/leaves-page';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { Breadcrumb } from '@store/router/router-state';
 import { filter, takeUntil } from 'rxjs';
 import { BreadcrumbData } from './breadcrumb-data';
-import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { BreadcrumbPage } from './breadcrumb-page';
 
 /** Pages right below a section that has no page of its own to go back to. */

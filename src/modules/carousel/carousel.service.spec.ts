@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { UserInfo } from '@modules/shared/models/user-info';
+import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { Observable, of, Subject, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';

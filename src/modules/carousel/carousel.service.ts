@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
 import { catchError, concat, defer, forkJoin, from, map, Observable, of, Subject, switchMap, take } from 'rxjs';
 import { Slide, SlideWithMatch } from './slide';

@@ -1,6 +1,6 @@
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
-import type { MarketApi2 } from '@modules/shared/models/market-api2';
 import type { Market } from '@modules/shared/models/market';
+import type { MarketApi2 } from '@modules/shared/models/market-api2';
 import type { Match } from '@modules/shared/models/match';
 import type { MatchApi2 } from '@modules/shared/models/match-api2';
 import type { RestrictedCmsItem } from '@modules/shared/services/helpers/cms-item-restrictions';

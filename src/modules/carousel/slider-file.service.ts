@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForContentReader } from '@modules/shared/services/helpers/ask-for-content-reader';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   catchError,

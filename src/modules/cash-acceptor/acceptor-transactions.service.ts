@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { firstValueFrom, Subject, timeout, timer } from 'rxjs';

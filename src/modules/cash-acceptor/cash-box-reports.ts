@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { AcceptorHardwareStatus } from '@modules/core/api/terminal/terminal-host';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { catchError, EMPTY, mergeMap, Observable } from 'rxjs';
 import { cashUrl, JSON_BODY } from './cash-url';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { PlacedBet } from '@modules/betslip/models/place-bet';
-import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { readCashoutExplanations } from './cashout-explanation';

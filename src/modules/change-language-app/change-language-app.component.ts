@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { getLanguageCodes } from '@modules/user-country/available-languages';

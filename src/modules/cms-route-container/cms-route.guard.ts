@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, GuardResult, Router } from '@angular/router';
 import { isFilled } from '@modules/shared/helpers/value-tests';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
-import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, filter, map, merge, Observable, switchMap, take, timeout } from 'rxjs';
 import { CmsRoute, readCmsRoutes } from './cms-route';

@@ -1,7 +1,7 @@
+import { environment } from '@environments';
+import { QrTypes } from '@modules/shared/enums/qr-types.enum';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
-import { QrTypes } from '@modules/shared/enums/qr-types.enum';
-import { environment } from '@environments';
 import { encodeTicket } from './codes/encode-ticket';
 import { shorten } from './drawing/shorten';
 import { wrapLines } from './drawing/wrap-lines';

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersComponent } from '@modules/shared/time-filters/time-filters.component';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { CustomPageEventsService } from './custom-page-events.service';
 import { CustomPageSportsSliderComponent } from './custom-page-sports-slider.component';
 

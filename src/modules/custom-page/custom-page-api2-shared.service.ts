@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { filterDefined } from '@modules/shared/helpers/stream-operators';
-import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
-import { PromotedCompetitionHelper } from '@modules/sports-groups-container/recommendations/promoted-competition-helper.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { repeatFailed } from '@modules/core/recommendations/look-up-again';
+import { filterDefined } from '@modules/shared/helpers/stream-operators';
+import { PromotedCompetitionHelper } from '@modules/sports-groups-container/recommendations/promoted-competition-helper.service';
 import { map, of, shareReplay, switchMap } from 'rxjs';
 import { CustomPageEventsService } from './custom-page-events.service';
 

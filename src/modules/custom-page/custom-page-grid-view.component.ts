@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { TimeFiltersQueryParamsComponent } from '@modules/shared/time-filters/time-filters-query-params.component';
 import { PromotedCompetitionController } from '@modules/sports-groups-container/recommendations/promoted-competition.controller';
 import { RecommendedLeaguesComponent } from '@modules/sports-groups-container/recommendations/recommended-leagues.component';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { CustomPageApi2Selectors } from './custom-page-api2-selectors';
 import { CustomPageApi2Shared } from './custom-page-api2-shared.service';
 

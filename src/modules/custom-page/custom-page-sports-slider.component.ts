@@ -1,15 +1,15 @@
-import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { Match } from '@modules/shared/models/match';
-import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import {
   PromotedEventsTransformed,
   PromotedLeagueEntry,
 } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
+import { Match } from '@modules/shared/models/match';
+import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { BaseGroupsCompactListMenuComponent } from '@modules/sports-groups-compact-list/base-groups-compact-list-menu.component';
 import { combineLatest, defer, forkJoin, switchMap } from 'rxjs';
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { Loader } from '@modules/core/loading/loader';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { readTextEntries } from '@modules/cms-headless/text-page/text-entry';
 import { TextPageComponent } from '@modules/cms-headless/text-page/text-page.component';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { Loader } from '@modules/core/loading/loader';
 
 @Component({
   selector: 'data-protection-information',

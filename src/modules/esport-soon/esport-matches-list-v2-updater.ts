@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { defaultIfEmpty, forkJoin, map, Observable, of, switchMap, take } from 'rxjs';
 
 const NOTHING: FullPackageApi2 = { matches: [], markets: [], marketsDesc: [] };

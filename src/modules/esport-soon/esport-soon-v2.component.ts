@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterOutlet } from '@angular/router';
-import { selectPageSegments } from '@store/router.selector';
 import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { selectPageSegments } from '@store/router.selector';
 import { map } from 'rxjs';
 import { EsportMatchesListConfig } from './esport-matches-list-config';
 import { EsportMatchesListV2Component } from './esport-matches-list-v2.component';

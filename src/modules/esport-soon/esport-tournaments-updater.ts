@@ -3,12 +3,12 @@ import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportsData, EsportService } from '@modules/shared/services/page/esport.service';
 import { AddMarketFilterType } from '@modules/matches-container/updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
 import { pluck } from '@modules/shared/helpers/pure-utils';
+import { EsportsData, EsportService } from '@modules/shared/services/page/esport.service';
 import { defaultIfEmpty, map, Observable, switchMap, take } from 'rxjs';
 
 /** Feeds a list with the tournaments that the editors have chosen: each is a match of the offer. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { ABIOS_ERROR_EVENT, ABIOS_LOADED_EVENT } from '@modules/match-details/widgets/abios-widget.directive';
 import { createAbiosgamingConfig } from '@modules/match-details/widgets/abiosgaming-config';
 import { MatchAbiosIframesComponent } from '@modules/match-details/widgets/match-abios-iframes.component';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { fromEvent, map } from 'rxjs';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, output } from '@angular/core';
-import { provideEsportStreams } from './esport-stream.controller';
 import { EsportStreamSliderComponent } from './esport-stream-slider.component';
+import { provideEsportStreams } from './esport-stream.controller';
 import { EsportStreams } from './esport-streams';
 
 /** The e-sport streams of the first generation. */

@@ -1,10 +1,10 @@
 import { inject, Injectable, linkedSignal, Provider } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { defaultIfEmpty, take } from 'rxjs';
 import { EsportStreamEntry } from './esport-stream-entry';
 import { EsportStreams } from './esport-streams';

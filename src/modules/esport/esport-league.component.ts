@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EsportMatchesListConfig } from '@modules/esport-soon/esport-matches-list-config';
 import { EsportMatchesListV2Component } from '@modules/esport-soon/esport-matches-list-v2.component';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { readSportsGroupsIds } from '@modules/sports-groups-container/grid/read-sports-groups-ids';
 import { selectPageSegments } from '@store/router.selector';
-import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { map } from 'rxjs';
 
 /** The matches of one e-sport league. */

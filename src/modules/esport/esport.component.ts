@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { environment } from '@environments';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
-import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';
 import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2.component';
+import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';
+import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { map, timer } from 'rxjs';
 
 /** So long the matches wait for the streams above them, which would push them away from under the user's finger. */

@@ -1,11 +1,11 @@
 import { Type } from '@angular/core';
-import { EsportLeagueComponent } from './esport-league.component';
-import { EsportSportsGroupsListComponent } from './esport-sports-groups-list.component';
 import { AppRoute, AppRoutes } from '@modules/shared/routing/app-route';
 import { oldAddress } from '@modules/shared/routing/old-address';
 import { guardSection } from '@modules/shared/routing/route-guards';
 import { MatchOfferSectionComponent } from '@modules/shared/runtime-settings/match-offer-section.component';
 import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
+import { EsportLeagueComponent } from './esport-league.component';
+import { EsportSportsGroupsListComponent } from './esport-sports-groups-list.component';
 import { EsportComponent } from './esport.component';
 import { EsportGuard } from './esport.guard';
 import { Vo4RouteHolderComponent } from './vo4-route-holder.component';

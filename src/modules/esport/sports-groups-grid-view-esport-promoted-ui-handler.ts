@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { pluck } from '@modules/shared/helpers/pure-utils';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 
 /** The ways out of a level of the e-sport tree. */
 @Injectable()

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { Loader } from '@modules/core/loading/loader';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
-import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
 import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
+import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
 import { readCategories } from './question';
 
 /** All frequent questions, by category. */

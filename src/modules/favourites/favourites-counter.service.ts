@@ -3,6 +3,8 @@ import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { countOffered, FavouritesData } from '@modules/matches-container/widgets/favourites/favourites-data';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import {
   auditTime,
@@ -19,8 +21,6 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { countOffered, FavouritesData } from '@modules/matches-container/widgets/favourites/favourites-data';
-import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** Matches often begin and end together. */
 const CHANGES_PAUSE = 1000;

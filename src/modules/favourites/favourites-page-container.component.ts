@@ -1,5 +1,6 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
@@ -9,7 +10,6 @@ import { SelectedSportsViewUpdater } from '@modules/matches-container/selected-s
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { putLeaguesInOrder } from '@modules/matches-container/selectors/promoted-order';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 
 /** The matches of some leagues with their odds, by sport and league. */
 @Component({

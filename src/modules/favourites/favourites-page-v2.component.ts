@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { FavouritesFilter } from './favourites-filter.enum';
 import { FavouritesPageContainerComponent } from './favourites-page-container.component';
 import { FavouritesTabsComponent } from './favourites-tabs.component';
-import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** The user's favourite matches, and the matches of the user's favourite leagues. */
 @Component({

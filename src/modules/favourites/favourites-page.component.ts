@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { leagueIdOf } from '@modules/matches-container/widgets/favourites/favourites-data';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { leagueIdOf } from '@modules/matches-container/widgets/favourites/favourites-data';
 import { FavouritesFilter } from './favourites-filter.enum';
 import { FavouritesTabsComponent } from './favourites-tabs.component';
 import { FavouritesService } from './favourites.service';

@@ -1,11 +1,11 @@
 import { createEnvironmentInjector, EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
+import { countOffered } from '@modules/matches-container/widgets/favourites/favourites-data';
+import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { distinctDeep, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { Match } from '@modules/shared/models/match';
 import { combineLatest, distinctUntilChanged, map, Observable, of, shareReplay, switchMap } from 'rxjs';
-import { countOffered } from '@modules/matches-container/widgets/favourites/favourites-data';
-import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 
 /** What the first generation of the offer has of the user's favourites. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import type { LiveAgent } from '@modules/shared/services/scripts/live-agent';
 import { AccountDetails } from '@modules/user-manager/models/account-details';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { Subject } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';

@@ -12,8 +12,8 @@ import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { TopFiveLiveComponent } from '@modules/top-five/live/top-five-live.component';
 import { TopFiveComponent } from '@modules/top-five/popular/top-five.component';
-import { SoonPreComponent } from '@modules/top-five/soon/soon-pre.component';
 import { SoonPreContainerComponent } from '@modules/top-five/soon/soon-pre-container.component';
+import { SoonPreComponent } from '@modules/top-five/soon/soon-pre.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { filter, map } from 'rxjs';
 import { HomeViewEnum } from './home-view.enum';

@@ -1,6 +1,6 @@
-import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { guardSection } from '@modules/shared/routing/route-guards';
+import { BreadcrumbsSubPageGuardService } from '@modules/shared/services/guards/breadcrumbs-sub-page-guard.service';
 import { aliasRoutes } from './alias.routes';
 import { HomeComponent } from './home.component';
 import { pageRoutes } from './page.routes';

@@ -3,9 +3,9 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { CmsActionButtonComponent } from '@modules/cms-headless/components/cms-action-button/cms-action-button.component';
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 import { CmsLandingsHowToPlay } from '@modules/shared/services/cms/statics/cms-landings';
 import { CmsStaticsConfigurableContent } from '@modules/shared/services/cms/statics/cms-statics-configurable';

@@ -2,8 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   BehaviorSubject,
   catchError,
@@ -15,16 +17,14 @@ import {
   merge,
   Observable,
   of,
-  Subject,
   share,
   shareReplay,
+  Subject,
   switchMap,
   tap,
   timeout,
   timer,
 } from 'rxjs';
-import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { BadgeService } from './badge.service';
 import { InboxMessage, InboxMessagesPage, InboxPaginationData } from './inbox-message';
 

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { provinceList } from './provinces';
 import { CityEntry, filterLocations, readLocations, StreetEntry } from './shop-location';
 import { ShopsMapComponent } from './shops-map.component';

@@ -11,11 +11,11 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { GridAlgorithm, MarkerClusterer } from '@googlemaps/markerclusterer';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { AssetsSrcService } from '@modules/shared/assets-src/assets-src.service';
 import { cleanHtml } from '@modules/shared/helpers/clean-html';
 import { wantsLessMotion } from '@modules/shared/helpers/wants-less-motion';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { fromEvent } from 'rxjs';
 import { GoogleMapsService, MapsLibrary } from './google-maps.service';
 import { borderPath, borderStrokes, mapStyle } from './map-look';

@@ -8,8 +8,8 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { takeUntil } from 'rxjs';
 
 const NOT_DONE = 'Não foi possível concluir. Tente novamente.';

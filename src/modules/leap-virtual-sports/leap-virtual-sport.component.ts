@@ -15,17 +15,17 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { ActivatedRoute, Router } from '@angular/router';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { StripHtmlPipe } from '@modules/shared/pipes/strip-html.pipe';
 import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
-import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map, of, skip, switchMap, timer } from 'rxjs';
 import { isTallTerminal } from './is-tall-terminal';
 import { LeapBackButtonComponent } from './leap-back-button.component';
 import { LeapGameStateComponent } from './leap-game-state.component';
-import { LeapService } from './leap.service';
 import { LeapTopDisplay } from './leap-top-display';
+import { LeapService } from './leap.service';
 
 /** In pixels, for a game whose entry names no height. */
 const HEIGHT = 2000;

@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, u
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink, RouterLinkActive, RouterOutlet } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -3,12 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
 import { LiveConferenceContainerComponent } from '@modules/matches-container/live-conference/live-conference-container.component';
-import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { map } from 'rxjs';
 import { LiveMatchesComponent } from './live-matches.component';
 

@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, input } f
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
-import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { StoredMatches } from '@modules/shared/services/storage/stored-matches';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 
 /** The live matches of the first generation of the offer: all, or those that the page's address names. */

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRouteSnapshot, CanActivate, Router, UrlTree } from '@angular/router';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { LiveConferenceQueryParams } from '@modules/matches-container/live-conference/live-conference-query-params.enum';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 
 /** Phones have one page for all live matches, and narrow it to the sport that the address names. */
 @Injectable({ providedIn: 'root' })

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { readWelcomeSections, WelcomeOffer } from '@modules/lp-welcome-pack-3333-page/welcome-offer';
 import { WelcomeSectionsComponent } from '@modules/lp-welcome-pack-3333-page/welcome-sections.component';
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';

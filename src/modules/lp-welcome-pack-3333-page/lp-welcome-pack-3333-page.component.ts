@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';

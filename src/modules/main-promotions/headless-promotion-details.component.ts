@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 import { map } from 'rxjs';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Data, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { BehaviorSubject, map, Observable, of, switchMap } from 'rxjs';
 
 /** Pages that need the whole width ask here for a layout without side columns, and give them back when they end. */

@@ -2,14 +2,14 @@ import { DOCUMENT, inject, Injectable, signal, WritableSignal } from '@angular/c
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MainSiteContainerService } from './main-site-container.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { isAppPath } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { BehaviorSubject, combineLatest } from 'rxjs';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
+import { MainSiteContainerService } from './main-site-container.service';
 
 const SUB_PAGES_WITHOUT_BETSLIP: ReadonlySet<string | undefined> = new Set([
   'my-bets',

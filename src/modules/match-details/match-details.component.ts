@@ -9,15 +9,15 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatchSwiperInfoModalComponent } from '@modules/match-swiper-info-modal/match-swiper-info-modal.component';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
-import { MatchSwiperInfoModalComponent } from '@modules/match-swiper-info-modal/match-swiper-info-modal.component';
 import { PlayerBetsEventWidgetComponent } from '@modules/player-bets/player-bets-event-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { SeoMatchExtraComponent } from '@modules/seo-match-extra/seo-match-extra.component';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
-import { MatchDetailsNotFoundHandler } from './match-details-not-found-handler';
 import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
+import { MatchDetailsNotFoundHandler } from './match-details-not-found-handler';
 import { MatchDetailsUpdater } from './match-details-updater';
 import { MatchHeadComponent } from './match-head/match-head.component';
 import { MatchLoadingComponent } from './match-loading.component';

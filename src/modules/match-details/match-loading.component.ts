@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 
 /** Holds the place of a match until it has loaded; when it can't, it says so and offers another try. */
 @Component({

@@ -3,9 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { distinctUntilChanged, identity, MonoTypeOperatorFunction, pipe, shareReplay, tap } from 'rxjs';
 import { isSameStage } from './is-same-stage';
-import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsUpdater } from './match-details-updater';
 
 interface Notes {

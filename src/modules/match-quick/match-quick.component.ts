@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
 import { Match } from '@modules/shared/models/match';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { catchError, defaultIfEmpty, from, map, Observable, of, switchMap, take, timeout } from 'rxjs';
 
 /** Whether a match is one of e-sport decides no more than a mark in the address: nobody waits longer for it. */

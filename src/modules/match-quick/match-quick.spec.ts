@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, Router } from '@angular/router';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { EMPTY, Observable, of, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { MatchQuickComponent } from './match-quick.component';

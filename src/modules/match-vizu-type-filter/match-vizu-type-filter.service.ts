@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Params } from '@angular/router';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MatchVizuType } from '@modules/shared/enums/match-vizu-type.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { ReplaySubject } from 'rxjs';
 
 /** Narrows live matches to those that can be watched. The choice stands in the address. */

@@ -3,13 +3,13 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Loader } from '@modules/core/loading/loader';
 import { sportsRunOut } from '@modules/core/loading/sports-run-out';
+import { MatchesListRenderService } from '@modules/rate-button/matches-list-render.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { connect, ignoreElements, map, merge, Observable, of, startWith, switchMap, tap } from 'rxjs';
 import { MatchesListOptions } from './matches-list-options';
 import { SPORT } from './services/match-order';
 import { MatchesListService } from './services/matches-list.service';
-import { MatchesListRenderService } from '@modules/rate-button/matches-list-render.service';
 
 /** For the element that shows a list: the list, what loads it, and who hears of the odds that have been drawn. */
 export function provideMatchesList(): Provider[] {

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CmsRouteContent } from '@modules/cms-route-container/cms-route';
 import { CmsRouteContentComponent } from '@modules/cms-route-container/cms-route-content.component';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { entriesOf, isObject, isString } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { PwaButtonDirective } from './pwa-button.directive';
 

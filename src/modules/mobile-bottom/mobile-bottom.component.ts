@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
-import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, output } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { PwaService } from '@modules/pwa/pwa.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';

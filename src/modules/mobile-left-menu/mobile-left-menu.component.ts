@@ -2,12 +2,13 @@ import { ChangeDetectionStrategy, Component, inject, Signal, signal } from '@ang
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MenuEntryComponent } from '@modules/account-menu/menu-entry.component';
 import { BetOnActionService } from '@modules/bet-on-action/bet-on-action.service';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { CustomPageEventsService } from '@modules/custom-page/custom-page-events.service';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { UserActivityControlComponent } from '@modules/session-timer/user-activity-control.component';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
@@ -17,7 +18,6 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map } from 'rxjs';
 import { AppInstallEntryComponent } from './app-install-entry.component';
-import { MenuEntryComponent } from '@modules/account-menu/menu-entry.component';
 import { RateFormatSelectComponent } from './rate-format-select.component';
 
 /** The app's sections and pages, under the menu button of the header. */

@@ -2,12 +2,12 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, DOCUMENT, inj
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { ChangeLanguageAppComponent } from '@modules/change-language-app/change-language-app.component';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { InboxWidgetComponent } from '@modules/inbox/inbox-widget.component';
-import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage, selectVisibleBreadcrumb } from '@store/router.selector';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { describeBalance } from '@modules/account-menu/balance-figures';
 import { RgLicenseType } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { describeBalance } from '@modules/account-menu/balance-figures';
 
 /** The user's money, inside the link to the payments. The place of the figures is kept until they come. */
 @Component({

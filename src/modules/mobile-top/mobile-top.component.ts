@@ -11,29 +11,29 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileProfileMenuComponent } from '@modules/account-menu/mobile-profile-menu.component';
+import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { InboxWidgetComponent } from '@modules/inbox/inbox-widget.component';
+import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { MobileLeftMenuComponent } from '@modules/mobile-left-menu/mobile-left-menu.component';
 import { MobileTopNavbarSportsApi2Component } from '@modules/mobile-top-navbar-sports/mobile-top-navbar-sports-api2.component';
 import { ScenicViewHeaderButtonsComponent } from '@modules/scenic-view/scenic-view-header-buttons.component';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { focusNext, tabStops } from '@modules/shared/directives/keep-focus.directive';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
 import { opensElsewhere } from '@modules/shared/helpers/opens-elsewhere';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
-import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { combineLatest, filter } from 'rxjs';
-import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { HeaderBalanceComponent } from './header-balance.component';
-import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { injectOpenSearch } from './open-search';
 
 /** The header of every page. It alone opens and closes its two menus, of which never more than one is open. */

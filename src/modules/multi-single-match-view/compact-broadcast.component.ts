@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, effect, ElementRef, injec
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScenicViewIframeActionCoverComponent } from './scenic-view-iframe-action-cover.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { FloatingPictureComponent } from '@modules/single-match-view/floating-picture.component';
 import { SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
+import { ScenicViewIframeActionCoverComponent } from './scenic-view-iframe-action-cover.component';
 
 /** The picture of one of several matches on a page. It plays only while it is in sight, and keeps its room. */
 @Component({

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input } from '@angular/core';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
-import { ScoreboardComponent } from '@modules/single-match-view/scoreboard/scoreboard.component';
-import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { Match } from '@modules/shared/models/match';
+import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
+import { ScoreboardComponent } from '@modules/single-match-view/scoreboard/scoreboard.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { CompactBroadcastComponent } from './compact-broadcast.component';
 import { MatchPlaceComponent } from './match-place.component';

@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
-import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Match } from '@modules/shared/models/match';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { StoredMatches } from '@modules/shared/services/storage/stored-matches';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 import { from, map, Observable, of, switchMap } from 'rxjs';
 import { CompactSingleMatchViewComponent } from './compact-single-match-view.component';

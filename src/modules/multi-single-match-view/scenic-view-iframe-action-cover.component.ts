@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** Lies over a match's visualisation frame: a double click opens the match over the full screen. */
 @Component({

@@ -2,9 +2,9 @@ import { afterRenderEffect, computed, Directive, inject, signal } from '@angular
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { defer, finalize, map, Observable, ReplaySubject, tap } from 'rxjs';
 import { BonusChangesService } from './bonus-changes.service';
-import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 
 /** One page of a queue, as either client of the wallet gives it. */
 export interface QueuePage<Entry> {

@@ -1,12 +1,12 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { Observable, startWith } from 'rxjs';
 import { BonusQueuePage, QueuePage } from './bonus-queue-page';
-import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { EnqueuedBonus, MyBonusesService } from './my-bonuses.service';
 
 /** The bonuses that wait for their turn. Their owner moves and cancels them by a press. */

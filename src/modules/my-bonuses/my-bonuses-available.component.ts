@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
+import { isActiveBonus } from '@modules/user-manager/models/given-bonus';
 import { EnqueuedBonusesComponent } from './enqueued-bonuses.component';
 import { followBonuses } from './follow-bonuses';
-import { isActiveBonus } from '@modules/user-manager/models/given-bonus';
 import { GivenBonusesComponent } from './given-bonuses.component';
 import { MyBonusesMenuComponent } from './my-bonuses-menu.component';
 import { MyBonusesService } from './my-bonuses.service';

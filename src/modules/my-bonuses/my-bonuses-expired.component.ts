@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
+import { isExpiredBonus } from '@modules/user-manager/models/given-bonus';
 import { ReplaySubject } from 'rxjs';
 import { followBonuses } from './follow-bonuses';
-import { isExpiredBonus } from '@modules/user-manager/models/given-bonus';
 import { GivenBonusesComponent } from './given-bonuses.component';
 import { MyBonusesMenuComponent } from './my-bonuses-menu.component';
 import { MyBonusesService } from './my-bonuses.service';

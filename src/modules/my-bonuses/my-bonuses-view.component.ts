@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router, RouterOutlet } from '@angular/router';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
-import { BonusReleaseNoteComponent } from './bonus-release-note.component';
-import { ProfileDetailsComponent } from './profile-details.component';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out';
 import { filter } from 'rxjs';
+import { BonusReleaseNoteComponent } from './bonus-release-note.component';
+import { ProfileDetailsComponent } from './profile-details.component';
 
 /** The frame around the lists of the user's bonuses. */
 @Component({

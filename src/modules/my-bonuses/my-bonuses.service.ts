@@ -4,12 +4,12 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { PageOf } from '@modules/user-manager/models/page-of';
 import { UserBonusPage } from '@modules/user-manager/models/wallet-records';
-import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BehaviorSubject, map, Observable, tap } from 'rxjs';
 import { QueuePage } from './bonus-queue-page';
-import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 
 /** A bonus that waits for its turn. */
 export interface EnqueuedBonus {

@@ -1,12 +1,12 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from '@modules/core/loading/loader';
-import { BonusChangesService } from './bonus-changes.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map, startWith } from 'rxjs';
 import { BalanceData, prepareBalanceData } from './balance-data';
+import { BonusChangesService } from './bonus-changes.service';
 
 const LABELS: readonly (readonly [label: string, part: Exclude<keyof BalanceData, 'currency'>])[] = [
   ['Salto total', 'totalBalance'],

@@ -13,15 +13,15 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { describeDate } from '@modules/payments/payment-date';
+import { BodyClass } from '@modules/shared/directives/body-class';
 import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
 import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
-import { BodyClass } from '@modules/shared/directives/body-class';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { IsLoadingService } from '@modules/shared/services/page/is-loading.service';
-import { describeDate } from '@modules/payments/payment-date';
 import { leaveWhenSignedOut } from '@modules/user-manager/leave-when-signed-out';
 import { PageOf } from '@modules/user-manager/models/page-of';
 import { UserTransaction } from '@modules/user-manager/models/payments';

@@ -1,9 +1,9 @@
 import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
-import { OptInService } from './opt-in.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { distinctUntilChanged, filter, fromEvent, switchMap } from 'rxjs';
+import { OptInService } from './opt-in.service';
 
 /** Stands below a promotion's text and draws nothing: the picture in that text takes part for whoever is signed in. */
 @Component({

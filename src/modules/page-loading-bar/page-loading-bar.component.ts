@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
-import { delay, filter, map, merge } from 'rxjs';
 import { PageLoadingBarService } from '@modules/core/page-loading-bar.service';
+import { delay, filter, map, merge } from 'rxjs';
 
 /** A line along the top edge while the page changes, or while somebody asks for it. The latest signal decides. */
 @Component({

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { PageLoadingBarService } from '@modules/core/page-loading-bar.service';
 import { Subject } from 'rxjs';
 import { PageLoadingBarComponent } from './page-loading-bar.component';
-import { PageLoadingBarService } from '@modules/core/page-loading-bar.service';
 
 it('runs while a page opens or a request asks for it, as the latest signal says', async () => {
   const permission = new Subject<boolean>();

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { PlayerBetsService } from './player-bets.service';
 import { ProviderFrameComponent } from './provider-frame.component';

@@ -1,15 +1,15 @@
 import { HttpClient, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isTallTerminal } from '@modules/leap-virtual-sports/is-tall-terminal';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { mapPlayerBetsLeague } from '@modules/shared/helpers/map-player-bets-league';
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { DstSessionInfo, GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import {
   BehaviorSubject,

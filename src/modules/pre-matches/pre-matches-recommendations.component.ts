@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PromotedCompetitionController } from '@modules/sports-groups-container/recommendations/promoted-competition.controller';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
-import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { catchError, combineLatest, map, Observable, of, switchMap } from 'rxjs';
 import { RecommendedMatchesComponent } from './recommended-matches.component';
 

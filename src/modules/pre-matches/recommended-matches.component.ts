@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
 import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
-import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { takeWhile } from 'rxjs';
 
 /** In pixels: how far below the screen lists begin to load. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { CmsRouteContent } from '@modules/cms-route-container/cms-route';
 import { CmsRouteContentComponent } from '@modules/cms-route-container/cms-route-content.component';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { isObject } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { PromoCodeHeroComponent } from './promo-code-hero.component';
 
 /** The page of brands whose editors write all of it below its head, with scripts of its own. */

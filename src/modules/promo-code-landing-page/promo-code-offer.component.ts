@@ -1,7 +1,7 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { injectLandingContent } from '@modules/shared/landing/landing-content';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { injectLandingContent } from '@modules/shared/landing/landing-content';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { PromoCodeContent } from './promo-code-content';

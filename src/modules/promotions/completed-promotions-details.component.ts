@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { PromotionId, promotionLandingPages } from './cms-promotion';
 import { forwardTo, injectOpenPromotion } from './open-promotion';

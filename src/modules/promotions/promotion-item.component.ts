@@ -3,10 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
-import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { CmsPromotion, promotionLandingPages } from './cms-promotion';
 
 /** A promotion in a list, which leads to its page. */

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, provideRouter, Router } from '@angular/router';
 import { AnalyticsService } from '@modules/analytics/analytics.service';
-import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { EMPTY, of } from 'rxjs';
 import { EditionChanges, provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';

@@ -12,8 +12,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
+import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import { take } from 'rxjs';
 import { loadQrReader } from './load-qr-reader';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';

@@ -10,8 +10,8 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { provideRouterState } from '@store/router-state.providers';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { RateButton4Component } from './rate-button-4.component';
-import { RateButtonComponent } from './rate-button.component';
 import { RateButtonData } from './rate-button-data';
+import { RateButtonComponent } from './rate-button.component';
 
 function stateWith(fields: Partial<RateButtonData> = {}, decimal = 2.1): RateButtonData {
   return {

@@ -16,12 +16,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { RateFormat } from '@modules/core/api/rate/rate.service';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { PressedOdds } from '@modules/matches-container/widgets/odds-buttons/pressed-odds';
-import { MatchesListRenderService } from './matches-list-render.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { fromEvent } from 'rxjs';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { FastBetWidgetState } from './fast-bet-widget-state';
+import { MatchesListRenderService } from './matches-list-render.service';
 import { RateButtonData } from './rate-button-data';
 
 /** More figures need narrower ones. */

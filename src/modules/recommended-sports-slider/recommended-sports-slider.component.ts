@@ -1,19 +1,19 @@
-import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
+import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { BaseGroupsCompactListMenuComponent } from '@modules/sports-groups-compact-list/base-groups-compact-list-menu.component';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { selectPageSegments } from '@store/router.selector';
-import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { catchError, combineLatest, from, map, Observable, of, retry, switchMap } from 'rxjs';
 
 /** How many segments the address has: of all sports, and of one. */

@@ -5,14 +5,14 @@ import { environment } from '@environments';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultMatch } from '@modules/core/api/results/result-records';
 import { ResultsService } from '@modules/core/api/results/results.service';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MyBetsAdditionalFiltersComponent } from '@modules/my-bets/list/my-bets-additional-filters.component';
 import { DateFilter, MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
 import { Helper } from '@modules/shared/helpers/helper';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { DateFormatUtcPipe } from '@modules/shared/pipes/date-format-utc.pipe';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { retryResults } from './retry-results';
 
 /** The finished matches of a sport. */

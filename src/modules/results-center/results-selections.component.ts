@@ -3,8 +3,8 @@ import { ActivatedRoute } from '@angular/router';
 import { environment } from '@environments';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultsService } from '@modules/core/api/results/results.service';
-import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { retryResults } from './retry-results';
 

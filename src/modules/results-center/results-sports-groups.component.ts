@@ -3,9 +3,9 @@ import { ActivatedRoute, RouterLink } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultSport } from '@modules/core/api/results/result-records';
 import { ResultsService } from '@modules/core/api/results/results.service';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
 import { Helper } from '@modules/shared/helpers/helper';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { retryResults } from './retry-results';
 

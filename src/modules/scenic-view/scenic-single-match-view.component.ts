@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, DOCUMENT, inject, input, signal } from '@angular/core';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
-import { MarketsBarComponent } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
+import { MarketsBarComponent } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { CompactBroadcastComponent } from '@modules/multi-single-match-view/compact-broadcast.component';
 import { MatchPlaceComponent } from '@modules/multi-single-match-view/match-place.component';
-import { ScoreboardComponent } from '@modules/single-match-view/scoreboard/scoreboard.component';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
+import { ScoreboardComponent } from '@modules/single-match-view/scoreboard/scoreboard.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
 import { MarketsMultiColumnsComponent } from './markets-multi-columns/markets-multi-columns.component';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** One half of the panoramic view: a match with its picture, its score and its markets. */
 @Component({

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { withPeriod } from '@modules/core/api/classic/match-changes';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { switchMap } from 'rxjs';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** A live match in the strip of the panoramic view, with a button for each half that can show it. */
 @Component({

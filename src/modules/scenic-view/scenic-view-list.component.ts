@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { ScrollEnds } from '@modules/shared/directives/scroll-ends';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, DOCUMENT, effect, inject } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { BodyClass } from '@modules/shared/directives/body-class';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ScenicSingleMatchViewComponent } from './scenic-single-match-view.component';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { ScenicViewListComponent } from './scenic-view-list.component';
-import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 /** Up to two live matches side by side, chosen from a strip above them. Either of them can cover the full page. */
 @BodyClass(['scenic-view'])

@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, RouterOutlet } from '@angular/router';
-import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { MainSiteContainerService } from '@modules/main-site-container/main-site-container.service';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
+import { ScenicViewIframeActionCoverComponent } from '@modules/multi-single-match-view/scenic-view-iframe-action-cover.component';
+import { FullscreenService } from '@modules/shared/device/fullscreen.service';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { provideRouterState } from '@store/router-state.providers';
 import { ScenicService } from './scenic.service';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScenicViewIframeActionCoverComponent } from '@modules/multi-single-match-view/scenic-view-iframe-action-cover.component';
-import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 
 it('the device goes to full screen with the panoramic view, when somebody waits for it', () => {
   const scenic = TestBed.inject(ScenicService);

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import {
   isLongEnough,
   MatchesSearchboxDataSelectors,
@@ -15,7 +16,6 @@ import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
 import { scan } from 'rxjs';

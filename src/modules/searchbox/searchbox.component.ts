@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Match } from '@modules/shared/models/match';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { SidebarSportsService } from '@modules/sidebar-sports/sidebar-sports.service';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { map } from 'rxjs';
 
 const SHORTEST_SEARCH = 3;

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
 import { defer, switchMap } from 'rxjs';
 

@@ -7,9 +7,9 @@ import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { PageService } from '@modules/shared/services/page/page.service';
+import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { map } from 'rxjs';
 import { SelectedLeaguesComponent } from './selected-leagues.component';
-import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
 @Component({

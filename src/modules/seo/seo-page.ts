@@ -1,6 +1,6 @@
 import { ActivatedRoute, Params, PRIMARY_OUTLET } from '@angular/router';
-import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { isMatchId } from '@modules/shared/helpers/is-match-id';
+import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
 import { SeoExtraEntry } from './seo-extra-entry';
 
 /** What search engines are told of a page is made from its deepest route. */

@@ -2,9 +2,9 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import {
   BehaviorSubject,
@@ -23,7 +23,7 @@ import {
 import { joinAddress } from './join-address';
 import { PageHead } from './page-head.service';
 import { PageLinks } from './page-links.service';
-import { getMatchDescription, getSubpageText, fillPageTextTemplate, SeoMatch } from './page-texts';
+import { fillPageTextTemplate, getMatchDescription, getSubpageText, SeoMatch } from './page-texts';
 import { readSeoExtras, SeoExtraEntry } from './seo-extra-entry';
 import { findSeoExtra, readSeoPage, SeoPage } from './seo-page';
 

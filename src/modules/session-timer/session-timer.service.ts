@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { SessionTime } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { addSeconds, differenceInSeconds, isValid, parseISO } from 'date-fns';
 import { BehaviorSubject, filter, interval, Subscription } from 'rxjs';
 

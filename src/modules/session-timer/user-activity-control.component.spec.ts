@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { UserActivityControlComponent } from './user-activity-control.component';

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { groupPrefix } from '@modules/core/api-repository/section-prefix';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';

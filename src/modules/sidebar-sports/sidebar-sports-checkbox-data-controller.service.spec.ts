@@ -1,15 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from '@modules/shared/services/page/esport.service';
-import { SelectedSportsViewService } from './selected-sports-view.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { SportsGroup } from '@modules/shared/models/sports-group';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { BehaviorSubject } from 'rxjs';
 import { MaxSelectedErrorType } from './max-selected-error-type.enum';
+import { SelectedSportsViewService } from './selected-sports-view.service';
 import { SidebarSportsCheckboxDataControllerService } from './sidebar-sports-checkbox-data-controller.service';
 import { SidebarSportsService } from './sidebar-sports.service';
 

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SelectedSportsViewService } from './selected-sports-view.service';
+import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterEquals } from '@modules/shared/helpers/stream-operators';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { BehaviorSubject, Observable, Subject } from 'rxjs';
 import { MaxSelectedErrorType } from './max-selected-error-type.enum';
-import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
 import { mergeIds } from './selected-ids';
+import { SelectedSportsViewService } from './selected-sports-view.service';
 import { MatchId, SidebarSelection } from './sidebar-selection';
 
 /** A tick box: its control, or anything that can be set like one. */

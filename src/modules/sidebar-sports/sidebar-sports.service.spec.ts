@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { classic } from '@editions/classic';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { Match } from '@modules/shared/models/match';
 import { MatchJson } from '@modules/shared/models/offer-json';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
@@ -9,7 +10,6 @@ import { provideRouterState } from '@store/router-state.providers';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../testing/provide-sandbox';
 import { control } from '../../testing/sandbox-control';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SidebarSportsService } from './sidebar-sports.service';
 
 const FOOTBALL = 1;

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
-import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
+import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
 import { FloatingPictureComponent } from './floating-picture.component';
 import { SingleMatchStore } from './single-match-store';
 

@@ -2,10 +2,10 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { computed, effect, inject, Signal, signal, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { keepTrying, isRefusal } from '@modules/core/api-repository/keep-trying';
+import { isRefusal, keepTrying } from '@modules/core/api-repository/keep-trying';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { MatchStream } from '@modules/core/api/classic/matches-requests';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { followStatisticsWidget } from '@modules/match-details/widgets/follow-statistics-widget';
 import { VizuState } from '@modules/match-details/widgets/vizu-state.enum';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
@@ -13,9 +13,9 @@ import { isWebAddress } from '@modules/shared/helpers/address';
 import { Match } from '@modules/shared/models/match';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { catchError, map, Observable, of, startWith, switchMap } from 'rxjs';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 
 const { none, statscore, tvStream, video } = VisualizationType;
 

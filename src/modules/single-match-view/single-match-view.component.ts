@@ -12,28 +12,28 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { BetBoosterWidgetComponent } from '@modules/bet-booster-widget/bet-booster-widget.component';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { LiveService } from '@modules/main-site-container/live.service';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
-import { MarketsBarComponent, MarketsTab } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
+import { MarketsBarComponent, MarketsTab } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { isMovedSideways } from '@modules/match-details/moved-sideways';
 import { MatchSwiperInfoModalComponent } from '@modules/match-swiper-info-modal/match-swiper-info-modal.component';
 import { PlayerBetsEventWidgetComponent } from '@modules/player-bets/player-bets-event-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
-import { ScoreboardComponent } from './scoreboard/scoreboard.component';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { ScrollIntoStickyElementDirective } from '@modules/shared/directives/scroll-into-sticky-element.directive';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { map, Subject } from 'rxjs';
 import { DepositFundsModalComponent } from './deposit-funds-modal.component';
+import { ScoreboardComponent } from './scoreboard/scoreboard.component';
 import { SingleMatchBroadcastComponent } from './single-match-broadcast.component';
 import { provideSingleMatch, SingleMatchStore } from './single-match-store';
 import { SingleMatchViewSwiperControlService } from './single-match-view-swiper-control.service';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 
 /** The page of one first-generation match: its score, what can be watched of it, and all its markets. */
 @BodyClass(['temp-new-body-bg'])

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { Loader } from '@modules/core/loading/loader';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { readSiteMap } from './site-map';
 
 /** Links to the operator's pages and to its offer. */

@@ -1,5 +1,5 @@
-import { SportsGroup } from '@modules/shared/models/sports-group';
 import { FilteredSportsGroup } from '@modules/core/api/classic/filtered-sports-groups.service';
+import { SportsGroup } from '@modules/shared/models/sports-group';
 
 /** Which matches of its groups a list counts. */
 export type SportsGroupsType = keyof SportsGroup['count'];

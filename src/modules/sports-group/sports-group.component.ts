@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
+import { FilteredSportsGroup } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { NavigateFromTypes } from '@modules/shared/enums/navigate-from-types.enum';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
-import { FilteredSportsGroup } from '@modules/core/api/classic/filtered-sports-groups.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { switchMap } from 'rxjs';
 import { countMatches, SportsGroupsType } from './count-matches';

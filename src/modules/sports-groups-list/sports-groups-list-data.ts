@@ -1,11 +1,11 @@
-import {
-  FilteredSportsGroup,
-  FilteredSportsGroupsService,
-} from '@modules/core/api/classic/filtered-sports-groups.service';
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import {
+  FilteredSportsGroup,
+  FilteredSportsGroupsService,
+} from '@modules/core/api/classic/filtered-sports-groups.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { Loader } from '@modules/core/loading/loader';
 import { SportsGroup } from '@modules/shared/models/sports-group';

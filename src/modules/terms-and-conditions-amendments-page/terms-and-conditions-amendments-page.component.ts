@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 
 /** A passage of the terms that has changed. Both wordings are HTML texts. */
 interface Amendment {

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { TermsAndConditionsListComponent } from './terms-and-conditions-list.component';
 import { TermsAndConditionsNavComponent } from './terms-and-conditions-nav.component';
 import { readTermsSections } from './terms-section';

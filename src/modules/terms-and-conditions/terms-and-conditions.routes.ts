@@ -1,7 +1,7 @@
-import { BlockHeadlessGuard } from '@modules/cms-headless/guards/block-headless.guard';
-import { OnlyHeadlessGuard } from '@modules/cms-headless/guards/only-headless.guard';
 import { StaticsConfigurableStandardViewComponent } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.component';
 import { StaticsAdditionalComponentKind } from '@modules/cms-headless/components/statics-configurable-standard/statics-additional-component-kind.enum';
+import { BlockHeadlessGuard } from '@modules/cms-headless/guards/block-headless.guard';
+import { OnlyHeadlessGuard } from '@modules/cms-headless/guards/only-headless.guard';
 import { StaticsStandardKey } from '@modules/shared/enums/statics-standard-key.enum';
 import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { AppRoutes, RouteData } from '@modules/shared/routing/app-route';

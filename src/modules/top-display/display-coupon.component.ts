@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CouponRateBoostData } from '@modules/betslip/models/rate-boost';
 import { RateFormat } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { SummaryOfBetslip } from './coupon-summary';
 

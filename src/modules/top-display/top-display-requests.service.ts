@@ -7,8 +7,8 @@ import { TopDisplayAction, TopDisplaySelectedAction } from '@modules/core/api/te
 import { TopDisplayRequest } from '@modules/core/api/terminal/top-display/top-display-message';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { relayLeapMessage } from '@modules/leap-virtual-sports/relay-leap-message';
-import { Match } from '@modules/shared/models/match';
 import { isObject } from '@modules/shared/helpers/pure-utils';
+import { Match } from '@modules/shared/models/match';
 import { Subject } from 'rxjs';
 import { CouponSummary, SummaryOfBetslip } from './coupon-summary';
 

@@ -1,8 +1,8 @@
 import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
-import { BetsService } from '@modules/betslip/services/bets.service';
 import { TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';

@@ -10,9 +10,9 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list.component';
 import { crawl } from '@modules/tv-shared/crawl';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { watchSizes } from '@modules/tv-shared/watch-sizes';
 import { concat, ignoreElements, interval, map, merge, Observable, of, repeat, startWith, switchMap } from 'rxjs';
-import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 
 /** Pixels a second. */
 const SLIDE_SPEED = 85;

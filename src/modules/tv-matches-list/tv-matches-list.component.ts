@@ -16,8 +16,8 @@ import { arrangeMatches } from '@modules/matches-list/services/arrange-matches';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { MatchesGroup } from '@modules/matches-list/services/match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
-import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { everyMinute } from '@modules/tv-shared/every-minute';
+import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { TvMatchesGroupComponent } from './tv-matches-group.component';
 
 /** Of each sport. */

@@ -1,5 +1,5 @@
-import { distinctUntilChanged, filter, Observable, shareReplay, startWith, Subject, switchMap } from 'rxjs';
 import type { UserState } from '@modules/shared/user/user-state';
+import { distinctUntilChanged, filter, Observable, shareReplay, startWith, Subject, switchMap } from 'rxjs';
 
 /**
  * What the server answers about whoever is signed in at the moment, shared by all readers. Undefined until the answer

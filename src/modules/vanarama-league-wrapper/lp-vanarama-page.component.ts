@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { StripHtmlPipe } from '@modules/shared/pipes/strip-html.pipe';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { LpVanaramaContent, VanaramaArticle, VanaramaMatch } from './lp-vanarama-content';

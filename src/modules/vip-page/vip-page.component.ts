@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
-import { injectContentFile } from '@modules/core/loading/inject-content-file';
 import { VipClub } from './vip-club';
 import { VipClubComponent } from './vip-club.component';
 

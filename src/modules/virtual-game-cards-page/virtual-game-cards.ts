@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { recordsFromJson, requireKeys } from '@modules/shared/models/records-from-json';
 import { injectContentFile } from '@modules/core/loading/inject-content-file';
+import { recordsFromJson, requireKeys } from '@modules/shared/models/records-from-json';
 
 /** A card game as the editors list it. */
 export interface VirtualGameCard {

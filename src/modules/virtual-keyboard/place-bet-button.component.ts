@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
-import { BonusService } from '@modules/bonus/bonus.service';
-import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { VirtualKeyboardService } from './virtual-keyboard.service';
-import { of } from 'rxjs';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { of } from 'rxjs';
+import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 /** Places the betslip; signs the user in first, or has them decide about changed odds. */
 @Component({

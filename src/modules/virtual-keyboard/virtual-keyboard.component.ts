@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PlaceBetButtonComponent } from './place-bet-button.component';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
@@ -15,6 +14,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { EMPTY } from 'rxjs';
 import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
+import { PlaceBetButtonComponent } from './place-bet-button.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 

@@ -2,10 +2,10 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { combineLatest, distinctUntilChanged, fromEvent, map, take } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
 
 /** Places the pick of the stream's keypad. The keypad stays in force: after a refusal it shows the same pick and stake. */
 @Component({

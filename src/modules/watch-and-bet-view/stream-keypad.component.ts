@@ -9,8 +9,8 @@ import {
   output,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { FastBetService } from '@modules/betslip-compact/fast-bet.service';
+import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { BetNoticeComponent } from '@modules/betslip/bets/bet-notice.component';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ModalService } from '@modules/shared/modal/modal.service';

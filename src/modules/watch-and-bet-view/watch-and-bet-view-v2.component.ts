@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
 import { followMatchOfAddress } from '@modules/match-details/shown-match';
@@ -7,16 +8,15 @@ import { MatchDetailsHelper } from '@modules/match-details/widgets/match-details
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { combineLatest, distinctUntilChanged, skip, startWith, switchMap, tap } from 'rxjs';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
+import { combineLatest, distinctUntilChanged, skip, startWith, switchMap, tap } from 'rxjs';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
 import { MissingStreamComponent } from './missing-stream.component';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetMarketViewComponent } from './watch-and-bet-market-view.component';
-import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';
 

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HlsVideoComponent } from '@modules/hls-video/hls-video.component';
 import { MarketsGroupComponent } from '@modules/markets-list/markets-group.component';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { DepositFundsModalComponent } from '@modules/single-match-view/deposit-funds-modal.component';
 import { provideSingleMatch, SingleMatchStore } from '@modules/single-match-view/single-match-store';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { MissingStreamComponent } from './missing-stream.component';
 import { WatchAndBetFrameComponent } from './watch-and-bet-frame.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
+import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { BonusConfiguratorComponent } from './bonus-configurator.component';
 
 /** What can be done with all picks at once. */

@@ -3,11 +3,6 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { BonusService } from '@modules/bonus/bonus.service';
-import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TotalOdds } from '@modules/betslip/models/total-odds';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -15,6 +10,11 @@ import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { ValidationService } from '@modules/betslip/services/validation.service';
+import { BonusService } from '@modules/bonus/bonus.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** Whether the user bets with their bonus, and by what else the odds of a combination rise. */
 @Component({

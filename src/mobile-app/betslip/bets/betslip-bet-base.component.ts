@@ -1,13 +1,13 @@
 import { Directive, DoCheck, inject, input, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Params } from '@angular/router';
-import { Stats } from '@modules/shared/models/stats';
-import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+import { Stats } from '@modules/shared/models/stats';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 
 /** One pick of the betslip. `bet-row` draws what all kinds of rows have in common. */
 @Directive()

@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
-import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
-import { delay, filter, merge } from 'rxjs';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { delay, filter, merge } from 'rxjs';
 import { BetRowComponent } from './bet-row.component';
 import { BetslipBetBaseComponent } from './betslip-bet-base.component';
 

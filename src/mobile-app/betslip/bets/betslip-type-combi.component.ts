@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BonusService } from '@modules/bonus/bonus.service';
 import { BetslipActionsTypesButtonsComponent } from '@mobile-app/betslip/actions/betslip-actions-types-buttons.component';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { BetslipBetsListCombiComponent } from './betslip-bets-list-combi.component';
 import { BetslipTypeBaseComponent } from './betslip-type-base.component';
 

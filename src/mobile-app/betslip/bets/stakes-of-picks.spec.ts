@@ -3,13 +3,9 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { BetslipTypeSystemComponent } from '@mobile-app/betslip/systems/betslip-type-system.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { provideRouterState } from '@store/router-state.providers';
-import { addBets, bet, provideSettings, suspend } from '../../../testing/betslip';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -18,7 +14,11 @@ import { TypeSingleService } from '@modules/betslip/services/type-single.service
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
-import { BetslipTypeSystemComponent } from '@mobile-app/betslip/systems/betslip-type-system.component';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { provideRouterState } from '@store/router-state.providers';
+import { addBets, bet, provideSettings, suspend } from '../../../testing/betslip';
+import { provideEdition } from '../../../testing/provide-edition';
+import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipTypeSingleComponent } from './betslip-type-single.component';
 
 describe('the stakes of picks', () => {

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { TypeStateService } from '@modules/betslip/services/type-state.service';
 import { AnonymousBetDifferences } from '@modules/betslip/e-betslip/anonymous-bet-differences';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { TypeStateService } from '@modules/betslip/services/type-state.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 
 /** Tells what has changed in a loaded betslip since it was stored. */
 @Component({

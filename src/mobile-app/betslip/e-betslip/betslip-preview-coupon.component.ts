@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CouponService } from '@modules/coupon/coupon.service';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { finalize } from 'rxjs';
+import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { TypeService } from '@modules/betslip/services/type.service';
-import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
+import { CouponService } from '@modules/coupon/coupon.service';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { finalize } from 'rxjs';
 
 /** Prints the betslip at a kiosk without placing it: a cashier finds it by the number on the paper. */
 @Component({

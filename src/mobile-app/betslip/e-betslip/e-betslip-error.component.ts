@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 import { Refusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 
 /** Says why the betslip was not stored. */
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
 
 /** Shows the number under which a shop finds the betslip. */
 @Component({

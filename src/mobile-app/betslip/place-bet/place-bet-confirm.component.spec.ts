@@ -1,10 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { provideSettings } from '../../../testing/betslip';
+import { provideUser } from '../../../testing/test-user';
 import { PlaceBetConfirmComponent } from './place-bet-confirm.component';
 
 it('places no other stake than the one that the cashier was told to collect', async () => {

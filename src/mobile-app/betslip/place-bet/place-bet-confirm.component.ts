@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { TypeService } from '@modules/betslip/services/type.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { filter } from 'rxjs';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { TypeService } from '@modules/betslip/services/type.service';
 
 /** Has a cashier collect the stake before the bet goes out. */
 @Component({

@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { RateService } from '@modules/core/api/rate/rate.service';
 import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
-import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { merge } from 'rxjs';
 import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { merge } from 'rxjs';
 
 /** Shows the ticket of the betslip that was just placed. Its picks stay until the user closes it. */
 @Component({

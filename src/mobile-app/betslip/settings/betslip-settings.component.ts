@@ -2,12 +2,12 @@ import { ChangeDetectionStrategy, Component, inject, OnDestroy, viewChild } from
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { SbRadioComponent } from '@modules/shared/sb-controls/sb-radio.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
 import { ODDS_CHANGE_CHOICES } from './odds-change-choices';
 
 /** The dialog about changed odds, and about the form of all odds. Who has never answered can't leave it without. */

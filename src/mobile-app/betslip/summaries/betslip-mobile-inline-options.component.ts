@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
 import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
 import { UserService } from '@modules/betslip/services/user.service';
+import { filter } from 'rxjs';
 
 /** Whether bets of the signed-in user are placed also when the odds have changed. */
 @Component({

@@ -3,19 +3,19 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { BetsService } from '@modules/betslip/services/bets.service';
+import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.service';
+import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
+import { TaxService } from '@modules/betslip/services/tax.service';
+import { TypeService } from '@modules/betslip/services/type.service';
+import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { auditTime, filter, merge, Observable } from 'rxjs';
-import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
-import { TaxService } from '@modules/betslip/services/tax.service';
-import { TypeService } from '@modules/betslip/services/type.service';
-import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
-import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.service';
 import { MaxWinService } from './max-win.service';
 
 /** By so much a stake is lowered until it doesn't win too much. */

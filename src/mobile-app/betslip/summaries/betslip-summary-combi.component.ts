@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/cor
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
-import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
-import { distinctUntilChanged, Observable } from 'rxjs';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TotalOdds } from '@modules/betslip/models/total-odds';
 import { TaxAdjustMode } from '@modules/betslip/services/tax.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
+import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { distinctUntilChanged, Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
 

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetslipErrorsListForSummaryComponent } from '@mobile-app/betslip/errors/betslip-errors-list-for-summary.component';
-import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { AppType } from '@modules/shared/enums/app-type.enum';
 import { BetslipEBetslipComponent } from '@mobile-app/betslip/e-betslip/betslip-e-betslip.component';
 import { BetslipPreviewCouponComponent } from '@mobile-app/betslip/e-betslip/betslip-preview-coupon.component';
+import { BetslipErrorsListForSummaryComponent } from '@mobile-app/betslip/errors/betslip-errors-list-for-summary.component';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { AppType } from '@modules/shared/enums/app-type.enum';
 import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
 

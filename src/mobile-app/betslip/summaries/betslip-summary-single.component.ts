@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
-import { Observable } from 'rxjs';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
 

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { TypeSystemService } from '@modules/betslip/services/type-system.service';
+import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { merge, Observable } from 'rxjs';
-import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
-import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
-import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
 import { SystemMaxWinService } from './system-max-win.service';

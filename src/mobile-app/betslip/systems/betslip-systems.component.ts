@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/cor
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
 import { StoredStake } from '@modules/betslip/models/betslip-storage-data';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 
 type VariantControls = ReturnType<BetslipSystemsComponent['createControls']>;
 

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject } from 'rxjs';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { TypeService } from '@modules/betslip/services/type.service';
+import { Subject } from 'rxjs';
 import { SystemsTab } from './systems-tab.enum';
 
 export interface SystemsTabState {

@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { getAppStoreUrl, getGooglePlayStoreUrl } from '@modules/shared/helpers/store-address';
 import { AppClosedService } from './app-closed.service';
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { BehaviorSubject, startWith, switchMap } from 'rxjs';
 import { AppClosedRecord, readAppClosedRecord } from './app-closed-record';

@@ -13,8 +13,8 @@ import { ClosesByVeilDirective } from '@modules/shared/modal/closes-by-veil.dire
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { filter } from 'rxjs';
 import type { ShareBetRequest } from '../betslip-my-bets-requests';
 import { BetSharerService } from './bet-sharer.service';

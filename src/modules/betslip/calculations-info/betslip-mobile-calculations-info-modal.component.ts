@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { Rate } from '@modules/shared/models/rate';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { auditTime, filter, merge } from 'rxjs';

@@ -1,12 +1,12 @@
 import { keyByFirst } from '@modules/shared/helpers/pure-utils';
-import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { Market } from '@modules/shared/models/market';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { Rate } from '@modules/shared/models/rate';
+import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { Selection } from '@modules/shared/models/selection';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { SelectionNameApi2 } from '@modules/shared/models/selection-name-api2';

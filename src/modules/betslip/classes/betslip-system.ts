@@ -1,5 +1,5 @@
-import { BetslipBet } from './betslip-bet';
 import { ValidationVariant } from '../models/validation-answer';
+import { BetslipBet } from './betslip-bet';
 
 /** One variant of a system: all combinations of so many bets, each with the same stake. */
 export class BetslipSystem {

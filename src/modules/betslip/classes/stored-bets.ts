@@ -1,7 +1,7 @@
+import { isObject } from '@modules/shared/helpers/pure-utils';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Participants } from '@modules/shared/models/participants';
-import { isObject } from '@modules/shared/helpers/pure-utils';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';

@@ -1,5 +1,5 @@
-import { Rate } from '@modules/shared/models/rate';
 import { MyBet } from '@modules/shared/models/my-bet';
+import { Rate } from '@modules/shared/models/rate';
 import { SelectionId } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';

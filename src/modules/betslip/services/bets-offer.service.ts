@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { defer, Observable } from 'rxjs';
 import { BetRecords, BetslipBet } from '../classes/betslip-bet';
 import { BetslipDataCollectorApi1Service } from './betslip-data-collector-api1.service';

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
 import { BetType } from '../enums/bet-type.enum';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { RateBoostSettings } from '../models/rate-boost';
 import { ConflictService } from './conflict.service';
 import { TaxService } from './tax.service';

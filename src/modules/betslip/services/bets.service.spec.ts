@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationEnd, Router } from '@angular/router';
-import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { defer, Observable, of, Subject, throwError } from 'rxjs';
 import { market, match } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';

@@ -8,12 +8,12 @@ import {
   filterDefined,
   filterNavigationEnd,
 } from '@modules/shared/helpers/stream-operators';
+import { Participants } from '@modules/shared/models/participants';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { Participants } from '@modules/shared/models/participants';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   BehaviorSubject,
   defer,

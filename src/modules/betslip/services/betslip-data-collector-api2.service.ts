@@ -8,8 +8,8 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { catchError, forkJoin, map, Observable, of } from 'rxjs';
-import { BetRecords } from '../classes/betslip-bet';
 import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
+import { BetRecords } from '../classes/betslip-bet';
 import { unlessGone } from '../classes/unless-gone';
 import { BetsDataCollector } from './bets-data-collector';
 

@@ -1,11 +1,6 @@
 import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AppKind } from '@environments/config.model';
-import { BetsReason } from '../enums/bets-reason.enum';
-import { OddsChangeState } from '../enums/odds-change-state.enum';
-import { BetsService } from './bets.service';
-import { BetslipService } from './betslip.service';
-import { UserService } from './user.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -13,7 +8,12 @@ import { of, Subject } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
+import { BetsReason } from '../enums/bets-reason.enum';
+import { OddsChangeState } from '../enums/odds-change-state.enum';
+import { BetsService } from './bets.service';
 import { BetslipOddsChangeBehaviorService } from './betslip-odds-change-behavior.service';
+import { BetslipService } from './betslip.service';
+import { UserService } from './user.service';
 
 describe('the question about changed odds', () => {
   let user: TestUser;

@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { OddsChangeState } from '../enums/odds-change-state.enum';
-import { BetsService } from './bets.service';
-import { BetslipService } from './betslip.service';
-import { UserService } from './user.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { distinctUntilChanged, EMPTY, filter, map, of, pairwise, switchMap, tap } from 'rxjs';
+import { OddsChangeState } from '../enums/odds-change-state.enum';
+import { BetsService } from './bets.service';
+import { BetslipService } from './betslip.service';
+import { UserService } from './user.service';
 
 const { BETSLIP_SETTINGS } = LocalStorageNamespace;
 const USERS_KEY = 'usersWithSelectedOddsChangeBehavior';

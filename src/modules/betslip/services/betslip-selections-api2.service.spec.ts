@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { SelectionStateApi2 } from '@modules/shared/models/selection-state-api2';
 import { NEVER, of, Subject } from 'rxjs';

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { followEach } from '@modules/shared/helpers/follow-each';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { isFilled } from '@modules/shared/helpers/value-tests';

@@ -8,8 +8,8 @@ import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { catchError, EMPTY, forkJoin, map, Observable, of, switchMap } from 'rxjs';
 import { BetslipLink, LinkedPick } from '../classes/betslip-link';
 import { BetslipSelection } from '../classes/betslip-selection';
-import { Api2SelectionToggle, BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
 import { BetsService } from './bets.service';
+import { Api2SelectionToggle, BetslipSelectionsApi2Service } from './betslip-selections-api2.service';
 import { BetslipService } from './betslip.service';
 
 /** Puts the picks of a link into the betslip, which has been emptied for them, with the link's stake. */

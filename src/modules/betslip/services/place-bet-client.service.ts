@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
-import { MyBet } from '@modules/shared/models/my-bet';
-import { isObject } from '@modules/shared/helpers/pure-utils';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { isObject } from '@modules/shared/helpers/pure-utils';
+import { MyBet } from '@modules/shared/models/my-bet';
 import { map, Observable, timeout } from 'rxjs';
 import { PlaceBetRequest } from '../models/place-bet';
 import { BaseBetslipService } from '../shared/base/base-betslip.service';

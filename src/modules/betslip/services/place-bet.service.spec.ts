@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@a
 import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { Rate } from '@modules/shared/models/rate';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { of } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';

@@ -8,12 +8,12 @@ import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { Rate } from '@modules/shared/models/rate';
+import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   BehaviorSubject,
   catchError,

@@ -1,8 +1,8 @@
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { BonusService } from '@modules/bonus/bonus.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideUser } from '../../../testing/test-user';
 import { RateBoostService } from './rate-boost.service';

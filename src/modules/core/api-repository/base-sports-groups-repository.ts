@@ -1,5 +1,5 @@
-import { BaseSportsGroupsApiProvider } from '@modules/core/api-providers/base-sports-groups-api-provider';
 import { BaseSportsGroupsCachedTimeService } from '@modules/core/api-cached/base-sports-groups-cached-time.service';
+import { BaseSportsGroupsApiProvider } from '@modules/core/api-providers/base-sports-groups-api-provider';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { EMPTY, forkJoin, map, mergeAll, Observable, of } from 'rxjs';

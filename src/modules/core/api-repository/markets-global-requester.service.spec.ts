@@ -1,15 +1,15 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { createEnvironmentInjector, EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { MarketsRepository } from './markets-repository.service';
+import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
+import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
+import { MarketsUpdater } from '@modules/matches-container/updaters/markets-updater';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { delay, mergeAll, Observable, ObservableInput, of, Subject, throwError } from 'rxjs';
 import { marketNames } from '../../../testing/offer-records';
-import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
-import { MarketsUpdater } from '@modules/matches-container/updaters/markets-updater';
-import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
 import { MarketsGlobalRequester } from './markets-global-requester.service';
+import { MarketsRepository } from './markets-repository.service';
 
 describe('The names of markets', () => {
   const deviceType = { device: Device.mobile };

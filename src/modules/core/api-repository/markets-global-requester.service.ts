@@ -1,9 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MarketsRepository } from './markets-repository.service';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
+import { collect } from '@modules/shared/helpers/collect';
 import { distinctByLength, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -29,7 +29,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { collect } from '@modules/shared/helpers/collect';
+import { MarketsRepository } from './markets-repository.service';
 
 type Descriptions = readonly MarketWithNamesApi2[];
 

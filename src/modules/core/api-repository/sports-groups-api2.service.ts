@@ -10,8 +10,8 @@ import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-wi
 import { Store } from '@ngrx/store';
 import { selectLastBreadcrumbRouterPath } from '@store/router.selector';
 import { expand, filter, map, Observable, of, OperatorFunction, take, takeUntil, toArray, zip } from 'rxjs';
-import { BetbuilderRepository } from './betbuilder-repository.service';
 import { SportsGroupsService } from '../api/classic/sports-groups.service';
+import { BetbuilderRepository } from './betbuilder-repository.service';
 import { leavesPage } from './leaves-page';
 import { groupPrefix, offerPrefix, PRE_MATCHES_PREFIX } from './section-prefix';
 import { SportsGroupLink, SportsGroupNavigation } from './sports-group-navigation';

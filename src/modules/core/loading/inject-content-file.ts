@@ -1,8 +1,8 @@
 import { inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from './loader';
-import { map, Observable } from 'rxjs';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { map, Observable } from 'rxjs';
+import { Loader } from './loader';
 
 /**
  * What one of the editors' files says, undefined until it has come. The component provides the `Loader`, by which

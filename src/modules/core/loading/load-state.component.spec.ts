@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { Loader } from './loader';
 import { BehaviorSubject } from 'rxjs';
 import { LoadStateComponent } from './load-state.component';
+import { Loader } from './loader';
 
 type Inputs = Partial<Record<'content' | 'isLoading' | 'hasFailed' | 'emptyText', unknown>>;
 

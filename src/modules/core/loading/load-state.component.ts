@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from './loader';
-import { of } from 'rxjs';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
-import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
+import { of } from 'rxjs';
+import { Loader } from './loader';
 
 /**
  * Stands in for a list or page that has nothing to show: it loads, it could not load, or there is nothing. What is there

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { Loader } from './loader';
 
 describe('Loader', () => {

@@ -1,6 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { isRefusal, keepTrying } from '../api-repository/keep-trying';
-import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import {
   BehaviorSubject,
@@ -24,6 +22,8 @@ import {
   throttle,
   timer,
 } from 'rxjs';
+import { isRefusal, keepTrying } from '../api-repository/keep-trying';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 
 /** Between the beginnings of two requests for the same list. */
 const REQUEST_INTERVAL = 2000;

@@ -2,15 +2,15 @@ import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { firstValueFrom } from 'rxjs';
 import { userApiUrls } from '../api/user-api-urls';
 import { HttpUserManagerService } from '../api/user-manager/http-user-manager.service';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { PushNotificationsService } from './push-notifications.service';
 
 /** The last token that the user API took. */

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BehaviorSubject, Subject } from 'rxjs';
 import type { PushMessagesPlugin, PushNotification } from '@modules/shared/phone-bridge/push-messages';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { getFirebaseConfig } from './firebase-app';
 import { pushNotificationsHelpers } from './push-notifications-helpers';
 import { WEB_PUSH_CLIENT } from './web-push-client';

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { distinctUntilChanged, filter, Observable, of, shareReplay, startWith, switchMap, throwIfEmpty } from 'rxjs';
 import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
-import { SportsGroupsHelper } from './sports-groups-helper.service';
+import { distinctUntilChanged, filter, Observable, of, shareReplay, startWith, switchMap, throwIfEmpty } from 'rxjs';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { repeatFailed } from './look-up-again';
+import { SportsGroupsHelper } from './sports-groups-helper.service';
 
 /** The disciplines of the leagues at hand, looked up when other leagues come; shared by all readers. */
 export function followDisciplines(

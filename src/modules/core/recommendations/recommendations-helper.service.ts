@@ -1,9 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Recommendation } from '../api-providers/recommendation';
-import { MatchesRepository } from '../api-repository/matches-repository.service';
-import { OfferRefreshService } from '../api-repository/offer-refresh.service';
-import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
-import { VisibilityService } from '../visibility/visibility.service';
 import { distinctDeep, filterDefined, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
@@ -26,6 +21,11 @@ import {
   throwIfEmpty,
   timeInterval,
 } from 'rxjs';
+import { Recommendation } from '../api-providers/recommendation';
+import { MatchesRepository } from '../api-repository/matches-repository.service';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
+import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
+import { VisibilityService } from '../visibility/visibility.service';
 import { lookUpAgain, repeatFailed } from './look-up-again';
 import { RecommendationCategory } from './recommendation-category.enum';
 import { RecommendedCompetition } from './recommended-competition';

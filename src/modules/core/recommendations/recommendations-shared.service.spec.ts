@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
+import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
+import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
 import { Recommendation } from '../api-providers/recommendation';
 import { MatchesRepository } from '../api-repository/matches-repository.service';
 import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { RecommendationsRepository } from '../api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
 import { VisibilityService } from '../visibility/visibility.service';
-import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
-import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
 import { RecommendationsShared } from './recommendations-shared.service';
 import { RecommendedCompetition } from './recommended-competition';
 

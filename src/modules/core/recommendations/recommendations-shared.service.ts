@@ -1,13 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { Recommendation } from '../api-providers/recommendation';
-import { RecommendationsBySubcategory } from '../api-repository/group-by-subcategory';
-import { OfferRefreshService } from '../api-repository/offer-refresh.service';
-import { RecommendationsRepository } from '../api-repository/recommendations-repository.service';
 import { deepEqualTo, uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
 import {
   combineLatest,
   combineLatestWith,
@@ -22,7 +19,10 @@ import {
   take,
   takeWhile,
 } from 'rxjs';
-import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
+import { Recommendation } from '../api-providers/recommendation';
+import { RecommendationsBySubcategory } from '../api-repository/group-by-subcategory';
+import { OfferRefreshService } from '../api-repository/offer-refresh.service';
+import { RecommendationsRepository } from '../api-repository/recommendations-repository.service';
 import { followDisciplines } from './follow-disciplines';
 import { limitMatches } from './limit-matches';
 import { lookUpAgain } from './look-up-again';

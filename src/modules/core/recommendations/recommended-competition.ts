@@ -1,6 +1,6 @@
-import { Recommendation } from '../api-providers/recommendation';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { Recommendation } from '../api-providers/recommendation';
 import { RecommendationCategory } from './recommendation-category.enum';
 
 /** A league or a match that the operator puts forward: one of the two is set. */

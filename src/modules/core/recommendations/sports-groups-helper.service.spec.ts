@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { lastValueFrom, of, toArray } from 'rxjs';
+import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
 import { SportsGroupsHelper } from './sports-groups-helper.service';
 
 const group = (id: number, parentId: number | null, label = '') =>

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { filter, map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
-import { getAlternativeLabel } from './alternative-label';
 import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
+import { filter, map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
+import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
+import { getAlternativeLabel } from './alternative-label';
 
 type Groups = readonly SportsGroupWithCountApi2[];
 

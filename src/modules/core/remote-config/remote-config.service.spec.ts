@@ -2,8 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
-import { RemoteConfigService } from './remote-config.service';
 import { activateRemoteConfig, getRemoteConfigValue } from './remote-config-value';
+import { RemoteConfigService } from './remote-config.service';
 
 const key = RemoteConfigKey.registrationBlockage;
 

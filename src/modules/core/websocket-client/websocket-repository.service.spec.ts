@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { config, environment } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Observable, Subscription } from 'rxjs';
 import { FakeWebSocket } from '../../../testing/fake-web-socket';

@@ -1,13 +1,13 @@
 import type { SystemData } from '@modules/betslip/models/place-bet';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { getSystemDataTypes } from '@modules/shared/models/bet-picks';
 import { CouponGroup, CouponItem } from '../drawing/coupon-item';
 import { CouponFrame } from '../drawing/coupon-shapes';
 import { formatRate } from '../drawing/format-rate';
-import { getSystemDataTypes } from '@modules/shared/models/bet-picks';
+import type { BetCoupon } from '../layouts/bet-coupon';
 import type { JackpotCouponData, MyBetCouponData, PreviewCouponData } from '../models/coupon-data';
 import type { CouponSummary } from '../models/coupon-summary';
 import { isMultisingle } from '../models/is-multisingle';
-import type { BetCoupon } from '../layouts/bet-coupon';
 import { translate } from '../texts';
 import { CouponBlock } from './coupon-block';
 

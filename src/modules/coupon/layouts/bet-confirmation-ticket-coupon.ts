@@ -1,7 +1,7 @@
 import { CouponBarcodeBlock } from '../blocks/coupon-barcode-block';
 import { TicketExpiryBlock, TicketInformationBlock } from '../blocks/ticket-block';
-import type { MyBetCouponData } from '../models/coupon-data';
 import { encodeTicket } from '../codes/encode-ticket';
+import type { MyBetCouponData } from '../models/coupon-data';
 import { BaseCoupon } from './base-coupon';
 
 /** What a customer exchanges at the cashier's for the bet's own coupon. */

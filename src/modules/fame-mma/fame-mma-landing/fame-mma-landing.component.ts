@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { filter, fromEvent, map, take } from 'rxjs';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { SeoService } from '@modules/seo/seo.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { catchToEmpty, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';

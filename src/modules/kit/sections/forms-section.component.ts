@@ -1,10 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { map, timer } from 'rxjs';

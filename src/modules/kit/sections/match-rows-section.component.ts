@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
+import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';

@@ -6,11 +6,11 @@ import { RateButton4Component } from '@modules/rate-button/rate-button-4.compone
 import { RateButtonData } from '@modules/rate-button/rate-button-data';
 import { RateButtonComponent } from '@modules/rate-button/rate-button.component';
 import { RateButtonService } from '@modules/rate-button/rate-button.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { KitExampleComponent } from '../kit-example.component';
 

@@ -5,8 +5,8 @@ import { VisualizationType } from '@modules/shared/enums/visualization-type.enum
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
+import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
 import { MatchPictures } from './match-pictures';
 
 const TV_TYPES: readonly VisualizationType[] = [

@@ -1,6 +1,6 @@
+import { isNameOfOtherLine } from '@modules/matches-container/widgets/odds-buttons/is-name-of-other-line';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
-import { isNameOfOtherLine } from '@modules/matches-container/widgets/odds-buttons/is-name-of-other-line';
 
 /** A market as the provider of boosted odds reads it. */
 export interface BetBoosterMarket {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
 import { DragableHorizontalScrollDirective } from '@modules/shared/sb-controls/dragable-horizontal-scroll.directive';
 

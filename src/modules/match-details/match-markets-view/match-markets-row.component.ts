@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { MarketEntryHeadComponent } from '@modules/markets-list/market-entry-head.component';
 import { MarketsListSliderComponent } from '@modules/markets-list/markets-list-slider.component';
-import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
 import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
+import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
 import { farHeight } from '@modules/shared/helpers/near-screen';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';

@@ -11,10 +11,11 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
+import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -23,7 +24,6 @@ import { NoContentComponent } from '@modules/shared/preloader/no-content.compone
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { shareReplay, take } from 'rxjs';
 import { BetBoosterWidgetApi2Component } from './bet-booster-widget-api2.component';
 import { keyOfRow } from './keep-same-groups';

@@ -2,12 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import {
   BehaviorSubject,
   combineLatest,
@@ -24,7 +25,6 @@ import {
   take,
 } from 'rxjs';
 import { isSameStage } from '../is-same-stage';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { ABIOS_ERROR_EVENT } from './abios-widget.directive';
 import { AbiosgamingConfig, createAbiosgamingConfig } from './abiosgaming-config';
 import { followStatisticsWidget } from './follow-statistics-widget';

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { ModalExtras } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { LimitedAccessToStreamsService } from '@modules/shared/services/page/limited-access-to-streams.service';
 import { BehaviorSubject, take } from 'rxjs';
 import { MatchDetailsTvController } from './match-details-tv-controller.service';

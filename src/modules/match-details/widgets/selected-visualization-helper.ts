@@ -5,8 +5,8 @@ import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
+import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
 import { MatchDetailsHelper } from './match-details-helper';
 
 /** Changes that come together lead to one choice. */

@@ -2,8 +2,8 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { match } from '../../../testing/offer-records';
 import { groupByDiscipline, groupByLeague } from '../selectors/match-groups';
-import { FoldedGroups } from './folded-groups';
 import { drawRowsInSteps } from './draw-rows-in-steps';
+import { FoldedGroups } from './folded-groups';
 
 const matches = signal('');
 

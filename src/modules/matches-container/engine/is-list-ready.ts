@@ -1,8 +1,8 @@
 import { inject, Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
 import { combineLatest, delay, filter, map, merge } from 'rxjs';
 import { MatchesDataProvider } from './matches-data-provider';
-import { Loader } from '@modules/core/loading/loader';
 
 /** How long loaded matches wait for the columns, without which a row can't show its odds. */
 const COLUMNS_WAIT = 1000;

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { Loader } from '@modules/core/loading/loader';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -8,13 +9,12 @@ import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { Browser } from '@sandbox/testing/browser';
 import { firstValueFrom } from 'rxjs';
 import { provideSandbox } from '../../../testing/provide-sandbox';
-import { MarketsDescRequester } from './markets-desc-requester.service';
-import { Loader } from '@modules/core/loading/loader';
-import { provideMatchesEngine } from './provide-matches-engine';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';
 import { SubscriptionBy } from '../updaters/subscription-by.enum';
+import { MarketsDescRequester } from './markets-desc-requester.service';
+import { provideMatchesEngine } from './provide-matches-engine';
 
 describe('A live list and the running operator', () => {
   let sandbox: Sandbox;

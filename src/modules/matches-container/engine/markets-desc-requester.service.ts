@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MarketGroupWithNameApi2 } from '@modules/shared/models/market-group-with-name-api2';
@@ -7,7 +8,6 @@ import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-ap
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { SelectionNameApi2 } from '@modules/shared/models/selection-name-api2';
 import { BehaviorSubject, concat, distinctUntilChanged, map, Observable, take } from 'rxjs';
-import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 
 /** Looks up the names of markets, their groups and selections. Each change brings new maps. */
 @Injectable({ providedIn: 'root' })

@@ -14,9 +14,9 @@ import { MatchesApi2Loader } from '../loaders/matches-api2-loader';
 import { MatchesCommon } from '../loaders/matches-common';
 import { MatchesStatsApi2Loader } from '../loaders/matches-stats-api2-loader';
 import { PrimaryColumnConfigApi2Loader } from '../loaders/primary-column-config-api2-loader';
-import { MatchesContainerConfig } from './matches-container-config';
 import { DataStorage } from '../updaters/data-storage';
 import { mapVisible } from '../updaters/updaters-pure-utils';
+import { MatchesContainerConfig } from './matches-container-config';
 
 /** The loaders of one list read the same package, one after the other; the next start asks for a new one. */
 const PACKAGE_CACHE_TIME = 1000;

@@ -1,13 +1,10 @@
 import { Provider } from '@angular/core';
+import { Loader } from '@modules/core/loading/loader';
 import { MarketsApi2Loader } from '../loaders/markets-api2-loader';
 import { MatchesApi2Loader } from '../loaders/matches-api2-loader';
 import { MatchesCommon } from '../loaders/matches-common';
 import { MatchesStatsApi2Loader } from '../loaders/matches-stats-api2-loader';
 import { PrimaryColumnConfigApi2Loader } from '../loaders/primary-column-config-api2-loader';
-import { MatchesContainerController } from './matches-container.controller';
-import { MatchesDataProvider } from './matches-data-provider';
-import { MatchesPlayerBetsHelper } from './matches-player-bets-helper';
-import { Loader } from '@modules/core/loading/loader';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { CommonUpdater } from '../updaters/common-updater';
 import { DataStorage } from '../updaters/data-storage';
@@ -16,6 +13,9 @@ import { MarketsUpdater } from '../updaters/markets-updater';
 import { MatchStatsUpdater } from '../updaters/match-stats-updater';
 import { MatchesUpdater } from '../updaters/matches-updater';
 import { PrimaryColumnConfigsUpdater } from '../updaters/primary-column-configs-updater';
+import { MatchesContainerController } from './matches-container.controller';
+import { MatchesDataProvider } from './matches-data-provider';
+import { MatchesPlayerBetsHelper } from './matches-player-bets-helper';
 
 export interface MatchesEngineOptions {
   /** The matches are chosen by `configChange` of `MatchesContainerController`. */

@@ -1,19 +1,19 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { map, shareReplay } from 'rxjs';
 import { announceMatchesList } from '../engine/announce-matches-list';
 import { isListReady } from '../engine/is-list-ready';
+import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { MatchesByDisciplineComponent } from '../matches-by-discipline/matches-by-discipline.component';
 import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
-import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { groupByDiscipline, groupByLeague } from '../selectors/match-groups';
 import { sortBySportsGroups } from '../selectors/match-order';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { LiveConferenceContainerUpdater } from './live-conference-container-updater';
 import { LiveConferenceFilterer } from './live-conference-filterer';
 import { LiveConferenceTopbarComponent } from './live-conference-topbar.component';
-import { LiveConferenceContainerUpdater } from './live-conference-container-updater';
 
 /** All live matches, by sport and league, as far as the address doesn't narrow them. */
 @Component({

@@ -1,10 +1,13 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { followEach } from '@modules/shared/helpers/follow-each';
 import { pluck } from '@modules/shared/helpers/pure-utils';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -12,12 +15,9 @@ import { BehaviorSubject, EMPTY, map, mergeMap, NEVER, Observable, startWith, sw
 import { closeMarket } from '../engine/close-market';
 import { collectLoaded, settleLoaded } from '../engine/engine-timers';
 import { LiveRecords } from '../engine/live-records';
-import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MarketsHttpSourceType } from '../engine/markets-http-source-type.enum';
 import { RecordStreams } from '../engine/record-streams';
 import { CommonUpdater } from '../updaters/common-updater';
-import { followEach } from '@modules/shared/helpers/follow-each';
-import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { MatchesApi2Loader } from './matches-api2-loader';
 import { MatchesCommon } from './matches-common';
 

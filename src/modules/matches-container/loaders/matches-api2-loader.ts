@@ -1,8 +1,8 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
-import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { CHANNELS_TIME } from '@modules/core/loading/loader';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';

@@ -4,8 +4,8 @@ import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { of } from 'rxjs';
 import { market, match, matchJson, statistics } from '../../../testing/offer-records';
-import { provideUser } from '../../../testing/test-user';
 import { provideStillEngine, StillEngine } from '../../../testing/still-engine';
+import { provideUser } from '../../../testing/test-user';
 import { MatchRowComponent } from './match-row.component';
 
 const groups = [

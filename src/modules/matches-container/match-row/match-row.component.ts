@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -22,7 +22,7 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { OddsButtonsSettings } from '../widgets/odds-buttons/odds-buttons-settings';
 import { OddsButtonsComponent } from '../widgets/odds-buttons/odds-buttons.component';

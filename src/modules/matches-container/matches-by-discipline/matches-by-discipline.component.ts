@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { drawRowsInSteps } from '../engine/draw-rows-in-steps';
 import { FoldedGroups } from '../engine/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
 import { MatchesGroups2 } from '../selectors/match-groups';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
 

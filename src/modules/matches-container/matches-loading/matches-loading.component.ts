@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Loader } from '@modules/core/loading/loader';
 import { range } from '@modules/shared/helpers/pure-utils';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
-import { Loader } from '@modules/core/loading/loader';
 
 /** As many as a phone shows. */
 const ROWS = 8;

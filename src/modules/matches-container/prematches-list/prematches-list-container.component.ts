@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { map } from 'rxjs';
 import { announceMatchesList } from '../engine/announce-matches-list';
 import { FoldedGroups } from '../engine/folded-groups';
 import { isListReady } from '../engine/is-list-ready';
+import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { MatchRowComponent } from '../match-row/match-row.component';
 import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
-import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
+import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '../widgets/market-bar/market-bar.component';
 import { PrematchesListUpdater } from './prematches-list-updater';

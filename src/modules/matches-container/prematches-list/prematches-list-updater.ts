@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { map, tap } from 'rxjs';
 import { Loader } from '@modules/core/loading/loader';
+import { map, tap } from 'rxjs';
 import { AddMarketFilterType } from '../updaters/add-market-filter-type.enum';
 import { AddMatchFilter } from '../updaters/add-match-filter.enum';
 import { DataStorage } from '../updaters/data-storage';

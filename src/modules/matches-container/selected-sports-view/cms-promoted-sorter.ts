@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { combineLatest, map, merge, MonoTypeOperatorFunction, Observable, startWith, take, withLatestFrom } from 'rxjs';
 import { MatchesGroups, MatchesGroups2 } from '../selectors/match-groups';
 import {

@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { combineLatest, map, Observable, of, ReplaySubject } from 'rxjs';
 import { Loader } from '@modules/core/loading/loader';
+import { combineLatest, map, Observable, of, ReplaySubject } from 'rxjs';
 import {
   getPrematchesPackage,
   PrematchesFilters,

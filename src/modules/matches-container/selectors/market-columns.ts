@@ -1,7 +1,7 @@
 import { range } from '@modules/shared/helpers/pure-utils';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { Matches } from './match-groups';
 import { MarketsByMatch } from './markets-by-match';
+import { Matches } from './match-groups';
 
 /** More columns than these have no place beside each other. */
 const MAX_COLUMNS = 3;

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
+import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
-import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { MatchLinkExtras, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import {
   combineLatest,
   defer,

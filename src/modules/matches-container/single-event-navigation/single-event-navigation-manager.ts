@@ -1,12 +1,12 @@
 import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
-import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
-import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
+import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
+import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { MatchLinkExtras } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectBreadcrumbAndSubPage } from '@store/router.selector';

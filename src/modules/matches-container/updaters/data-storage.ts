@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
@@ -9,7 +10,6 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, map, Observable, shareReplay, switchMap, tap } from 'rxjs';
-import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { AddMarketFilterType } from './add-market-filter-type.enum';
 import { AddMatchFilter } from './add-match-filter.enum';
 import { MarketsUpdater } from './markets-updater';

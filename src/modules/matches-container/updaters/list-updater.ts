@@ -3,10 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { Loader } from '@modules/core/loading/loader';
+import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { BehaviorSubject, defer, EMPTY, map, Observable, Subject, switchMap } from 'rxjs';
 import { LiveRecords } from '../engine/live-records';
-import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 
 /**
  * One list of a screen's engine: each answer of its start source takes the place of all that it holds.

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { mergeMap } from 'rxjs';
 import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
+import { mergeMap } from 'rxjs';
 import { MarketsUpdater } from './markets-updater';
 
 /** Has the names of the markets loaded that the socket adds to a screen, or moves to another line. */

@@ -2,12 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { followEach } from '@modules/shared/helpers/follow-each';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { EMPTY, filter, map, merge, mergeMap, Observable, switchMap, withLatestFrom } from 'rxjs';
 import { CommonUpdater } from './common-updater';
-import { followEach } from '@modules/shared/helpers/follow-each';
 import { ListUpdater } from './list-updater';
 import { MatchesUpdater } from './matches-updater';
 

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { SportsRegionsBarComponent } from '@modules/matches-container/widgets/sports-regions-bar/sports-regions-bar.component';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { filterBySportAndRegion } from '../services/filter-matches';
 import { REGION, SPORT } from '../services/match-order';
 import { MatchesListFilters } from '../services/matches-list-filters';

@@ -1,8 +1,8 @@
 import { hasVersusColumn } from '@modules/matches-container/widgets/odds-buttons/has-versus-column';
 import { placeSelections } from '@modules/matches-container/widgets/odds-buttons/place-selections';
+import { isFilled } from '@modules/shared/helpers/value-tests';
 import { Market } from '@modules/shared/models/market';
 import { PrimaryMarketType } from '@modules/shared/models/primary-market-type';
-import { isFilled } from '@modules/shared/helpers/value-tests';
 
 /** What stands at one place of a row: the odds of a selection, by its place in the market, or one of the others. */
 export type OddsPlace = number | 'line' | 'versus' | 'none';

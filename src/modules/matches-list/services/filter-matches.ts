@@ -1,6 +1,6 @@
+import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
 import { MatchVizuType } from '@modules/shared/enums/match-vizu-type.enum';
 import { Match } from '@modules/shared/models/match';
-import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
 import { LEAGUE, REGION, SPORT } from './match-order';
 
 /** What a list leaves of its matches. What isn't named narrows nothing. */

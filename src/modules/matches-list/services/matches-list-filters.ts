@@ -1,7 +1,7 @@
 import { computed, inject, Injectable } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LiveConferenceFilterer } from '@modules/matches-container/live-conference/live-conference-filterer';
 import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/match-vizu-type-filter.service';
+import { LiveConferenceFilterer } from '@modules/matches-container/live-conference/live-conference-filterer';
 import { Match } from '@modules/shared/models/match';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';

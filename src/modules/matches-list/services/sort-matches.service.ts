@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
+import { PromotedEventsTransformed } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { PromotedEventsTransformed } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
 import { LeagueDays, LeagueMatches, MatchesByDay, MatchesGroup, SportMatches } from './match-groups';
 import { compareByTime, compareByTree, LEAGUE, positionOf, sortMatches, SPORT } from './match-order';
 

@@ -1,10 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChildren } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { LandingsMobileApplicationUi } from './landings-mobile-application.ui';
 import { LpMobileApplicationParallaxScrollDirective } from './lp-mobile-application-parallax-scroll.directive';

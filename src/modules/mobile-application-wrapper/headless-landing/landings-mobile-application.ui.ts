@@ -2,8 +2,8 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { getPackageUrl } from '@modules/app-version/package-url';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { Loader } from '@modules/core/loading/loader';
+import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { getAppStoreUrl, getGooglePlayStoreUrl, getSftpAndroidAppUrl } from '@modules/shared/helpers/store-address';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 

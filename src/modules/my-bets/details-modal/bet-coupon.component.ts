@@ -6,11 +6,11 @@ import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/be
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { CouponHeadingComponent } from './coupon-heading.component';
 
 /** A placed bet as a coupon: what was picked, what it cost and how it stands. */

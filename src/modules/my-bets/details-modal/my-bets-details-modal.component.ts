@@ -14,6 +14,7 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { ActivatedRoute } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
@@ -37,10 +38,9 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { BetCouponComponent } from './bet-coupon.component';
-import { CouponHeadingComponent } from './coupon-heading.component';
 import { CopyBetService, openPicksOf } from './copy-bet.service';
+import { CouponHeadingComponent } from './coupon-heading.component';
 import { MyBetsDetailsModalControllerService } from './my-bets-details-modal-controller.service';
 import { MyBetsDetailsSystemCombinationComponent } from './my-bets-details-system-combination.component';
 import { MyBetsDetailsSystemComponent } from './my-bets-details-system.component';

@@ -4,12 +4,12 @@ import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component'
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { CouponHeadingComponent } from './coupon-heading.component';
 
 /** A placed system as a coupon: a block for each size of its combinations. */

@@ -1,7 +1,7 @@
 import { registerLocaleData } from '@angular/common';
 import localePt from '@angular/common/locales/pt';
-import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
 import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
 import { BetFigure, costsOfCombination, detailsOf, sumsOf, winningsOfCombination } from './bet-figures';
 
 registerLocaleData(localePt);

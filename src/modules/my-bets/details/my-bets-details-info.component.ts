@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { detailsOf, sumsOf } from './bet-figures';
 import { BetFiguresComponent } from './bet-figures.component';
 

@@ -10,10 +10,10 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import type { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
+import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { TablesorterButtonMobileDirective } from '@modules/shared/tablesorter/tablesorter-button-mobile.directive';
 import { MyBetsBetItemComponent } from './my-bets-bet-item.component';
 

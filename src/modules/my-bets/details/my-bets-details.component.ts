@@ -3,14 +3,14 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   defer,
   distinctUntilChanged,

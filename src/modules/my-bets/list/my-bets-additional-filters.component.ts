@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { addDays, format, startOfDay } from 'date-fns';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 

@@ -6,8 +6,8 @@ import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { TablesorterService } from '@modules/shared/tablesorter/tablesorter.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { debounceTime, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
 import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-bets-filters.service';
 

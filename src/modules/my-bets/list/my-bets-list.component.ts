@@ -10,8 +10,8 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Params, Router, RouterLink } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
-import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';

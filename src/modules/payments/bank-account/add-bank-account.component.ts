@@ -1,15 +1,15 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
-import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { take, tap } from 'rxjs';
 
 /** The box that says whose account it is. What is wrong with it, the server tells under the other name. */

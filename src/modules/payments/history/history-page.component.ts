@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
 import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { UserTransaction } from '@modules/user-manager/models/payments';

@@ -11,9 +11,9 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { LoadProgress } from '@modules/shared/load-failed/load-progress';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { LoadProgress } from '@modules/shared/load-failed/load-progress';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { Subject, switchMap } from 'rxjs';
 import { LIMIT_LABELS } from '../limit-labels';

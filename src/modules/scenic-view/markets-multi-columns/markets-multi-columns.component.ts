@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { FavouriteMarketsService } from '@modules/markets-list/favourite-markets.service';
 import { MarketItemComponent } from '@modules/markets-list/market-item.component';
+import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
-import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { dealIntoColumns, MarketsColumns } from './deal-into-columns';
 
 const ENTRIES_IN_A_STEP = 8;

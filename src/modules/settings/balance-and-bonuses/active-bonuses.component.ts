@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BonusChangesService } from '@modules/my-bonuses/bonus-changes.service';
-import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 import { followBonuses } from '@modules/my-bonuses/follow-bonuses';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 import { UserBonus } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { filter } from 'rxjs';

@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
+import { BonusReleaseNoteComponent } from '@modules/my-bonuses/bonus-release-note.component';
+import { FreespinQueueComponent } from '@modules/my-bonuses/freespin-queue.component';
+import { ProfileDetailsComponent } from '@modules/my-bonuses/profile-details.component';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { filter } from 'rxjs';
 import { ActiveBonusesComponent } from './active-bonuses.component';
 import { BonusQueueComponent } from './bonus-queue.component';
-import { BonusReleaseNoteComponent } from '@modules/my-bonuses/bonus-release-note.component';
 import { ExpiredBonusesComponent } from './expired-bonuses.component';
-import { FreespinQueueComponent } from '@modules/my-bonuses/freespin-queue.component';
-import { ProfileDetailsComponent } from '@modules/my-bonuses/profile-details.component';
 
 /** Where the user's money stands, and what becomes of the bonuses. */
 @Component({

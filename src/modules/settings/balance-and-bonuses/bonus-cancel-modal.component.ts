@@ -1,8 +1,8 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { QuestionModal } from '@modules/shared/modal/question-modal';
+import { BonusListKind } from '@modules/user-manager/models/bonus-status.enum';
 
 type Amount = number | string;
 

@@ -1,12 +1,12 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BonusQueuePage, QueuePage } from '@modules/my-bonuses/bonus-queue-page';
-import { BonusListKind, BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { BonusListKind, BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
 import { QueuedBonus } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { filter, map, Observable } from 'rxjs';

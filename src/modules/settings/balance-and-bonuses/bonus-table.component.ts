@@ -1,10 +1,10 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { BonusChangesService } from '@modules/my-bonuses/bonus-changes.service';
-import { BonusStatus } from '@modules/user-manager/models/bonus-status.enum';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { BonusStatus } from '@modules/user-manager/models/bonus-status.enum';
 import { UserBonus } from '@modules/user-manager/models/wallet-records';
 
 /** Bonuses that were given, with all that is known of them. */

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { followBonuses } from '@modules/my-bonuses/follow-bonuses';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { ReplaySubject } from 'rxjs';

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { BiometricAuthService } from '@modules/user-manager/login/_mobile/biometric-panel/biometric-auth.service';
 import { LoginMobileService } from '@modules/user-manager/login/_mobile/login-mobile.service';
 import { PinService } from '@modules/user-manager/login/_mobile/pin-panel/pin.service';

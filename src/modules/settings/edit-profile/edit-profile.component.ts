@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { forkJoin, take } from 'rxjs';
 import { ProfileFormComponent } from './profile-form.component';

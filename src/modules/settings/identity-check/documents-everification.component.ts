@@ -18,12 +18,12 @@ import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
-import { ScriptService } from './script.service';
 import { UserDocument } from '@modules/user-manager/models/user-documents';
 import { finalize } from 'rxjs';
 import { documentStatuses } from '../my-documents/document-status';
 import { IdentityCameraComponent } from './identity-camera.component';
 import { documentOptions, IdentityPhotos } from './identity-photos';
+import { ScriptService } from './script.service';
 import { isTrubioReady } from './trubio-sdk';
 
 const [NO_DOCUMENT] = documentOptions;

@@ -1,13 +1,13 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { ScriptService } from './script.service';
-import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
 import { By } from '@angular/platform-browser';
+import { provideRouter } from '@angular/router';
+import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { DocumentsEverificationComponent } from './documents-everification.component';
+import { ScriptService } from './script.service';
 
 const widgets = ['VDDocument', 'VDAlive'] as const;
 const image = (name: string) => `data:image/jpeg;base64,${name}`;

@@ -1,8 +1,8 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import type { LiveChatSettings } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { createScript } from '@modules/shared/services/scripts/create-script';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { createLiveChatScript, LiveChatParams } from './live-chat-script';
 
 export interface LoadedScript {

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, RouterLink } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { combineLatest, filter, map, startWith, withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;

@@ -9,10 +9,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, input, Signal } from '@angular/core';
+import { LIMIT_LABELS, PERIOD_LABELS } from '@modules/responsible-gaming-tools/limit-labels';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { MyLimit } from '@modules/shared/models/my-limit';
-import { LIMIT_LABELS, PERIOD_LABELS } from '@modules/responsible-gaming-tools/limit-labels';
 
 /** The page with the rows. */
 interface LimitsPage {

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { LIMIT_LABELS, PERIOD_LABELS } from '@modules/responsible-gaming-tools/limit-labels';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { MyLimit } from '@modules/shared/models/my-limit';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

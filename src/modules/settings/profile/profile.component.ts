@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Registrations } from '@environments/registrations.enum';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { AccountDetails } from '@modules/user-manager/models/account-details';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 

@@ -10,6 +10,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { BlockPeriod, TimeBlocksType } from '@modules/responsible-gaming-tools/limits-answers';
 import { ActiveAndFutureLimitsComponent } from '@modules/responsible-gaming-tools/plain-limits/active-and-future-limits.component';
 import { RadiosLimitsFormComponent } from '@modules/responsible-gaming-tools/plain-limits/radios-limits-form.component';
@@ -17,7 +18,6 @@ import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools
 import { TableLimitsFormComponent } from '@modules/responsible-gaming-tools/table-limits-form/table-limits-form.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';

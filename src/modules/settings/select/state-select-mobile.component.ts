@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { StateSelectService } from './state-select.service';
 import { SelectMobileBase } from './select-mobile-base';
+import { StateSelectService } from './state-select.service';
 
 @Component({
   selector: 'state-select-mobile',

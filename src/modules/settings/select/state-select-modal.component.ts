@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { StateSelectService } from './state-select.service';
 import { ModalSelectBase } from './modal-select-base';
+import { StateSelectService } from './state-select.service';
 
 @Component({
   selector: 'state-select-modal',

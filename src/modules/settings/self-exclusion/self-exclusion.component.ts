@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { BlockPeriod } from '@modules/responsible-gaming-tools/limits-answers';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
-import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { Device } from '../enums/device.enum';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { MobileGuardService } from './mobile-guard.service';
 
 @Injectable({ providedIn: 'root' })

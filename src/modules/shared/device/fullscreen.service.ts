@@ -1,6 +1,6 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
-import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { Observable, switchMap } from 'rxjs';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { MobileGuardService } from './mobile-guard.service';
 import { OrientationService } from './orientation.service';
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { BehaviorSubject, fromEvent } from 'rxjs';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 
 const MOBILE_USER_AGENTS = /Android|webOS|iPhone|iPad|iPod|BlackBerry|Windows Phone/i;
 const INSTALLED_DISPLAY_MODES = ['fullscreen', 'standalone', 'minimal-ui'];

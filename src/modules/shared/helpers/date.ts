@@ -1,8 +1,8 @@
 import { UTCDateMini } from '@date-fns/utc/date/mini';
+import { config } from '@environments';
 import { format, isValid, Locale } from 'date-fns';
 import { enUS } from 'date-fns/locale/en-US';
 import { ptBR } from 'date-fns/locale/pt-BR';
-import { config } from '@environments';
 import { readDate } from './date-figures';
 
 /** The pattern of a point in time in requests to the offer. */

@@ -1,5 +1,5 @@
-import type { MyBetPart } from './my-bet';
 import { CombinationItem } from './combination-item';
+import type { MyBetPart } from './my-bet';
 
 const part = (decimal: number, fractional: string, gross: number, bonusCode?: string) =>
   ({

@@ -1,7 +1,7 @@
 import { Directive, Input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { phoneBridge } from '../phone-bridge/phone-bridge';
 import { navigateToExternalUrl } from '../helpers/navigate-to-external-url';
+import { phoneBridge } from '../phone-bridge/phone-bridge';
 
 type Link = RouterLink['routerLink'];
 

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { MatSnackBar } from '@angular/material/snack-bar';
 import { MobileGuardService } from '../device/mobile-guard.service';
 import { SnackContentEnum } from './snack-content.enum';
-import { SnackbarComponent } from './snackbar.component';
 import { SnackbarMessage } from './snackbar-message';
+import { SnackbarComponent } from './snackbar.component';
 import { SnackbarService } from './snackbar.service';
 
 describe('snack bar', () => {

@@ -2,8 +2,8 @@ import { ActivatedRoute, Params, Router } from '@angular/router';
 import { environment } from '@environments';
 import { Store } from '@ngrx/store';
 import { selectQueryParams } from '@store/router.selector';
-import { combineLatest, distinctUntilChanged, map, Observable, of, Subject, Subscription, withLatestFrom } from 'rxjs';
 import { findLastActivatedRouteChild } from '@store/router/find-last-activated-route-child';
+import { combineLatest, distinctUntilChanged, map, Observable, of, Subject, Subscription, withLatestFrom } from 'rxjs';
 
 /** The query parameter with the number of hours ahead. */
 export const FILTER_BY_MATCH_TIME = 'filterByMatchTime';

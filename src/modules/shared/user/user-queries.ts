@@ -10,9 +10,9 @@ import {
   take,
   timer,
 } from 'rxjs';
+import { UserType } from '../enums/user-type.enum';
 import { RealityCheck, TemporaryLimits } from '../models/user-balance';
 import { GetInfoStatus, RgLicenseType, UserInfo } from '../models/user-info';
-import { UserType } from '../enums/user-type.enum';
 import { UserState } from './user-state';
 
 const DEFAULT_COUNTRY = 'BR';

@@ -1,5 +1,5 @@
-import { UserType } from '../enums/user-type.enum';
 import { BehaviorSubject, map, Subject } from 'rxjs';
+import { UserType } from '../enums/user-type.enum';
 import { TerminalAuthResponse } from '../models/terminal-auth-response';
 import { PendingLimit, RealityCheck, TemporaryLimits, UserBalance } from '../models/user-balance';
 import { GetInfoStatus, SessionTime, UserInfo, WalletInfoMisc } from '../models/user-info';

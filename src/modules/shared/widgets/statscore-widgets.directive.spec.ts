@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { MobileGuardService } from '../device/mobile-guard.service';
 import { of } from 'rxjs';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { Match } from '../models/match';
 import { ScriptLoadResult, ScriptLoadService } from '../services/scripts/script-load.service';
 import { StatscoreWidgetsDirective } from './statscore-widgets.directive';

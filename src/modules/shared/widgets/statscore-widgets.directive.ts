@@ -11,8 +11,8 @@ import {
   output,
 } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MobileGuardService } from '../device/mobile-guard.service';
 import { filter, Observable, Subscription, switchMap } from 'rxjs';
+import { MobileGuardService } from '../device/mobile-guard.service';
 import { Match } from '../models/match';
 import { ScriptLoadResult, ScriptLoadService } from '../services/scripts/script-load.service';
 import { openOwnWindow } from './own-window';

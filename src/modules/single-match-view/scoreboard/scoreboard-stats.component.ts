@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Match } from '@modules/shared/models/match';
 import { Stats } from '@modules/shared/models/stats';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { StatsTableComponent } from '@modules/shared/stats-table/stats-table.component';
 import { catchError, EMPTY } from 'rxjs';
 import { statsTableOf } from './stats-table-of';

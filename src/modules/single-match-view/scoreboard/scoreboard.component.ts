@@ -10,8 +10,8 @@ import { Score } from '@modules/shared/models/stats';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
-import { SingleMatchStore } from '../single-match-store';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { SingleMatchStore } from '../single-match-store';
 import { periodRemark } from './period-remark';
 import { ScoreboardStatsComponent } from './scoreboard-stats.component';
 

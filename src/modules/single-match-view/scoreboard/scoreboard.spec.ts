@@ -1,15 +1,15 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { Match } from '@modules/shared/models/match';
 import { Participants } from '@modules/shared/models/participants';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Score, Stats } from '@modules/shared/models/stats';
-import { SingleMatchStore } from '../single-match-store';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { BehaviorSubject, of } from 'rxjs';
+import { SingleMatchStore } from '../single-match-store';
 import { ScoreboardStatsComponent } from './scoreboard-stats.component';
 import { ScoreboardComponent } from './scoreboard.component';
 

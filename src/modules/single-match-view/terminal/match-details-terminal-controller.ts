@@ -2,9 +2,9 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
-import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { statscoreErrorEvent } from '@modules/shared/widgets/statscore-widgets';
+import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import {
   combineLatest,
   distinctUntilChanged,

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { MatchDetailsNotFoundHandler } from '@modules/match-details/match-details-not-found-handler';
-import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsUpdater } from '@modules/match-details/match-details-updater';
 import { MatchLoadingComponent } from '@modules/match-details/match-loading.component';
 import { MatchMarketsViewComponent } from '@modules/match-details/match-markets-view/match-markets-view.component';
@@ -18,6 +17,7 @@ import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.com
 import { MatchClockComponent } from '@modules/shared/match-labels/match-clock.component';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
+import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { MatchDetailsTerminalController } from './match-details-terminal-controller';
 
 /** The page of one match on a shop's machine. What can be watched of it shows on the second screen. */

@@ -6,10 +6,10 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { EMPTY, Observable, of, Subject } from 'rxjs';
 import { match } from '../../../testing/offer-records';

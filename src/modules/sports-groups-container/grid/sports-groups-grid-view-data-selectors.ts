@@ -5,8 +5,8 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { SportsGroupLink } from '@modules/core/api-repository/sports-group-navigation';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
 import {
   auditTime,
   BehaviorSubject,

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, OnInit } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { MatchesSearchboxLiveComponent } from '@modules/search-matches/matches-searchbox-live.component';
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
@@ -9,8 +11,6 @@ import { PreloaderComponent } from '@modules/shared/preloader/preloader.componen
 import { TimeFiltersQueryParamsComponent } from '@modules/shared/time-filters/time-filters-query-params.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { Observable } from 'rxjs';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
-import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsDisciplineComponent } from '../recommendations/sports-groups-grid-view-recommendations-discipline.component';
 import { SportsGroupsGridViewRecommendationsComponent } from '../recommendations/sports-groups-grid-view-recommendations.component';

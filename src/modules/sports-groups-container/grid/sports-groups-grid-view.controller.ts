@@ -3,9 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { leavesPage } from '@modules/core/api-repository/leaves-page';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
 import { selectPageSegments, selectQueryParams } from '@store/router.selector';
-import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import {
   combineLatest,
   distinctUntilChanged,

@@ -1,13 +1,13 @@
 import { computed, Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { selectRouterParams } from '@store/router.selector';
+import { SportsGroupsHelper } from '@modules/core/recommendations/sports-groups-helper.service';
 import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { selectRouterParams } from '@store/router.selector';
 import { map, Observable, of, race, switchMap, timer } from 'rxjs';
 import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
 import { createSportsGroupEntry } from './create-sports-group-entry';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
 import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';
-import { SportsGroupsHelper } from '@modules/core/recommendations/sports-groups-helper.service';
 
 /** So long a level waits for the recommended leagues above it, which would push it down later. */
 const RECOMMENDATIONS_TIME = 1000;

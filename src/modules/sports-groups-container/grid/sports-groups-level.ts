@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Loader } from '@modules/core/loading/loader';
+import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { EsportService } from '@modules/shared/services/page/esport.service';
 import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import {
   catchError,

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { map, shareReplay } from 'rxjs';
-import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
 import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
 
 /** What stands first in the e-sports section; loaded once for the whole app. */

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { pluckTruthy } from '@modules/shared/helpers/pure-utils';
 import { map, mergeMap, of, OperatorFunction, zip } from 'rxjs';
 import { PromotedCompetition, PromotedItem } from './promoted-competition';
-import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 
 /** Finds the leagues and matches that stand before all others. */
 @Injectable({ providedIn: 'root' })

@@ -3,6 +3,7 @@ import { provideRouter } from '@angular/router';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { provideRouterState } from '@store/router-state.providers';
@@ -10,7 +11,6 @@ import { firstValueFrom, NEVER, of } from 'rxjs';
 import { PromotedCompetitionSelectors } from './promoted-competition-selectors';
 import { PromotedCompetitionShared } from './promoted-competition-shared.service';
 import { PromotedCompetitionController } from './promoted-competition.controller';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 it('puts the promoted leagues in the order of the recommendations, and folds them away together', async () => {
   const [seven, eight, nine] = [7, 8, 9].map(

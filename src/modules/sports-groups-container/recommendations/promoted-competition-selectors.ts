@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { combineLatest, map, Observable, scan, shareReplay, startWith } from 'rxjs';
 import { PromotedCompetitionShared } from './promoted-competition-shared.service';
 import { Leagues, PromotedLeaguesSelectors } from './promoted-leagues-selectors';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 /** The leagues of the general recommendations, for one screen. */
 @Injectable()

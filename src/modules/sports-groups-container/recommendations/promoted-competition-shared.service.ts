@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { map, shareReplay } from 'rxjs';
 import { followDisciplines } from '@modules/core/recommendations/follow-disciplines';
-import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { map, shareReplay } from 'rxjs';
+import { PromotedCompetitionHelper } from './promoted-competition-helper.service';
 
 /** What the operator recommends in general; loaded once for the whole app. */
 @Injectable({ providedIn: 'root' })

@@ -2,11 +2,11 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { getTimeFilterEnd } from '@modules/shared/time-filters/get-time-filter-end';
 import { FILTER_BY_MATCH_TIME, FILTER_BY_TV } from '@modules/shared/time-filters/time-filters-handler';
-import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { selectPageSegments, selectQueryParams } from '@store/router.selector';
-import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import {
   BehaviorSubject,
   distinctUntilChanged,

@@ -1,6 +1,6 @@
+import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
 
 /** What an editor puts forward: a league, or a match. The league counts when both are named. */
 export interface PromotedItem {

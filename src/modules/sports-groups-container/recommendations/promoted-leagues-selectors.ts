@@ -2,12 +2,13 @@ import { inject } from '@angular/core';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { lookUpAgain } from '@modules/core/recommendations/look-up-again';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { mapKeyBy } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { selectPageSegments } from '@store/router.selector';
 import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { selectPageSegments } from '@store/router.selector';
 import {
   auditTime,
   BehaviorSubject,
@@ -26,7 +27,6 @@ import {
 } from 'rxjs';
 import { countMatchesInGroups } from '../grid/count-matches-in-groups';
 import { DisciplinesByLeague } from '../grid/disciplines-by-league';
-import { lookUpAgain } from '@modules/core/recommendations/look-up-again';
 import { PromotedCompetition } from './promoted-competition';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 

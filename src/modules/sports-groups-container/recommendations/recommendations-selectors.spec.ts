@@ -5,6 +5,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
@@ -13,7 +14,6 @@ import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxj
 import { match } from '../../../testing/offer-records';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 import { RecommendationsSelectors } from './recommendations-selectors';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 const league = (id: number, prematch: number) =>
   new SportsGroupWithCountApi2(id, `Liga ${id}`, new SportsGroupCountApi2(prematch), 2, 1, '');

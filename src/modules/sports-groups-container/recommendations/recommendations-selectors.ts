@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { Observable, shareReplay } from 'rxjs';
 import { followExpanded } from './follow-expanded';
 import { Leagues, PromotedLeaguesSelectors } from './promoted-leagues-selectors';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 
 /** The leagues of all recommendations, for one screen, and which groups the user has open there. */
 @Injectable()

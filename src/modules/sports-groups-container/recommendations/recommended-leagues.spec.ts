@@ -6,12 +6,12 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { provideRouterState } from '@store/router-state.providers';
 import { defer, NEVER, of } from 'rxjs';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { SportsGroupsGridViewRecommendationsDisciplineComponent } from './sports-groups-grid-view-recommendations-discipline.component';
 import { SportsGroupsGridViewRecommendationsComponent } from './sports-groups-grid-view-recommendations.component';
 

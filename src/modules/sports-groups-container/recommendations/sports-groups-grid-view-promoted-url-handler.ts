@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { selectPageSegments } from '@store/router.selector';
 import { selectSettled } from '@modules/shared/services/navigation/select-settled';
+import { selectPageSegments } from '@store/router.selector';
 import { distinctUntilChanged, map, Observable } from 'rxjs';
 
 /** Which level of the sports tree the address names: names, "--", then as many ids. */

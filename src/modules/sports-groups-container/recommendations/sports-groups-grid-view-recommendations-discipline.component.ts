@@ -1,8 +1,8 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 import { RecommendationsSelectors } from './recommendations-selectors';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { RecommendedLeaguesComponent } from './recommended-leagues.component';
 import { SportsGroupsGridViewPromotedUrlHandler } from './sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-grid-view-recommendations-ui-handler';

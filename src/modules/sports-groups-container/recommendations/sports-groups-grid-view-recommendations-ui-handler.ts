@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { LiveConferenceQueryParams } from '@modules/matches-container/live-conference/live-conference-query-params.enum';
-import { pluck } from '@modules/shared/helpers/pure-utils';
 import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
+import { pluck } from '@modules/shared/helpers/pure-utils';
 
 const RECOMMENDATIONS = '/br/pre-jogos/recomendações';
 

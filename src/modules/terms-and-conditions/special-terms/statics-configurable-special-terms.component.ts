@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { StaticsConfigurableStandardViewUi } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.ui';
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { filterArticles } from './filter-articles';
 import { StaticsConfigurableSpecialTermsArticleSelectComponent } from './statics-configurable-special-terms-article-select.component';
 

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';

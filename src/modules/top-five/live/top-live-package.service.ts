@@ -1,10 +1,10 @@
 import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { EarlyRequests } from '@modules/shared/helpers/early-requests';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { Observable, take } from 'rxjs';

@@ -2,9 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
-import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
 import { RecommendationCategory } from '@modules/core/recommendations/recommendation-category.enum';
 import { subjectsOf } from '@modules/core/recommendations/recommendations-helper.service';
+import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
 import { map, Observable, of, switchMap, take } from 'rxjs';
 import { FixedListUpdater } from '../fixed-list-updater';
 

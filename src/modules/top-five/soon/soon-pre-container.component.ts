@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { Loader } from '@modules/core/loading/loader';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { mapSlice } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';
 import { SoonPreDisciplines } from './soon-pre-disciplines';

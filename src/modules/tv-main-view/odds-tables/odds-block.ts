@@ -1,5 +1,5 @@
-import { Matches } from '@modules/matches-container/selectors/match-groups';
 import { MarketsByMatch } from '@modules/matches-container/selectors/markets-by-match';
+import { Matches } from '@modules/matches-container/selectors/match-groups';
 import { range } from '@modules/shared/helpers/pure-utils';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 

@@ -6,8 +6,8 @@ import { MatchesGroups } from '@modules/matches-container/selectors/match-groups
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
 import { map } from 'rxjs';
-import { toOddsBlock } from './odds-block';
 import { TvWrapperComponent } from '../tv-wrapper.component';
+import { toOddsBlock } from './odds-block';
 
 /** The next matches of each sport with their odds, moving up the screen. It stands in a table that has an engine. */
 @Component({

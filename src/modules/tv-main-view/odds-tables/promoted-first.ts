@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
+import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { Observable } from 'rxjs';
 
 /** For a field of a table: its matches by sport, those of promoted leagues first. */

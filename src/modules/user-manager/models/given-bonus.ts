@@ -1,5 +1,5 @@
-import { UserBonus } from './wallet-records';
 import { BonusStatus } from './bonus-status.enum';
+import { UserBonus } from './wallet-records';
 
 type Given = Pick<UserBonus, 'rawStatus' | 'expiryDate'>;
 

@@ -17,12 +17,12 @@ import { ExternalCommunicationAbstract } from '@modules/shared/external-communic
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { Observable, switchMap } from 'rxjs';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
 import { LoginResponseStatus } from '../models/login-response';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '../services/authorization.service';
 import { EmoneyService } from '../services/emoney.service';
 

@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { UserInfo } from '@modules/shared/models/user-info';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { UserState } from '@modules/shared/user/user-state';
+import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { AccountDialogs } from './account-dialogs';
 import { resetNotices } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
-import { UserState } from '@modules/shared/user/user-state';
 
 class User extends UserState {}
 

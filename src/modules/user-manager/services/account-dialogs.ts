@@ -3,11 +3,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { filterNavigationEnd, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { UserState } from '@modules/shared/user/user-state';
 import {
   asapScheduler,
   combineLatest,
@@ -23,10 +25,8 @@ import {
   take,
   timer,
 } from 'rxjs';
-import { UserInfo } from '@modules/shared/models/user-info';
 import { AGE_NOTICE, isNoticeSeen, RESTRICTION_NOTICE } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
-import { UserState } from '@modules/shared/user/user-state';
 
 /** A new user sees the app for a moment before it asks for the rest of the registration. */
 const REGISTRATION_DELAY = 2000;

@@ -8,15 +8,15 @@ import {
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, finalize, map, Observable, of, shareReplay, tap } from 'rxjs';
 import { AccountDetails } from '../models/account-details';
 import { MyLimits } from '../models/my-limits';
 import { Profile } from '../models/profile';
 import { UserDocuments } from '../models/user-documents';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { UserQueries } from '@modules/shared/user/user-queries';
 
 const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
 /** The callers read the body of a refusal as text. */

@@ -6,9 +6,9 @@ import { AnswerLimitInterceptor } from '@mobile-app/http/answer-limit.intercepto
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { BehaviorSubject, EMPTY } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';

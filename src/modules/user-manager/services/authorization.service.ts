@@ -7,6 +7,8 @@ import { onCheckSession } from '@modules/core/api/user-manager/check-session-tri
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { UserBalance } from '@modules/shared/models/user-balance';
+import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
@@ -36,8 +38,6 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
-import { UserBalance } from '@modules/shared/models/user-balance';
-import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { AccountDialogs } from './account-dialogs';
 import { AccountOperations } from './account-operations';
 import { BalanceRequestSpeedUp } from './balance-request-speed-up';

@@ -5,6 +5,8 @@ import { signId } from '@modules/core/api/terminal/rsa-keys';
 import { SignedId } from '@modules/core/api/terminal/terminal-host';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { TerminalAuthResponse } from '@modules/shared/models/terminal-auth-response';
+import { UserInfo } from '@modules/shared/models/user-info';
 import {
   catchError,
   EMPTY,
@@ -18,8 +20,6 @@ import {
   takeUntil,
   timeout,
 } from 'rxjs';
-import { TerminalAuthResponse } from '@modules/shared/models/terminal-auth-response';
-import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from './authorization.service';
 
 const JSON_BODY = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };

@@ -4,11 +4,11 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
-import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
-import { filter, map, Observable, switchMap, tap, timer } from 'rxjs';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { AuthorizationService } from './authorization.service';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { filter, map, Observable, switchMap, tap, timer } from 'rxjs';
+import { AuthorizationService } from './authorization.service';
 
 const CARD_NUMBER = 'terminalEpayCardNumber';
 /** The operator books the card's money back within this time. */

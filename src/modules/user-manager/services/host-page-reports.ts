@@ -1,9 +1,9 @@
+import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { isFilled } from '@modules/shared/helpers/value-tests';
-import { distinctUntilChanged, EMPTY, filter, Observable, of, switchMap, take, tap } from 'rxjs';
-import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { UserState } from '@modules/shared/user/user-state';
+import { distinctUntilChanged, EMPTY, filter, Observable, of, switchMap, take, tap } from 'rxjs';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
 /** Tells the page that hosts the app who is signed in, and every change of that, from the moment when it listens. */

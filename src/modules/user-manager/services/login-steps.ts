@@ -6,8 +6,8 @@ import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-ur
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
-import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { UserState } from '@modules/shared/user/user-state';
+import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 
 /** Opens what the server wants from a user before the sign-in is complete. */
 export class LoginSteps {

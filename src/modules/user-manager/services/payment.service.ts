@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
-import { AuthorizationService } from './authorization.service';
 import { BehaviorSubject, Subject } from 'rxjs';
+import { AuthorizationService } from './authorization.service';
 import { RegistrationBlockageService } from './registration-blockage.service';
 
 describe('registration', () => {

@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
-import { AuthorizationService } from './authorization.service';
 import { BehaviorSubject, combineLatest, map } from 'rxjs';
+import { AuthorizationService } from './authorization.service';
 
 /** Switches registration off where the operator may not take new users, judged by the connection's country. */
 @Injectable({ providedIn: 'root' })

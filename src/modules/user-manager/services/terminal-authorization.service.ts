@@ -6,6 +6,7 @@ import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-dis
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { UserInfo } from '@modules/shared/models/user-info';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import {
@@ -22,7 +23,6 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
-import { UserInfo } from '@modules/shared/models/user-info';
 import { DeviceAuthorizationService } from './device-authorization.service';
 
 /** After the return of the network: from one try to the next. */

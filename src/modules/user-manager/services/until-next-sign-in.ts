@@ -1,5 +1,5 @@
-import { filter, MonoTypeOperatorFunction, skipWhile, takeUntil } from 'rxjs';
 import { UserState } from '@modules/shared/user/user-state';
+import { filter, MonoTypeOperatorFunction, skipWhile, takeUntil } from 'rxjs';
 
 /**
  * For the answer to what the signed-in user has asked for: it is of no account once somebody has signed in after them.

@@ -6,10 +6,10 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
-import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { catchError, defer, Observable, of, tap } from 'rxjs';
 import { RealityCheck, UserBalance } from '@modules/shared/models/user-balance';
+import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { UserState } from '@modules/shared/user/user-state';
+import { catchError, defer, Observable, of, tap } from 'rxjs';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
 /** Callers share an answer for so long. */

@@ -5,8 +5,8 @@ import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/
 import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { EMPTY, filter, first, switchMap } from 'rxjs';
 import { UserState } from '@modules/shared/user/user-state';
+import { EMPTY, filter, first, switchMap } from 'rxjs';
 
 /** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
 export class UserDependents {

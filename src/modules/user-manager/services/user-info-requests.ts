@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
-import { Observable, retry } from 'rxjs';
 import { UserInfo } from '@modules/shared/models/user-info';
+import { Observable, retry } from 'rxjs';
 
 /** Callers share an answer for so long. */
 const SHARED_TIME = 3000;

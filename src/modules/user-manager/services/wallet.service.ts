@@ -1,15 +1,15 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetOnActionConfig, BetOnActionRecord } from '../models/bet-on-action-config';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
-import { BonusQueueDirection } from '../models/bonus-status.enum';
-import { isActiveBonus, isExpiredBonus } from '../models/given-bonus';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
 import { catchError, map, Observable, of } from 'rxjs';
+import { BetOnActionConfig, BetOnActionRecord } from '../models/bet-on-action-config';
+import { BonusQueueDirection } from '../models/bonus-status.enum';
+import { isActiveBonus, isExpiredBonus } from '../models/given-bonus';
 import { PageOf } from '../models/page-of';
 import {
   DstSessionInfo,

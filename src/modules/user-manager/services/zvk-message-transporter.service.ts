@@ -1,9 +1,9 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { isFilled } from '@modules/shared/helpers/value-tests';
-import { filter, fromEvent, map, Observable, of } from 'rxjs';
-import { LoginResponse } from '../models/login-response';
 import { UserBalance } from '@modules/shared/models/user-balance';
 import { UserInfo } from '@modules/shared/models/user-info';
+import { filter, fromEvent, map, Observable, of } from 'rxjs';
+import { LoginResponse } from '../models/login-response';
 import { ZvkMessageKind } from './zvk-message-kind.enum';
 
 interface ZvkMessage {

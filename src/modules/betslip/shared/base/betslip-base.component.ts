@@ -5,8 +5,8 @@ import { Subject } from 'rxjs';
 import { UserInputSource } from '../../enums/user-input-source.enum';
 import { BetTypeKey, StakeField, StoredStake } from '../../models/betslip-storage-data';
 import { UserService } from '../../services/user.service';
-import { BetslipBaseClass } from './betslip-base-class';
 import { undecorateCurrency } from './betslip-amounts';
+import { BetslipBaseClass } from './betslip-base-class';
 
 /** What the betslip's screens know of money: currency, tax, lowest stake, and how amounts stand in their fields. */
 @Directive()

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Loader } from '@modules/core/loading/loader';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { Loader } from '@modules/core/loading/loader';
 import { StaticsConfigurableStandardComponent } from '../statics-configurable-standard/statics-configurable-standard.component';
 import { StaticsConfigurableStandardViewUi } from './statics-configurable-standard-view.ui';
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
-import { CmsStaticsConfigurableKind } from '@modules/shared/services/cms/statics/cms-statics-configurable-kind.enum';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
+import { CmsStaticsConfigurableKind } from '@modules/shared/services/cms/statics/cms-statics-configurable-kind.enum';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { distinctUntilChanged, map, Observable } from 'rxjs';
 import { StaticsAdditionalComponentKind } from '../statics-configurable-standard/statics-additional-component-kind.enum';

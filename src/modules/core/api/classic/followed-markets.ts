@@ -2,8 +2,8 @@ import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { BehaviorSubject, Subject } from 'rxjs';
-import { updateMarket } from './match-changes';
 import { MarketsBatch, WaitingEntries } from './markets-batch';
+import { updateMarket } from './match-changes';
 import { AddMarketEvent, ChannelParameter, UpdateMarketEvent } from './websocket-messages';
 
 const ADD_MARKET_INTERVAL_TIME = 3000;

@@ -3,6 +3,7 @@ import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
 import { FollowedList, FollowedListOptions } from './followed-list';
+import { MarketsBatch, WaitingEntries } from './markets-batch';
 import {
   isMatchChanged,
   isSameButOdds,
@@ -14,7 +15,6 @@ import {
   updateMatch,
   withPeriod,
 } from './match-changes';
-import { MarketsBatch, WaitingEntries } from './markets-batch';
 import { Incoming } from './websocket-messages';
 
 const PRIMARY_MARKET_INTERVAL_TIME = 3000;

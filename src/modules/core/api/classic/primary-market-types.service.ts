@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { PrimaryMarketType } from '@modules/shared/models/primary-market-type';
 import { map, Observable, take } from 'rxjs';
-import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { SportsGroupsService } from './sports-groups.service';
 
 /** The columns in which first-generation match lists show a market. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { Config, config, environment } from '@environments';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Market } from '@modules/shared/models/market';
 import { SportsGroup } from '@modules/shared/models/sports-group';

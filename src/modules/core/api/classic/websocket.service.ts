@@ -1,9 +1,9 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { returnsAfterLongAbsence } from '@modules/core/visibility/returns-after-long-absence';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';

@@ -1,11 +1,11 @@
-import { Injectable, inject } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
 import { CombinationItem } from '@modules/shared/models/combination-item';
-import { CashoutType } from '@modules/shared/enums/cashout-type';
-import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { catchError, firstValueFrom, map, Observable, Subject, timeout } from 'rxjs';

@@ -1,8 +1,8 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { PageLoadingBarService } from '../../page-loading-bar.service';
 import { Observable } from 'rxjs';
+import { PageLoadingBarService } from '../../page-loading-bar.service';
 import { onCheckSession, triggerCheckSession } from './check-session-trigger';
 import { HttpUserManagerUrlCodec } from './http-user-manager-url-codec';
 import { HttpUserManagerService } from './http-user-manager.service';

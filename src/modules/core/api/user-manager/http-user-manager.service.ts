@@ -1,10 +1,10 @@
 import { HttpClient, HttpErrorResponse, HttpHeaders, HttpParameterCodec, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PageLoadingBarService } from '../../page-loading-bar.service';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { defer, finalize, Observable, tap } from 'rxjs';
+import { PageLoadingBarService } from '../../page-loading-bar.service';
 import { triggerCheckSession } from './check-session-trigger';
 import { appendFormValues, toFormData } from './form-values';
 

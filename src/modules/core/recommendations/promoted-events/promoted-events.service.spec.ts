@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
-import { MatchesService } from '../../api/classic/matches.service';
-import { SportsGroupsService } from '../../api/classic/sports-groups.service';
-import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { EsportService } from '@modules/shared/services/page/esport.service';
+import { firstValueFrom, of } from 'rxjs';
+import { MatchesService } from '../../api/classic/matches.service';
+import { SportsGroupsService } from '../../api/classic/sports-groups.service';
 import { RecommendationsShared } from '../recommendations-shared.service';
 import { RecommendedCompetition } from '../recommended-competition';
-import { firstValueFrom, of } from 'rxjs';
 import { PromotedEventsService } from './promoted-events.service';
 
 const group = (id: number, prematch: number, children: SportsGroup[] = []) =>

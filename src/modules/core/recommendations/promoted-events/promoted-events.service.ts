@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
+import { Match } from '@modules/shared/models/match';
+import { forkJoin, map, Observable, of, ReplaySubject, Subject, switchMap, take } from 'rxjs';
 import { MatchesService } from '../../api/classic/matches.service';
 import { SportsGroupsService } from '../../api/classic/sports-groups.service';
-import { Match } from '@modules/shared/models/match';
 import { RecommendationsShared } from '../recommendations-shared.service';
-import { forkJoin, map, Observable, of, ReplaySubject, Subject, switchMap, take } from 'rxjs';
 import { findPromotedLeagues, isMatchToCome, transformEvents, transformRecommendations } from './promoted-events';
 import { PromotedEventsTransformed, PromotedLeagueEntry, SpecialEvents } from './promoted-events-transformed';
 

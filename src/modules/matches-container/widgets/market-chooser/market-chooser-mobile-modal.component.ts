@@ -1,7 +1,7 @@
 import { AfterViewInit, ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
 import { BottomModalContent } from '@modules/mobile-bottom-modal/mobile-bottom-modal.service';
-import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { Subject } from 'rxjs';
 import { MarketChooserData } from './market-chooser-data';
 import { MarketOptionsComponent } from './market-options.component';

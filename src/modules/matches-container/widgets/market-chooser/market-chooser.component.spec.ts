@@ -6,8 +6,8 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { market, match } from '../../../../testing/offer-records';
 import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
-import { MarketChooserComponent } from './market-chooser.component';
 import { provideUser } from '../../../../testing/test-user';
+import { MarketChooserComponent } from './market-chooser.component';
 
 @Component({
   imports: [MarketChooserComponent, MobileBottomModalComponent],

@@ -6,11 +6,11 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, of } from 'rxjs';
 import { market, marketJson, match, statistics } from '../../../../testing/offer-records';
 import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
+import { provideUser } from '../../../../testing/test-user';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { OddsButtonsType } from '../../engine/odds-buttons-type.enum';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { OddsButtonsComponent } from './odds-buttons.component';
-import { provideUser } from '../../../../testing/test-user';
 
 const RESULT = new PrimaryColumn(21, ['1', 'X', '2'], 1, 'Resultado final', false, 1);
 const WINNER = new PrimaryColumn(22, ['1', '', '2'], 1, 'Vencedor', false, 2);

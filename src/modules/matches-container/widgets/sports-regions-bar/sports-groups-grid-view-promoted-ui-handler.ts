@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
-import { LiveConferenceQueryParams } from '../../live-conference/live-conference-query-params.enum';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { pluck } from '@modules/shared/helpers/pure-utils';
+import { LiveConferenceQueryParams } from '../../live-conference/live-conference-query-params.enum';
 
 /** The ways out of a level of the sports tree. */
 @Injectable()

@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { getCmsAppType } from '../../device/app-type';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, distinctUntilChanged, map, Observable, switchMap, take, throwError } from 'rxjs';
+import { getCmsAppType } from '../../device/app-type';
 import { UnderscoreToCamelCaseService } from '../converters/underscore-to-camel-case.service';
 import { CmsFileName } from './cms-file-name';
 import { CmsHeadlessService } from './cms-headless.service';

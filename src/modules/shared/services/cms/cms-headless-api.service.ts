@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { DeviceTypeService } from '../../device/device-type.service';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { defer, Observable } from 'rxjs';
+import { DeviceTypeService } from '../../device/device-type.service';
 
 type Params = Readonly<Record<string, string>>;
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { MobileGuardService } from '../../device/mobile-guard.service';
 import { TermsAndConditionsType } from '@modules/shared/enums/terms-and-conditions-type.enum';
 import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
 import { filter, map, Observable, of, shareReplay } from 'rxjs';
+import { MobileGuardService } from '../../device/mobile-guard.service';
 import { CmsFileName } from './cms-file-name';
 import { CmsFileReader } from './cms-file-reader';
 

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRouteSnapshot, CanActivate, CanActivateChild, Params, RouterStateSnapshot } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from '../page/esport.service';
-import { GetInfoStatus } from '../../models/user-info';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { combineLatest, EMPTY, filter, ignoreElements, map, merge, Observable, of, switchMap, tap, timer } from 'rxjs';
+import { GetInfoStatus } from '../../models/user-info';
 import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { NavigationService } from '../navigation/navigation.service';
+import { EsportService } from '../page/esport.service';
 
 /** The sections that let everybody in: they ask for a sign-in by themselves. */
 const URL_AUTH_EXCEPTIONS = ['payments'];

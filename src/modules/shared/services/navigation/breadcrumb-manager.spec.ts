@@ -1,7 +1,7 @@
+import { Breadcrumb } from '@store/router/router-state';
 import { NavigateFromTypes } from '../../enums/navigate-from-types.enum';
 import { Match } from '../../models/match';
 import { SportsGroup } from '../../models/sports-group';
-import { Breadcrumb } from '@store/router/router-state';
 import { BreadcrumbManager } from './breadcrumb-manager';
 
 const group = (id: number, name: string, children: number, prematch: number) =>

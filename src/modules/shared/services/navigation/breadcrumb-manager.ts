@@ -1,8 +1,8 @@
 import { ResultSport } from '@modules/core/api/results/result-records';
+import { Breadcrumb } from '@store/router/router-state';
 import { NavigateFromTypes } from '../../enums/navigate-from-types.enum';
 import { Match } from '../../models/match';
 import { SportsGroup } from '../../models/sports-group';
-import { Breadcrumb } from '@store/router/router-state';
 import { isAboveMatches, nameMatchEntry, PathMatch, showMatchEntry } from './match-entry';
 
 type SubPage = string | undefined;

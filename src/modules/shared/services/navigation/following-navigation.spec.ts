@@ -1,11 +1,11 @@
 import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
 import { AppInteropStream } from '@modules/shared/external-communication/interop-sb34-stream';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
-import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
 import { HostNavigationService } from './host-navigation.service';
 
 const routes = [

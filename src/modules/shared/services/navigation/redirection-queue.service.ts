@@ -12,8 +12,7 @@ import {
   NavigationStart,
   Router,
 } from '@angular/router';
-import { stripTrailingSlash } from '@modules/shared/helpers/address';
-import { isAppPath } from '@modules/shared/helpers/address';
+import { isAppPath, stripTrailingSlash } from '@modules/shared/helpers/address';
 import { delay, filter, fromEvent, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';

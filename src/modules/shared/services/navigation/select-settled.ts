@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { filterNavigationEnd } from '../../helpers/stream-operators';
 import { MemoizedSelector, Store } from '@ngrx/store';
 import { distinctUntilChanged, map, Observable, startWith, switchMap, take } from 'rxjs';
+import { filterNavigationEnd } from '../../helpers/stream-operators';
 
 /**
  * For a field: what the address says now, and then after each navigation. The store itself knows the next page while

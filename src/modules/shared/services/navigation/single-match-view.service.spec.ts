@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { match } from '../../../../testing/offer-records';
+import { provideEdition } from '../../../../testing/provide-edition';
+import { SingleMatchViewParentType } from '../../enums/single-match-view-parent-type.enum';
 import { Match } from '../../models/match';
 import { Participants } from '../../models/participants';
 import { SportsGroup } from '../../models/sports-group';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { provideEdition } from '../../../../testing/provide-edition';
-import { match } from '../../../../testing/offer-records';
-import { SingleMatchViewParentType } from '../../enums/single-match-view-parent-type.enum';
 import { SingleMatchViewService } from './single-match-view.service';
 
 const { prematch, liveConference, betBuilder } = SingleMatchViewParentType;

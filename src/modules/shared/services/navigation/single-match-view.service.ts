@@ -2,15 +2,15 @@ import { HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { classicMatchId } from '../../helpers/classic-match-id';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { SingleMatchViewParentType } from '../../enums/single-match-view-parent-type.enum';
 import { VisualizationType } from '../../enums/visualization-type.enum';
+import { classicMatchId } from '../../helpers/classic-match-id';
 import { encodeNameSegment } from '../../helpers/encode-path-segment';
 import { Match } from '../../models/match';
 import { MatchApi2 } from '../../models/match-api2';
 import { Participants } from '../../models/participants';
 import { HelperService } from '../helpers/helper.service';
-import { BehaviorSubject, Subject } from 'rxjs';
-import { SingleMatchViewParentType } from '../../enums/single-match-view-parent-type.enum';
 
 type Id = number | string;
 export type MatchLinkExtras = Pick<NavigationExtras, 'queryParams' | 'fragment'>;

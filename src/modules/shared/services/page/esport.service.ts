@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { pluck } from '../../helpers/pure-utils';
-import { CmsService } from '../cms/cms.service';
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
 import { map, Observable, shareReplay, Subject } from 'rxjs';
+import { pluck } from '../../helpers/pure-utils';
+import { CmsService } from '../cms/cms.service';
 
 /** What the editors say about e-sport. */
 export interface EsportsData {

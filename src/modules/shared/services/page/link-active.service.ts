@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { EsportService } from './esport.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { combineLatest, distinctUntilChanged, map, Observable } from 'rxjs';
+import { EsportService } from './esport.service';
 
 /** Which link of the menus leads to the shown section. Pages that were opened from the e-sport section belong to it. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { MatchApi2 } from '../../models/match-api2';
 import { BehaviorSubject, MonoTypeOperatorFunction, tap } from 'rxjs';
+import { MatchApi2 } from '../../models/match-api2';
 
 /** The match of the open match page, for the rest of the app. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { EsportService } from './esport.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, firstValueFrom, ReplaySubject } from 'rxjs';
+import { EsportService } from './esport.service';
 import { LimitedAccessToStreamsService } from './limited-access-to-streams.service';
 import { LinkActiveService } from './link-active.service';
 import { PageService } from './page.service';

@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
 import { PrematchesListUpdater } from '@modules/matches-container/prematches-list/prematches-list-updater';
-import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
+import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { map } from 'rxjs';

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnDestroy } fro
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { RegistrationBlockageService } from '../../services/registration-blockage.service';
 import { catchError, finalize, Observable } from 'rxjs';
 import { AuthorizationService } from '../../services/authorization.service';
+import { RegistrationBlockageService } from '../../services/registration-blockage.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
 import { AuthMethod } from './auth-method.enum';

@@ -11,14 +11,13 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { stripTrailingSlash } from '@modules/shared/helpers/address';
-import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { isAppPath } from '@modules/shared/helpers/address';
+import { isAppPath, stripTrailingSlash } from '@modules/shared/helpers/address';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
+import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
 import { first } from 'rxjs';
-import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '../../services/authorization.service';
 import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
 import { SignInDialogService, SignInReason } from '../sign-in-dialog.service';
