@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone app that users install from the operator's own site, without a store. */

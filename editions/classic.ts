@@ -1,5 +1,5 @@
-import type { AppConfig } from '../src/environments';
-import { EBetslipFormat } from '../src/modules/betslip/enums/e-betslip-format.enum';
+import type { AppConfig } from '@environments';
+import { EBetslipFormat } from '@modules/betslip/enums/e-betslip-format.enum';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone browser with the first-generation offer, betslips and system calls. */

@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone browser with the headless content service. */

@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { android } from './android';
 import { classic } from './classic';
 import { headless } from './headless';

@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone browser of the brand "ombrix", with boosted odds at its matches, and a free game. */

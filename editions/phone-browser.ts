@@ -1,7 +1,7 @@
-import type { AppConfig, Config, Environment } from '../src/environments';
-import { BarcodeType } from '../src/modules/shared/enums/barcode-type.enum';
-import { BetCopyTypes } from '../src/modules/shared/enums/bet-copy-types.enum';
-import { QrTypes } from '../src/modules/shared/enums/qr-types.enum';
+import type { AppConfig, Config, Environment } from '@environments';
+import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
+import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
+import { QrTypes } from '@modules/shared/enums/qr-types.enum';
 import { paymentProviderOrigin } from './payment-provider-origin';
 
 /** The address of one edition's page, without a "/" at the end: every address of the operator is built on it. */

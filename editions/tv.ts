@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { classic } from './classic';
 import { Origin } from './phone-browser';
 

@@ -1,4 +1,4 @@
-import type { AppConfig } from '../src/environments';
+import type { AppConfig } from '@environments';
 import { otherOrigin } from './other-origin';
 import { Origin, phoneBrowser } from './phone-browser';
 

@@ -1,13 +1,13 @@
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { FastifyInstance, FastifyRequest } from 'fastify';
 import { requireApiHeaders } from '../http/api-headers';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { Query } from '../http/question';
 import { known, refuse } from '../http/refusals';
 import type { Operator } from '../operator';
+import { payOutInShop, voucherRecord } from '../shop/payouts';
 import { Generation, betRecord } from './bet-record';
 import { CashoutOrder, cashOut } from './cash-out';
-import { payOutInShop, voucherRecord } from '../shop/payouts';
 import { Ticket } from './ticket';
 
 interface BetRoute {

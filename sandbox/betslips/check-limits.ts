@@ -1,5 +1,5 @@
-import { BetslipResponseErrorCodesEnum as Code } from '../../src/modules/betslip/enums/betslip-response-error-codes.enum';
-import { MyLimitType } from '../../src/modules/shared/enums/my-limit-type.enum';
+import { BetslipResponseErrorCodesEnum as Code } from '@modules/betslip/enums/betslip-response-error-codes.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { refuse } from '../http/refusals';
 import type { PlayerLimits } from '../user/player-limits';
 

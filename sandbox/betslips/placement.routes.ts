@@ -1,7 +1,7 @@
+import { BetMode } from '@modules/betslip/enums/bet-mode.enum';
 import type { PlaceBetRequest } from '@modules/betslip/models/place-bet';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { FastifyInstance, FastifyRequest } from 'fastify';
-import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { requireApiHeaders } from '../http/api-headers';
 import { Query, listOf } from '../http/question';
 import { refuse } from '../http/refusals';

@@ -1,11 +1,11 @@
+import { findBonusRestrictions, meetsBonusRestrictions } from '@modules/betslip-settings/bonus-restrictions';
+import { BetMode } from '@modules/betslip/enums/bet-mode.enum';
+import { BetslipResponseErrorCodesEnum as Code } from '@modules/betslip/enums/betslip-response-error-codes.enum';
 import type { PlaceBetRequest, PlaceBetRequestBet, PlaceBetRequestItem } from '@modules/betslip/models/place-bet';
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
-import { findBonusRestrictions, meetsBonusRestrictions } from '../../src/modules/betslip-settings/bonus-restrictions';
-import { BetMode } from '../../src/modules/betslip/enums/bet-mode.enum';
-import { BetslipResponseErrorCodesEnum as Code } from '../../src/modules/betslip/enums/betslip-response-error-codes.enum';
 import { refuse } from '../http/refusals';
-import type { Client } from '../user/sessions';
 import type { Money, Purse } from '../user/purse';
+import type { Client } from '../user/sessions';
 import { World } from '../world';
 import type { Generation } from './bet-record';
 import { OfferedSelection, boostOf, conflictsIn, highestStakeOn, offeredSelection } from './betslip-rules';

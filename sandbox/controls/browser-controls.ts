@@ -1,5 +1,5 @@
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import type { SystemSettings } from '@modules/core/api/settings/system-settings';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { RecommendationJson } from '@modules/shared/models/offer-json';
 import { PlannedAnswer } from '../http/planned-answers';
 import type { ScheduledEvent } from '../player-props/schedule';

@@ -1,5 +1,5 @@
+import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
 import type { BankAccountForm } from '@modules/user-manager/models/payments';
-import { paymentApiAddresses } from '../../src/modules/core/api/payment-api-addresses';
 import { refuse, refuseFields } from '../http/refusals';
 import type { Service } from '../services';
 

@@ -1,7 +1,7 @@
+import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
+import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
-import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
-import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
 import { coupon } from '../user/promo-codes.routes';
 import { depositWays, Way, withdrawalWays } from './ways';
 

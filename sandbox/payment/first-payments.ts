@@ -1,5 +1,5 @@
-import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
-import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
+import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
+import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import type { Payment } from './payment-book';
 import { depositWays, withdrawalWays } from './ways';
 

@@ -1,6 +1,6 @@
+import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
+import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
 import type { UserTransaction, UserWithdrawal } from '@modules/user-manager/models/payments';
-import { paymentApiAddresses } from '../../src/modules/core/api/payment-api-addresses';
-import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
 import type { Service } from '../services';
 import { pageOf } from './page-of';
 import type { Payment } from './payment-book';

@@ -1,6 +1,6 @@
-import { TransactionStatus } from '../../src/modules/shared/enums/transaction-status.enum';
-import { TransactionTypes } from '../../src/modules/shared/enums/transaction-types.enum';
-import { MyLimitType } from '../../src/modules/shared/enums/my-limit-type.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
+import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum';
+import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import { refuse } from '../http/refusals';
 import type { Account } from '../user/accounts';
 import { firstPayments } from './first-payments';

@@ -1,4 +1,4 @@
-import { paymentApiAddresses } from '../../src/modules/core/api/payment-api-addresses';
+import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
 import { refuse } from '../http/refusals';
 import { providerFrame } from '../providers/payment-provider';
 import type { Service } from '../services';

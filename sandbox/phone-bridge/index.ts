@@ -1,5 +1,5 @@
+import type { AppKind } from '@environments';
 import { readFile } from 'node:fs/promises';
-import type { AppKind } from '../../src/environments';
 
 const phoneApps: readonly AppKind[] = ['mobile-android-app', 'mobile-android-app-google-play', 'mobile-ios-app'];
 

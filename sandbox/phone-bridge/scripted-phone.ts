@@ -1,6 +1,6 @@
-import type { InAppBrowserEvent, InAppBrowserEventName } from '../../src/modules/shared/phone-bridge/in-app-browser';
-import type { PhoneShare } from '../../src/modules/shared/phone-bridge/phone-bridge';
-import type { PushNotification } from '../../src/modules/shared/phone-bridge/push-messages';
+import type { InAppBrowserEvent, InAppBrowserEventName } from '@modules/shared/phone-bridge/in-app-browser';
+import type { PhoneShare } from '@modules/shared/phone-bridge/phone-bridge';
+import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 
 declare global {
   interface Window {

@@ -1,7 +1,7 @@
+import type { GetInfoStatus } from '@modules/shared/models/user-info';
 import { FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
 import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
-import type { GetInfoStatus } from '../../src/modules/shared/models/user-info';
 import { originOf } from '../http/origin';
 
 /** How a visit to the provider's page ended. */

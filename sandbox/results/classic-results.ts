@@ -1,9 +1,9 @@
 import type { ResultMatch, ResultSelection, ResultSport } from '@modules/core/api/results/result-records';
-import { ResultStatus } from '../../src/modules/core/api/results/result-status.enum';
+import { ResultStatus } from '@modules/core/api/results/result-status.enum';
 import { requireApiHeaders } from '../http/api-headers';
 import { Query, asks } from '../http/question';
-import { known } from '../http/refusals';
 import { sendRange } from '../http/range';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import { MatchResult, matchResults, sportsWithResults } from './results';
 import { virtualSport } from './virtual-races';

@@ -1,4 +1,4 @@
-import { ResultStatus } from '../../src/modules/core/api/results/result-status.enum';
+import { ResultStatus } from '@modules/core/api/results/result-status.enum';
 import { FinishedMatch, Outcome, World, finishedMatches, groupNumber, marketNumber, selectionNumber } from '../world';
 import { virtualMatches, virtualSport } from './virtual-races';
 

@@ -1,4 +1,4 @@
-import { ResultStatus } from '../../src/modules/core/api/results/result-status.enum';
+import { ResultStatus } from '@modules/core/api/results/result-status.enum';
 import { Random } from '../world/random';
 import type { MatchResult, SportResults } from './results';
 

@@ -1,5 +1,5 @@
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { FastifyRequest } from 'fastify';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { originOf } from '../http/origin';
 import { known, refuse } from '../http/refusals';
 import type { Service } from '../services';

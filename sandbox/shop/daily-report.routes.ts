@@ -1,5 +1,5 @@
 import type { DailyReportEntry, DailyReportResponse } from '@modules/coupon/models/daily-report';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
+import { UserType } from '@modules/shared/enums/user-type.enum';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 import type { Booking } from '../user/purse';

@@ -1,4 +1,4 @@
-import type { AppConfig } from '../../src/environments';
+import type { AppConfig } from '@environments';
 import { keysOf } from './machine-keys';
 
 /** Puts the keys of cashiers' phones and of developers' browsers into the records of an edition. */

@@ -1,6 +1,6 @@
-import type { TerminalAuthResponse } from '../../src/modules/shared/models/terminal-auth-response';
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import type { TerminalAuthResponse } from '@modules/shared/models/terminal-auth-response';
 import { createPublicKey } from 'node:crypto';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
 import { known, refuse } from '../http/refusals';
 import type { Service } from '../services';
 import { shopLocation, SignedText } from './shop';

@@ -1,5 +1,5 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
-import type { TerminalAuthResponse } from '../../src/modules/shared/models/terminal-auth-response';
+import type { TerminalAuthResponse } from '@modules/shared/models/terminal-auth-response';
 import { createVerify, randomInt, randomUUID } from 'node:crypto';
 import type { Accounts } from '../user/accounts';
 import { machineLike } from '../user/players';

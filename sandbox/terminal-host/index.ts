@@ -1,5 +1,5 @@
+import type { AppKind } from '@environments';
 import { readFile } from 'node:fs/promises';
-import type { AppKind } from '../../src/environments';
 import type { MachineKeys } from './scripted-terminal';
 
 const machines: readonly AppKind[] = ['terminal', 'terminal-top-display'];

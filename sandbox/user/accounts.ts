@@ -1,12 +1,12 @@
 import type { InboxMessage } from '@modules/inbox/inbox-message';
+import type { UserType } from '@modules/shared/enums/user-type.enum';
+import type { UserBalance } from '@modules/shared/models/user-balance';
+import type { UserInfo } from '@modules/shared/models/user-info';
 import type { LoginResponse } from '@modules/user-manager/models/login-response';
+import { LoginResponseStatus } from '@modules/user-manager/models/login-response';
 import type { Profile } from '@modules/user-manager/models/profile';
-import type { UserBalance } from '../../src/modules/shared/models/user-balance';
 import type { UserDocuments } from '@modules/user-manager/models/user-documents';
-import type { UserInfo } from '../../src/modules/shared/models/user-info';
 import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
-import type { UserType } from '../../src/modules/shared/enums/user-type.enum';
-import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
 import { firstBonuses, firstFreeSpins } from './first-bonuses';
 import { firstDocuments } from './first-documents';
 import { firstLimits } from './first-limits';

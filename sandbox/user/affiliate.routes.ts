@@ -1,4 +1,4 @@
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import { refuseFields } from '../http/refusals';
 import type { Service } from '../services';
 

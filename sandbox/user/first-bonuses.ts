@@ -1,5 +1,5 @@
+import { BonusStatus } from '@modules/user-manager/models/bonus-status.enum';
 import type { QueuedFreespins } from '@modules/user-manager/models/wallet-records';
-import { BonusStatus } from '../../src/modules/user-manager/models/bonus-status.enum';
 import { BonusChanges, dayInDays, inDays, minuteInDays } from './player-bonuses';
 
 /** Rafael has the one that he bets with, and Helena some of every kind. */

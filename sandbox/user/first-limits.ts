@@ -1,5 +1,5 @@
-import { MyLimitPeriod } from '../../src/modules/shared/enums/my-limit-period.enum';
-import { MyLimitType } from '../../src/modules/shared/enums/my-limit-type.enum';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import type { StartingLimits } from './player-limits';
 
 const { DAY, WEEK, MONTH } = MyLimitPeriod;

@@ -1,7 +1,7 @@
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import type { InboxMessagesPage } from '@modules/inbox/inbox-message';
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
-import { known } from '../http/refusals';
 import { originOf } from '../http/origin';
+import { known } from '../http/refusals';
 import type { Service } from '../services';
 import type { Account } from './accounts';
 

@@ -1,4 +1,4 @@
-import { MyLimitPeriod } from '../../src/modules/shared/enums/my-limit-period.enum';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 
 /** Days begin at 00:00 GMT, weeks on Monday. With 1 the next period's start, which is the end of this one. */
 export function periodStart(period: MyLimitPeriod, now: number, periodsLater = 0): number {

@@ -1,4 +1,4 @@
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import { providerFrame } from '../providers/payment-provider';
 import type { Service } from '../services';
 import { signInFromProvider } from './sign-in';

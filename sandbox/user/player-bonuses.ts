@@ -1,5 +1,5 @@
+import { BonusStatus } from '@modules/user-manager/models/bonus-status.enum';
 import type { QueuedBonus } from '@modules/user-manager/models/wallet-records';
-import { BonusStatus } from '../../src/modules/user-manager/models/bonus-status.enum';
 
 const DAY = 86_400_000;
 /** Of every amount in the records below. */

@@ -1,8 +1,8 @@
+import { UserType } from '@modules/shared/enums/user-type.enum';
+import type { UserBalance } from '@modules/shared/models/user-balance';
+import type { UserInfo } from '@modules/shared/models/user-info';
+import { RgLicenseType } from '@modules/shared/models/user-info';
 import type { AccountDetails } from '@modules/user-manager/models/account-details';
-import type { UserBalance } from '../../src/modules/shared/models/user-balance';
-import type { UserInfo } from '../../src/modules/shared/models/user-info';
-import { UserType } from '../../src/modules/shared/enums/user-type.enum';
-import { RgLicenseType } from '../../src/modules/shared/models/user-info';
 import { inDays } from './player-bonuses';
 
 export interface Player {

@@ -1,7 +1,7 @@
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import type { AccountDetails } from '@modules/user-manager/models/account-details';
 import type { PersonalData, Profile } from '@modules/user-manager/models/profile';
 import { randomUUID } from 'node:crypto';
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
 import { refuseFields } from '../http/refusals';
 import type { Service } from '../services';
 import type { Account } from './accounts';

@@ -1,4 +1,4 @@
-import type { UserBalance } from '../../src/modules/shared/models/user-balance';
+import type { UserBalance } from '@modules/shared/models/user-balance';
 
 export type BookingKind = 'deposit' | 'withdrawal' | 'stake' | 'win' | 'cash-out' | 'bonus' | 'points';
 

@@ -1,6 +1,6 @@
-import type { UserInfo } from '../../src/modules/shared/models/user-info';
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
-import { GetInfoStatus } from '../../src/modules/shared/models/user-info';
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
+import type { UserInfo } from '@modules/shared/models/user-info';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { csrfToken } from '../http/csrf-token';
 import type { Service } from '../services';
 import { SignInRequest, signIn } from './sign-in';

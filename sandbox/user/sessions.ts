@@ -1,4 +1,4 @@
-import type { UserInfo } from '../../src/modules/shared/models/user-info';
+import type { UserInfo } from '@modules/shared/models/user-info';
 import { FastifyReply, FastifyRequest } from 'fastify';
 import { randomUUID } from 'node:crypto';
 import { refuse } from '../http/refusals';

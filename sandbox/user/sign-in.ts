@@ -1,6 +1,6 @@
+import { GetInfoStatus } from '@modules/shared/models/user-info';
+import { LoginResponseStatus } from '@modules/user-manager/models/login-response';
 import { FastifyReply, FastifyRequest } from 'fastify';
-import { LoginResponseStatus } from '../../src/modules/user-manager/models/login-response';
-import { GetInfoStatus } from '../../src/modules/shared/models/user-info';
 import { refuse } from '../http/refusals';
 import { Operator } from '../operator';
 import { Account } from './accounts';

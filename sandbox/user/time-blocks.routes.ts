@@ -1,5 +1,5 @@
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
-import { RgLicenseType } from '../../src/modules/shared/models/user-info';
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
+import { RgLicenseType } from '@modules/shared/models/user-info';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 

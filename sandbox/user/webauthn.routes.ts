@@ -1,3 +1,4 @@
+import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import type {
   AuthenticationResponseJSON,
   AuthenticatorTransportFuture,
@@ -5,7 +6,6 @@ import type {
   WebAuthnCredential,
 } from '@simplewebauthn/server';
 import { FastifyRequest } from 'fastify';
-import { userApiAddresses } from '../../src/modules/core/api/user-api-addresses';
 import { originOf } from '../http/origin';
 import type { Service } from '../services';
 import { Account } from './accounts';

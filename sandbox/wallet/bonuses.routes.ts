@@ -1,5 +1,5 @@
-import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
-import { BonusStatus } from '../../src/modules/user-manager/models/bonus-status.enum';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { BonusStatus } from '@modules/user-manager/models/bonus-status.enum';
 import { known, refuse } from '../http/refusals';
 import { pageOf } from '../payment/page-of';
 import type { Service } from '../services';

@@ -1,5 +1,5 @@
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { paymentProviderOrigin } from '../../editions/payment-provider-origin';
-import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
 import { virtualGameCards, virtualSports } from '../content/files/games';
 import { originOf } from '../http/origin';
 import { known, refuse } from '../http/refusals';

@@ -1,7 +1,7 @@
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
+import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import type { MyLimits } from '@modules/user-manager/models/my-limits';
-import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
-import { MyLimitPeriod } from '../../src/modules/shared/enums/my-limit-period.enum';
-import { MyLimitType } from '../../src/modules/shared/enums/my-limit-type.enum';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
 import { periodStart } from '../user/limit-periods';

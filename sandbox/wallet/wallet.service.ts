@@ -1,4 +1,4 @@
-import { walletApiAddresses } from '../../src/modules/core/api/wallet-api-addresses';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { refuseForgedRequest } from '../http/csrf-token';
 import { requireUserManagerHeaders } from '../http/user-manager-headers';
 import type { Service } from '../services';
