@@ -3,6 +3,8 @@ import { leaveDialogs, openSignIn, signInByPassword } from './sign-in-dialog';
 import { address, visitor } from './visitor';
 
 const LIMITS = '/op/wallet/api/user/set-limit/';
+const PAGE = '/br/configurações/jogo-responsavel';
+const CONFIRMATION = '/op/wallet/api/user/confirm-limit/';
 const BALANCE = '/op/wallet/api/user/get-balance/';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
@@ -21,9 +23,9 @@ it('keeps the limits that a new player has typed until they are saved', async ()
   await expect.poll(() => sandbox.countRequests('/op/user/user/info/')).toBeGreaterThan(0);
   expect(await setLimits(page).count()).toBe(0);
 
-  await page.goto('/br/');
+  await page.goto(PAGE);
   await setLimits(page).waitFor();
-  await press(page, 'Estabelecer Limite');
+  await setLimits(page).getByText('Estabelecer Limite').click();
   await page.locator('[data-e2e=deposit_W]').fill('300');
   await page.locator('[data-e2e=deposit_M]').fill('200');
   await press(page, 'Selecione o intervalo de verificação de realidade');
@@ -36,7 +38,7 @@ it('keeps the limits that a new player has typed until they are saved', async ()
   await press(page, 'Salvar');
   await dialog(page, 'Sucesso').getByText('Fechar').click();
   await leaveDialogs(page);
-  await page.goto('/br/configurações/jogo-responsavel');
+  // On the page below.
   await page.getByText('900,00 BRL').waitFor();
   await page.getByText('2 horas').waitFor();
 });
@@ -76,6 +78,39 @@ it('leaves way for other dialogs where no limits can be set', async () => {
   await leaveDialogs(page);
 });
 
+it('asks no more about changes of limits once the operator has the decision', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  const question = dialog(page, 'Confirmar Limites');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  const askFor = async (value: number) => {
+    const confirm_limits = [{ pk: value, type: 'deposit', period: 'D', value }];
+    await sandbox.put('accounts/helena', { balance: { confirm_limits } });
+    await expect.poll(() => comeBack().then(() => question.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+    return confirm_limits;
+  };
+  await askFor(700);
+  await sandbox.post('answers', { address: CONFIRMATION, carriedOut: 'first', status: 502 });
+  await press(page, 'Finalizar');
+  await leaveDialogs(page);
+  await page.getByText('700,00 BRL').waitFor();
+
+  const confirm_limits = await askFor(900);
+  // It is on its way when the user decides, and tells of the time before.
+  await sandbox.post('answers', { address: BALANCE, hang: true, body: { balance: 5, confirm_limits } });
+  const asked = await sandbox.countRequests(BALANCE);
+  await expect
+    .poll(() => comeBack().then(() => sandbox.countRequests(BALANCE)), { timeout: 15_000, interval: 500 })
+    .toBeGreaterThan(asked);
+  await press(page, 'Finalizar');
+  await leaveDialogs(page);
+  const late = page.waitForResponse((answer) => answer.url().includes(BALANCE));
+  await sandbox.post('answers/release');
+  await (await late).finished();
+  await page.getByText('900,00 BRL').waitFor();
+  await page.getByRole('button', { name: 'Estabelecer Limite' }).click();
+  expect(await question.count()).toBe(0);
+});
+
 it('shows what was played once more after a reload, and shuts the account for a day', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina' });
   await sandbox.put('accounts/marina', {
@@ -93,7 +128,7 @@ it('shows what was played once more after a reload, and shuts the account for a 
   await check.getByText('-28').waitFor();
 
   await press(page, 'Fazer uma pausa de 24 horas');
-  await sandbox.post('answers', { address: '/op/user/user/time_block/', status: 500 });
+  await sandbox.post('answers', { address: '/op/user/user/time_block/', status: 400 });
   await press(page, 'Bloquear minha conta');
   await page.getByText('No momento estamos com alguns problemas.').waitFor();
   await press(page, 'Bloquear minha conta');

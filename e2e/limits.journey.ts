@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
-import { type Visitor, visitor } from './visitor';
+import { signIn, type Visitor, visitor } from './visitor';
 
 const LIMITS = '/op/wallet/api/user/set-limit/';
 const BREAKS = '/op/user/user/time_block/';
@@ -10,6 +10,11 @@ const PAGE = '/br/configurações/jogo-responsavel';
 const line = (page: Page, kind: string, period: string): Locator =>
   page.locator('.limits__group').filter({ hasText: kind }).getByRole('row').filter({ hasText: period });
 const press = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function shutAccount(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
+  await press(page.getByRole('dialog', { name: 'Pausa curta Confirmação' }), 'Bloquear minha conta');
+}
 
 /** By its button, not by the cross above it. */
 const leaveError = (page: Page) => page.getByRole('dialog', { name: 'Erro' }).getByText('Fechar').click();
@@ -71,6 +76,35 @@ it('leaves the other limits of a plain account as they are when one is saved', a
   await rows.filter({ hasText: 'Aposta' }).getByText('0.00', { exact: true }).waitFor();
 });
 
+it('shows the limits that the operator holds when nobody knows whether a change was saved', async () => {
+  const visit = await visitor(PAGE, { user: 'helena' });
+  const { page, sandbox } = visit;
+  const loseAnswer = () =>
+    sandbox.post('answers', { address: LIMITS, method: 'POST', carriedOut: 'first', status: 502 });
+  await loseAnswer();
+  await setLimit(visit, 'deposit_D', '100');
+  await page.getByRole('dialog', { name: 'Erro' }).getByText('Não sabemos se os limites foram salvos.').waitFor();
+  await leaveError(page);
+  await line(page, 'Depósito', 'Diário').getByText('100,00 BRL').waitFor();
+
+  await signIn(page, 'otavio');
+  await page.goto(PAGE);
+  await loseAnswer();
+  await page.getByLabel('Aposta', { exact: true }).fill('450');
+  await press(page, 'Estabelecer limite');
+  await page.getByText('Não sabemos se os limites foram salvos.').waitFor();
+  await page.locator('.limits__group').filter({ hasText: 'Limites Ativados' }).getByText('/450').waitFor();
+
+  await page.goto('/br/configurações/meus-limites');
+  await loseAnswer();
+  await page.getByLabel('Tipo de limite').selectOption('Perda');
+  await page.getByLabel('Período').selectOption('semana');
+  await page.getByLabel('Valor').fill('120.5');
+  await press(page, 'Estabelecer limite');
+  await page.getByText('Não sabemos se o limite foi salvo.').waitFor();
+  await page.getByRole('cell', { name: '120.50' }).waitFor();
+});
+
 it("says that limits and breaks can't be loaded, never that there are none", async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'helena' });
   await sandbox.post('answers', { address: LIMITS, status: 500 });
@@ -92,35 +126,50 @@ it("says that limits and breaks can't be loaded, never that there are none", asy
 it('ends the visit with a break that the operator has taken, and names its end to whoever comes back', async () => {
   const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
   const dialog = page.getByRole('dialog', { name: 'Pausa curta Confirmação' });
-  const shut = async () => {
-    await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
-    await press(dialog, 'Bloquear minha conta');
-  };
   await page.getByText('1 semana', { exact: true }).click();
   await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
   await press(dialog, 'fechar');
   expect(await sandbox.countRequests(BREAKS, 'POST')).toBe(0);
 
-  await sandbox.post('answers', { address: BREAKS, method: 'POST', status: 500 });
-  await shut();
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', status: 400 });
+  await shutAccount(page);
   await page.getByText('Não foi possível bloquear sua conta. Tente novamente.').waitFor();
   await page.locator('.header').getByText('Helena').waitFor();
 
-  await shut();
+  await shutAccount(page);
   await page.waitForURL((url) => !url.pathname.includes('configura'));
   await openSignIn(page);
   await signInByPassword(page, 'helena');
   await page.getByText(/Sua conta está em pausa até \d\d\/\d\d\/\d{4}, \d\d:\d\d/).waitFor();
 });
 
+it('tells whoever shuts the account what became of it, also when the answer comes late or never', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  const signInButton = page.locator('.header').getByRole('button', { name: 'log in' });
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', carriedOut: 'first', hang: true });
+  await shutAccount(page);
+  await expect.poll(() => sandbox.countRequests(BREAKS, 'POST')).toBe(1);
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => comeBack().then(() => signInButton.isVisible()), { timeout: 15_000 }).toBe(true);
+  await sandbox.post('answers/release');
+  await page.getByText('Sua conta está bloqueada').waitFor();
+  expect(await page.getByText('Opa! Você foi desconectado').count()).toBe(0);
+
+  await signIn(page, 'marina');
+  await page.goto(PAGE);
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', carriedOut: 'first', cut: 0 });
+  await shutAccount(page);
+  await page.getByText('Não sabemos se sua conta foi bloqueada.').waitFor();
+  await signInButton.waitFor();
+});
+
 it('signs out nobody who has signed in before a break is answered', async () => {
   const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
   await sandbox.post('answers', { address: BREAKS, method: 'POST', hang: true, body: {} });
-  await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
   const answered = page.waitForResponse(
     (answer) => answer.request().method() === 'POST' && answer.url().includes(BREAKS),
   );
-  await press(page.getByRole('dialog', { name: 'Pausa curta Confirmação' }), 'Bloquear minha conta');
+  await shutAccount(page);
   await signOut(page);
   await openSignIn(page);
   await signInByPassword(page, 'marina');

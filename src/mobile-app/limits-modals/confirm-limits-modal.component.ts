@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { PendingLimit } from '@modules/shared/models/user-balance';
@@ -25,8 +25,9 @@ export class ConfirmLimitsModalComponent implements OnInit {
 
   protected readonly limits = signal<readonly PendingLimit[]>([]);
   /** By identifier whether the change is wanted. */
-  protected readonly form = new FormGroup<Record<string, FormControl<boolean | null>>>({});
+  protected readonly form = new FormRecord<FormControl<boolean | null>>({});
   protected readonly sending = new FormSending();
+  protected readonly hasFailed = signal(false);
 
   /** Lists that come later are left to the next dialog. */
   ngOnInit(): void {
@@ -46,13 +47,29 @@ export class ConfirmLimitsModalComponent implements OnInit {
   protected onSubmitConfirmLimits(): void {
     const choices = Object.entries(this.form.getRawValue());
     const chosen = (isWanted: boolean) => choices.filter(([, value]) => !!value === isWanted).map(([pk]) => pk);
+    this.hasFailed.set(false);
     this.sending
       .send(this.form, () => this.confirmLimitsService.confirmLimits(chosen(true), chosen(false)))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => void this.navigation.navigateToClosedModal(),
-        // The dialog stays, ready for another try.
-        error: () => undefined,
+        error: () => void this.keepUndecided(),
       });
+  }
+
+  /** The operator may have the decision all the same, also from another device. What is left is ready for another try. */
+  private async keepUndecided(): Promise<void> {
+    const undecided = await this.confirmLimitsService.findUndecided();
+    if (this.destroyRef.destroyed) {
+      return;
+    }
+    const decided = this.limits().filter(({ pk }) => undecided && !undecided.some((limit) => limit.pk === pk));
+    decided.forEach(({ pk }) => this.form.removeControl(String(pk)));
+    this.limits.update((limits) => limits.filter((limit) => !decided.includes(limit)));
+    if (this.limits().length > 0) {
+      this.hasFailed.set(true);
+    } else {
+      void this.navigation.navigateToClosedModal();
+    }
   }
 }

@@ -6,8 +6,8 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RealityCheck } from '@modules/shared/models/user-balance';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { AccountBreakService } from '@modules/user-manager/services/account-break.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { untilNextSignIn } from '@modules/user-manager/services/until-next-sign-in';
 import { map } from 'rxjs';
 
 /** In minutes. */
@@ -23,6 +23,7 @@ const BREAK = 1440;
 })
 export class RealityCheckComponent implements AfterViewInit {
   private readonly authorization = inject(AuthorizationService);
+  private readonly breaks = inject(AccountBreakService);
   private readonly navigation = inject(NavigationService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly modal = viewChild.required(ModalComponent);
@@ -61,7 +62,7 @@ export class RealityCheckComponent implements AfterViewInit {
     // Goes on when the dialog is left meanwhile: the server may have ended the session by then.
     this.sending
       .send(new FormGroup({}), () => this.authorization.setSelfExclusion(BREAK))
-      .pipe(untilNextSignIn(this.authorization))
+      .pipe(this.breaks.tellOutcome())
       .subscribe({
         next: () => {
           this.authorization.logoutWithoutHttp();

@@ -139,7 +139,5 @@ describe('ResponsibleGamingToolsService', () => {
     // The player goes to another page.
     service.setLimits({ deposit_limit: 5 }).subscribe().unsubscribe();
     expect(http.expectOne(service.urls.setLimits).cancelled).toBe(false);
-    service.setTimeBlock(1440).subscribe();
-    expect(http.expectOne(service.urls.timeBlock).request.body).toBe('time=1440&product_type=sportsbook');
   });
 });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
@@ -18,6 +19,7 @@ import {
   map,
   Observable,
   shareReplay,
+  Subject,
   takeUntil,
   tap,
 } from 'rxjs';
@@ -49,6 +51,9 @@ export class ResponsibleGamingToolsService {
   };
   readonly standardLimitsType: readonly MyLimitType[] = [DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET];
 
+  /** A dialog has changed the limits, or may have: the page below it shows the old ones. */
+  readonly changedInDialog$ = new Subject<void>();
+
   /** The last answer about a player who has one limit for each period, and what the form shows of it. */
   parallelLimitsResponse?: ParallelLimitsResponse;
   parallellLimitsTypes: readonly MyLimitType[] = [];
@@ -78,8 +83,11 @@ export class ResponsibleGamingToolsService {
   /** Lists go out as repeated fields. The request goes on when its screen is left. */
   setLimits(values: Readonly<Record<string, unknown>>): Observable<unknown> {
     return this.accounts.post(this.urls.setLimits, this.accounts.createUrlEncoding(values, true)).pipe(
-      // Whether the player has limits is asked anew.
-      tap(() => this.authorization.forgetUserInfo()),
+      // Whether the player has limits is asked anew, unless they are refused.
+      tap({
+        next: () => this.authorization.forgetUserInfo(),
+        error: (error: unknown) => isRefusal(error) || this.authorization.forgetUserInfo(),
+      }),
       shareReplay(1),
     );
   }
@@ -90,8 +98,7 @@ export class ResponsibleGamingToolsService {
 
   /** Shuts the account for the period with this key, whoever still waits for the answer. The server ends the session. */
   setTimeBlock(key: number | string): Observable<unknown> {
-    const values = { time: key, product_type: this.accounts.productType };
-    return this.accounts.post(this.urls.timeBlock, this.accounts.createUrlEncoding(values)).pipe(shareReplay(1));
+    return this.authorization.setSelfExclusion(key);
   }
 
   /** Of a player who has one limit a kind, with what is used now. */

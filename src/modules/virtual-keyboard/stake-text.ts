@@ -1,4 +1,4 @@
-const MAX_DECIMALS = 2;
+import { cutDecimals } from '@modules/shared/helpers/cut-decimals';
 
 /**
  * The text of a stake after a digit or a point was added to what stands there. `typed` is empty where the key replaces the
@@ -12,6 +12,5 @@ export function addStakeKey(typed: string, value: string, key: string): string {
   if (value === '0' && key !== '.') {
     return `0.${key}`;
   }
-  const [whole = '', ...decimals] = text.split('.');
-  return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, MAX_DECIMALS)}` : text;
+  return cutDecimals(text);
 }

@@ -2,9 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, outpu
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { LimitAmountDirective } from '../limit-amount.directive';
 import { LIMIT_LABELS, LIMITS_SAVED, PERIOD_LABELS } from '../limit-labels';
 import { NonParallelLimitsType } from '../limits-answers';
 import { readLimitsRefusal } from '../limits-refusal';
@@ -19,13 +21,15 @@ const { betting, gameSession } = NonParallelLimitsType;
  */
 @Component({
   selector: 'radios-limits-form',
-  imports: [ReactiveFormsModule],
+  imports: [LimitAmountDirective, ReactiveFormsModule],
   templateUrl: './radios-limits-form.component.html',
   styleUrl: './radios-limits-form.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RadiosLimitsFormComponent {
   readonly saveLimitSuccess = output();
+  /** Nobody knows what was saved: the limits have to be read again. */
+  readonly answerLost = output();
 
   private readonly tools = inject(ResponsibleGamingToolsService);
   private readonly destroyRef = inject(DestroyRef);
@@ -105,6 +109,9 @@ export class RadiosLimitsFormComponent {
         error: (error: unknown) => {
           form.enable();
           this.showRefusal(error);
+          if (!isRefusal(error)) {
+            this.answerLost.emit();
+          }
         },
       });
   }

@@ -54,12 +54,22 @@ export class SetLimitsModalComponent implements AfterViewInit {
             this.form().reload();
           }
         },
-        // Unseen it would keep every other dialog away.
-        error: () => void this.navigation.navigateToClosedModal(),
+        error: () => {
+          if (!this.limitsModal().visible) {
+            // Unseen it would keep every other dialog away.
+            void this.navigation.navigateToClosedModal();
+          }
+        },
       });
   }
 
+  protected reloadLimits(): void {
+    this.createLimits();
+    this.tools.changedInDialog$.next();
+  }
+
   protected tableLimitsSaveSuccess(): void {
+    this.tools.changedInDialog$.next();
     this.handleShowSuccessModal();
   }
 

@@ -68,6 +68,22 @@ describe('the limits for each period', () => {
   });
 
   it.each([
+    ['2.000', '2.00'],
+    ['2.000,00', '2.00'],
+    ['300,5', '300.5'],
+    ['40', '40'],
+  ])('show as an amount what is sent: typed "%s", it is %s', (typed, amount) => {
+    const { press, field, sent } = start({ limits: [limit('D', '0.00')] });
+    press('.btn--main');
+    const input = field('deposit_D')!;
+    input.value = typed;
+    input.dispatchEvent(new Event('input'));
+    expect(input.value).toBe(amount);
+    press('.btn--main');
+    expect(sent().request.body).toBe(`deposit_D=${amount}`);
+  });
+
+  it.each([
     [undefined, []],
     [RgLicenseType.UKGC, [30, 60]],
     [RgLicenseType.MGA, [0, 30, 60, 120, 180, 240]],

@@ -11,10 +11,12 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { LimitAmountDirective } from '../limit-amount.directive';
 import { limitTime } from '../limit-time';
 import { PreparedLimit } from '../limits-answers';
 import { readLimitsRefusal } from '../limits-refusal';
@@ -43,13 +45,21 @@ const PERIODS: Readonly<Record<MyLimitPeriod, string>> = {
 /** The limits of a player who has one for each period. It shows nothing until its screen has loaded them. */
 @Component({
   selector: 'table-limits-form',
-  imports: [DecimalPipe, ReactiveFormsModule, RealityCheckIntervalLimitComponent, ResultModalComponent],
+  imports: [
+    DecimalPipe,
+    LimitAmountDirective,
+    ReactiveFormsModule,
+    RealityCheckIntervalLimitComponent,
+    ResultModalComponent,
+  ],
   templateUrl: './table-limits-form.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TableLimitsFormComponent {
   readonly shortVersion = input(false);
   readonly saveLimitSuccess = output();
+  /** Nobody knows what was saved: the limits have to be read again. */
+  readonly answerLost = output();
 
   private readonly tools = inject(ResponsibleGamingToolsService);
   private readonly destroyRef = inject(DestroyRef);
@@ -70,6 +80,7 @@ export class TableLimitsFormComponent {
 
   /** To be called whenever the service has read the limits: what was typed is gone. */
   reload(): void {
+    this.limitsEditMode.set(false);
     const { parallelLimitsData, parallelLimitsResponse, parallellLimitsTypes } = this.tools;
     const realityCheck = parallelLimitsResponse && findRealityCheck(parallelLimitsResponse);
     const controls = parallelLimitsData.map((limit) => [limit.name, new FormControl(startValue(limit))] as const);
@@ -120,6 +131,9 @@ export class TableLimitsFormComponent {
           const { general, fields } = readLimitsRefusal(error);
           this.showErrors(fields);
           this.singleErrorModal().error(general.join(', '));
+          if (!isRefusal(error)) {
+            this.answerLost.emit();
+          }
         },
       });
   }

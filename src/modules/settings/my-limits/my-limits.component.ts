@@ -1,12 +1,15 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { describeFailure } from '@modules/core/api-repository/describe-failure';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { LimitAmountDirective } from '@modules/responsible-gaming-tools/limit-amount.directive';
 import { LIMIT_LABELS, PERIOD_LABELS } from '@modules/responsible-gaming-tools/limit-labels';
+import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { LoadProgress } from '@modules/shared/load-failed/load-progress';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { MyLimit } from '@modules/shared/models/my-limit';
@@ -17,11 +20,19 @@ import { MyLimitsItemComponent } from './my-limits-item.component';
 
 const { WAGER, DEPOSIT, LOST, GAME_SESSION_TIME } = MyLimitType;
 const NOT_SAVED = 'Não foi possível salvar o limite. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se o limite foi salvo. Veja na lista antes de tentar de novo.';
 
 /** The limits of a player who has one a kind, set one at a time. */
 @Component({
   selector: 'my-limits',
-  imports: [LoadStateComponent, MyLimitsItemComponent, ReactiveFormsModule, ResultModalComponent, ZvkIconComponent],
+  imports: [
+    LimitAmountDirective,
+    LoadStateComponent,
+    MyLimitsItemComponent,
+    ReactiveFormsModule,
+    ResultModalComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './my-limits.component.html',
   styleUrl: '../settings-form.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -48,6 +59,9 @@ export class MyLimitsComponent {
 
   constructor() {
     this.getMyLimits();
+    inject(ResponsibleGamingToolsService)
+      .changedInDialog$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.getMyLimits());
   }
 
   getMyLimits(): void {
@@ -76,7 +90,12 @@ export class MyLimitsComponent {
           this.getMyLimits();
           this.modalSuccess();
         },
-        error: (error: unknown) => this.modalError(readRefusal(error).error_message ?? NOT_SAVED),
+        error: (error: unknown) => {
+          this.modalError(describeFailure(error, NOT_SAVED, NO_ANSWER));
+          if (!isRefusal(error)) {
+            this.getMyLimits();
+          }
+        },
       });
   }
 

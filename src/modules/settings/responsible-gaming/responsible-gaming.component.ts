@@ -22,8 +22,8 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AccountBreakService } from '@modules/user-manager/services/account-break.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { untilNextSignIn } from '@modules/user-manager/services/until-next-sign-in';
 import { BreakTextsComponent } from './break-texts.component';
 import { LimitsTextsComponent } from './limits-texts.component';
 
@@ -56,6 +56,7 @@ const NOT_BLOCKED = 'Não foi possível bloquear sua conta. Tente novamente.';
 export class ResponsibleGamingComponent implements AfterViewInit {
   private readonly tools = inject(ResponsibleGamingToolsService);
   private readonly authorization = inject(AuthorizationService);
+  private readonly breaks = inject(AccountBreakService);
   private readonly navigation = inject(NavigationService);
   private readonly snackbar = inject(SnackbarService);
   private readonly destroyRef = inject(DestroyRef);
@@ -80,6 +81,10 @@ export class ResponsibleGamingComponent implements AfterViewInit {
     [TimeBlocksType.selfExclusion]: 'Autoexclusão',
   };
   protected readonly ukRegister = inject(EnvironmentHelper).environment.responsibleGaming.ukRegister;
+
+  constructor() {
+    this.tools.changedInDialog$.pipe(takeUntilDestroyed()).subscribe(() => this.loadLimits());
+  }
 
   ngAfterViewInit(): void {
     this.loadLimits();
@@ -138,7 +143,7 @@ export class ResponsibleGamingComponent implements AfterViewInit {
     }
     this.sending
       .send(block.form, () => this.tools.setTimeBlock(key))
-      .pipe(untilNextSignIn(this.authorization))
+      .pipe(this.breaks.tellOutcome())
       .subscribe({
         next: () => {
           this.authorization.logoutWithoutHttp();

@@ -9,6 +9,7 @@ import { LoadProgress } from '@modules/shared/load-failed/load-progress';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { AccountBreakService } from '@modules/user-manager/services/account-break.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 const NOT_BLOCKED = 'Não foi possível bloquear sua conta. Tente novamente.';
@@ -23,6 +24,7 @@ const NOT_BLOCKED = 'Não foi possível bloquear sua conta. Tente novamente.';
 })
 export class SelfExclusionComponent {
   private readonly authorization = inject(AuthorizationService);
+  private readonly breaks = inject(AccountBreakService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly feedback = viewChild.required(ResultModalComponent);
   protected readonly confirmation = viewChild.required(ModalComponent);
@@ -55,7 +57,7 @@ export class SelfExclusionComponent {
     this.confirmation().hide();
     this.sending
       .send(this.form, () => this.authorization.setSelfExclusion(this.form.value.selfExclusion ?? ''))
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(this.breaks.tellOutcome())
       .subscribe({
         next: () => this.feedback().success('success'),
         error: (error: unknown) => this.feedback().error(readRefusal(error).error_message ?? NOT_BLOCKED),

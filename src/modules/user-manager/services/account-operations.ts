@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import {
   HttpUserManagerService,
@@ -93,7 +94,8 @@ export abstract class AccountOperations extends UserQueries {
     // The end of the session may be known before the answer.
     this.isAccountShut = true;
     return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(
-      tap({ error: () => (this.isAccountShut = false) }),
+      // A lost answer isn't a refusal.
+      tap({ error: (error: unknown) => (this.isAccountShut &&= !isRefusal(error)) }),
       shareReplay(1),
     );
   }
@@ -181,10 +183,13 @@ export abstract class AccountOperations extends UserQueries {
     return this.accounts.post(url, this.accounts.createUrlEncoding(values), options);
   }
 
-  /** The success changes what the server tells of the user. The request goes on when its screen is left. */
+  /** Changes what the server tells of the user, unless it refuses. The request goes on when its screen is left. */
   private change<Answer>(request: Observable<Answer>): Observable<Answer> {
     return request.pipe(
-      tap(() => this.forgetUserInfo()),
+      tap({
+        next: () => this.forgetUserInfo(),
+        error: (error: unknown) => isRefusal(error) || this.forgetUserInfo(),
+      }),
       shareReplay(1),
     );
   }

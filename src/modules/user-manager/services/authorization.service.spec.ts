@@ -439,6 +439,18 @@ describe('AuthorizationService', () => {
       expect(endSession()).toEqual([false, 0]);
       lateAnswer.flush('');
 
+      for (const [status, dialogs] of [
+        [502, 0],
+        [400, 1],
+      ] as const) {
+        queue.addToQueue.mockClear();
+        authorization.handleLogIn(success);
+        authorization.setSelfExclusion(1440).subscribe({ error: () => undefined });
+        fail(only('/user/time_block/'), status);
+        expect(endSession(), `after an answer ${status}`).toEqual([false, dialogs]);
+      }
+      queue.addToQueue.mockClear();
+
       authorization.handleLogIn({ ...success, user: 'rafael' });
       expect(endSession()).toEqual([false, 1]);
     });
