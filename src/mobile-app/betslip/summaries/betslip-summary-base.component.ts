@@ -9,6 +9,7 @@ import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.s
 import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { TaxService } from '@modules/betslip/services/tax.service';
 import { TypeService } from '@modules/betslip/services/type.service';
+import { isAbove } from '@modules/betslip/shared/base/betslip-amounts';
 import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
@@ -134,12 +135,12 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   protected checkForThresholdsExceeded(wins: readonly number[], limitedWins = wins): boolean {
     const highest = wins.reduce((former, win) => Math.max(former, win), 0);
     const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
-    this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && highest > threshold);
+    this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && isAbove(highest, threshold));
     const isTemporary = this.betslipSettings.registrationType === RegistrationShortType.complete;
     const temporaryLimit = this.betslipSettings.getShortRegistrationLimits() ?? 0;
     this.keepNotice(
       EError.TemporaryAccountWinThresholdExceeded,
-      isTemporary && temporaryLimit > 0 && highest > temporaryLimit,
+      isTemporary && temporaryLimit > 0 && isAbove(highest, temporaryLimit),
     );
     return this.lowerStakeToOwnLimits() || this.lowerStakeToMaximumWin(limitedWins);
   }
@@ -176,7 +177,7 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   /** What a bonus multiplies has no such limit. */
   private lowerStakeToMaximumWin(wins: readonly number[]): boolean {
     const cap = this.user.isActivMultiplier() ? Infinity : this.getCap();
-    const isExceeded = sum(wins) > cap;
+    const isExceeded = isAbove(sum(wins), cap);
     const isLowest = isExceeded && this.hasMinimumStake();
     this.keepNotice(EError.LimitLowerThanMinimumStake, isLowest || this.isServerLimitTooLow());
     if (isExceeded && !isLowest) {
@@ -190,7 +191,7 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   /** Rounded stakes may win some cents too much. */
   private getMaximumStake(cap: number): number {
     let stake = this.getStakeForWin(this.getWinningsLimit());
-    while (stake > this.minimumStake && this.getWinWithStake(stake) > cap) {
+    while (stake > this.minimumStake && isAbove(this.getWinWithStake(stake), cap)) {
       stake = this.roundStake(stake - CENT);
     }
     return Math.max(stake, this.minimumStake);

@@ -272,6 +272,20 @@ describe('Summaries', () => {
     expect([system.possMinWinnings, system.possMaxWinnings, amounts()]).toEqual([6, 50, [4]]);
   });
 
+  it('stakes a system as high as the limit allows, to the cent', () => {
+    show(BetType.System, [bet('a', 2), bet('b', 3), bet('c', 4)], {
+      betslip: { minimumStakes: { BRL: 0.1 }, defaultCurrency: 'BRL', ebetslip: false },
+      winnigsLimitPerCurrency: { BRL: 40 },
+    });
+    const system = chooseVariants(2, 3);
+    type('totalStake', '100');
+    leave();
+    expect([system.systems.slice(1).map(({ stakePerBet }) => stakePerBet), system.possMaxWinnings]).toEqual([
+      [0.8, 0.8],
+      40,
+    ]);
+  });
+
   const threeBets = [2, 3, 5.55];
   const taxes = { stake: 0.12, payout: { threshold: 500, value: 0.1 } };
 

@@ -6,6 +6,7 @@ import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
 import { BetType } from '../enums/bet-type.enum';
 import { RateBoostSettings } from '../models/rate-boost';
+import { isAbove } from '../shared/base/betslip-amounts';
 import { ConflictService } from './conflict.service';
 import { TaxService } from './tax.service';
 import { UserService } from './user.service';
@@ -112,7 +113,7 @@ export abstract class BetsQueries {
   }
 
   isBetPossibleWinBelowStake(bet: BetslipBet): boolean {
-    return this.betPossibleWin(bet) < bet.stake;
+    return isAbove(bet.stake, this.betPossibleWin(bet));
   }
 
   isBetUnderMinimumStake({ stake }: BetslipBet): boolean {

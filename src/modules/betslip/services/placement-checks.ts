@@ -6,6 +6,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
+import { isAbove } from '../shared/base/betslip-amounts';
 import { BetsService } from './bets.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSingleService } from './type-single.service';
@@ -81,7 +82,9 @@ export abstract class PlacementChecks {
   hasShortRegistrationLimit(wins: readonly number[]): boolean {
     const limit = this.settings.getShortRegistrationLimits() ?? 0;
     return (
-      limit > 0 && this.settings.registrationType === RegistrationShortType.complete && wins.some((win) => win > limit)
+      limit > 0 &&
+      this.settings.registrationType === RegistrationShortType.complete &&
+      wins.some((win) => isAbove(win, limit))
     );
   }
 

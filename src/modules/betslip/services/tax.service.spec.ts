@@ -10,9 +10,11 @@ function taxes(stake: number | null, threshold: number | null = null, win: numbe
   return TestBed.inject(TaxService);
 }
 
-it('amounts are rounded to the nearest cent or to the one below, as binary numbers have it', () => {
+it('amounts are rounded to the nearest cent or to the one below', () => {
   expect([0.125, 1.005, 2.675, 0.285].map(roundStake)).toEqual([0.13, 1.01, 2.68, 0.29]);
-  expect([0.29, 1.15, 0.57, 4.35, 8.8].map(floorStake)).toEqual([0.28, 1.14, 0.56, 4.34, 8.8]);
+  const cents = Array.from({ length: 100_000 }, (_, index) => index / 100);
+  expect(cents.filter((amount) => floorStake(amount) !== amount)).toEqual([]);
+  expect([4.359, 4.3549, 0.3 / 3, 10 / 3].map(floorStake)).toEqual([4.35, 4.35, 0.1, 3.33]);
   expect(['7', 12, '1e3', '12abc', '', null, undefined, NaN, Infinity].map(isNumeric)).toEqual([
     ...[true, true, true],
     ...Array<boolean>(6).fill(false),

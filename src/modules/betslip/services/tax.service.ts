@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { isAbove } from '../shared/base/betslip-amounts';
 import { BetslipBaseClass } from '../shared/base/betslip-base-class';
 
 /** What happens to the cents of a taxed stake. */
@@ -34,12 +35,12 @@ export class TaxService extends BetslipBaseClass {
 
   /** What is paid out of a win. */
   adjustExtraTax(win: number): number {
-    return win > this.winThreshold ? this.roundStake(win * this.winRatio) : win;
+    return isAbove(win, this.winThreshold) ? this.roundStake(win * this.winRatio) : win;
   }
 
   /** The win of which so much is paid out. */
   subtractExtraTax(netWin: number): number {
-    return netWin > this.winThreshold ? this.floorStake(netWin / this.winRatio) : netWin;
+    return isAbove(netWin, this.winThreshold) ? this.floorStake(netWin / this.winRatio) : netWin;
   }
 
   private get stakeRatio(): number {

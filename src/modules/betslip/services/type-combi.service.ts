@@ -10,6 +10,7 @@ import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
+import { isAbove } from '../shared/base/betslip-amounts';
 import { RateBoostService } from './rate-boost.service';
 import { TaxAdjustMode } from './tax.service';
 import { TypeCalculator } from './type-calculator';
@@ -129,7 +130,7 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   }
 
   isPossibleWinBelowStake(): boolean {
-    return this.totalStake > 0 && this.possWinning > 0 && this.possWinning < this.totalStake;
+    return this.totalStake > 0 && this.possWinning > 0 && isAbove(this.totalStake, this.possWinning);
   }
 
   isUnderMinimumStake(): boolean {

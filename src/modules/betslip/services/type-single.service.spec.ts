@@ -31,7 +31,7 @@ describe('TypeSingleService', () => {
     ['an inactive one', '10.00', [bet('a', 2), bet('b', 2, { isActive: false, stake: 7 })], [10, 7]],
     ['an emptied field', '', [bet('a', 2, { stake: 4 }), bet('b', 2)], [0, 0]],
     ['no number', '1x', [bet('a', 2, { stake: 4 })], [0]],
-    ['a cent lost in binary', 4.35, [bet('a', 2)], [4.34]],
+    ['an amount that binary numbers keep just below its cent', 4.35, [bet('a', 2)], [4.35]],
   ])('spreads a total over the active bets: %s', (_name, total, bets, expected) => {
     const { single, stakes } = start(...bets);
     single.totalStakeSingleChanged.next(total);

@@ -71,7 +71,7 @@ describe('TypeSystemService', () => {
     vi.advanceTimersByTime(0);
     choose(1);
     system.totalStakeSystemsChanged.next(2.3);
-    expect(stakes()[0]).toEqual([1.14, 2.28]);
+    expect(stakes()[0]).toEqual([1.15, 2.3]);
     const { combinations } = system.systems[0]!;
     const updates = vi.fn();
     system.systemsUpdated.subscribe(updates);
@@ -81,8 +81,8 @@ describe('TypeSystemService', () => {
       bets.announce(BetsReason.Update);
       vi.advanceTimersByTime(0);
     }
-    expect([system.systems[0]!.combinations === combinations, stakes()[0]]).toEqual([true, [1.14, 2.28]]);
-    expect(system.systems[0]!.minPossWin).toBeCloseTo(1.3 * 1.14);
+    expect([system.systems[0]!.combinations === combinations, stakes()[0]]).toEqual([true, [1.15, 2.3]]);
+    expect(system.systems[0]!.minPossWin).toBeCloseTo(1.3 * 1.15);
     expect(updates).not.toHaveBeenCalled();
     addBets(bet('c', 3));
     vi.advanceTimersByTime(0);
