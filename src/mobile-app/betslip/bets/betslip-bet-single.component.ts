@@ -89,7 +89,8 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
     this.stake = this.isNumeric(value) ? Number(value) : 0;
     this.bets.setStakeToBet(this.stake, this.bet().selection.id);
     this.single.resetStakePerBet();
-    this.registerUserInputInLocalStorage('type-single', 'totalStake', this.single.totalStake);
+    // The summary computes its total only a moment later.
+    this.registerUserInputInLocalStorage('type-single', 'totalStake', this.single.getStakesTogether());
     this.registerUserInputInLocalStorage('type-single', 'stake', this.stake);
   }
 

@@ -10,6 +10,7 @@ import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { TypeService } from '@modules/betslip/services/type.service';
@@ -108,6 +109,14 @@ describe('the stakes of picks', () => {
       expect(fields()).toEqual(['9.00', '9.00']);
     });
 
+    it('takes the stakes along to a combination while one of them is being typed', () => {
+      showSingles(bet('a', 2, { stake: 5 }), bet('b', 3, { stake: 5 }));
+      TestBed.inject(TypeSingleService).setNewTotalStake(10);
+      type(0, '7');
+      TestBed.inject(TypeCombiService).copyTotalStake('10.00');
+      expect(TestBed.inject(TypeCombiService).totalStake).toBe(12);
+    });
+
     it('shows the stake that a press would place as soon as a shared total is shared by others', () => {
       showSingles(bet('a', 2), bet('b', 3));
       TestBed.inject(UserService).registerUserInputInLocalStorage('type-single', 'totalStake', '12.00');
@@ -168,7 +177,6 @@ describe('the stakes of picks', () => {
     });
 
     it('leaves the stakes alone when a field is opened and left without a key', () => {
-      // 0.87 shared by 3 is a cent less in binary.
       type(0, '0.29');
       leave();
       type(1, '');

@@ -4,6 +4,7 @@ import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { isAbove } from '@modules/betslip/shared/base/betslip-amounts';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
@@ -61,8 +62,8 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     const common = this.floorStake(stake / sum(odds)) || 0;
     const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
     const ratio = 1 - (this.betslipSettings.getTaxFromWin() ?? 0);
-    return odds.some((rate) => rate * common > threshold)
-      ? this.floorStake(stake / sum(odds.map((rate) => (rate * common > threshold ? rate * ratio : rate)))) || 0
+    return odds.some((rate) => isAbove(rate * common, threshold))
+      ? this.floorStake(stake / sum(odds.map((rate) => (isAbove(rate * common, threshold) ? rate * ratio : rate)))) || 0
       : common;
   }
 
@@ -97,7 +98,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
 
   private showStakes(): void {
     const bets = this.getValidBets();
-    const total = this.roundStake(sum(bets.map(({ stake }) => stake)));
+    const total = this.service.getStakesTogether();
     this.numberOfValidBets = bets.length;
     this.bets.singleNumberOfBets = bets.length;
     this.service.setNewTotalStake(total);

@@ -86,6 +86,12 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
     this.checkBonus(total);
   }
 
+  /** What the bets cost together that a press would place. */
+  getStakesTogether(): number {
+    const bets = this.bets.getAllBets().filter((bet) => this.bets.isBetValid(bet));
+    return this.roundStake(bets.reduce((sum, { stake }) => sum + stake, 0));
+  }
+
   setTotalStakeToLocalStorage(totalStake: StoredStake): void {
     this.store({ totalStake });
   }
