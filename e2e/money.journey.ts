@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  answerOddsQuestion,
   KEYPAD,
   keypad,
   paidStakes,
@@ -273,7 +274,7 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
   ['the panel, and loads the page again', PANEL, async (page) => void (await page.reload())],
   ['the quick bet, and loads the page again', QUICK_BET, async (page) => void (await page.reload())],
   ['the quick bet, and signs out', QUICK_BET, signOut],
-])('sends the user to look who has a bet on its way from %s', async (_, way, leave) => {
+])('takes the picks away when the user comes back whose bet was on its way from %s', async (_, way, leave) => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);
   await way.open(page);
@@ -282,19 +283,78 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
   await way.processing(page).waitFor();
   await leave(page);
   await sandbox.post('answers/release');
-
-  await way.open(page);
-  await way.button(page).click();
   if (leave === signOut) {
+    await way.open(page);
+    await way.button(page).click();
     await fillInSignIn(page);
   }
+  await picked(page).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor({ state: 'detached' });
+  expect([await paidStakes(sandbox), await placements(sandbox)]).toMatchObject([[10], [{}]]);
+});
+
+it('sends the user to look whose bet was on its way when the page was loaded again, and is not among theirs', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await PANEL.open(page);
+  await planAnswer(sandbox, { carriedOut: 'never', hang: true });
+  await PANEL.button(page).click();
+  await processing(page).waitFor();
+  await page.reload();
+  await sandbox.post('answers/release');
+
+  await PANEL.open(page);
+  await PANEL.button(page).click();
   await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
-  await way.processing(page).waitFor({ state: 'detached' });
+  await processing(page).waitFor({ state: 'detached' });
+  expect(await paidStakes(sandbox)).toEqual([]);
+  await PANEL.open(page);
+  await PANEL.button(page).click();
+  await ticket(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10]);
-  await way.open(page);
-  await way.button(page).click();
-  await way.placed(page).waitFor();
-  expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it('has one betslip in all windows: what one adds, sends or places holds in the others', async () => {
+  const { page, sandbox, matches } = await player();
+  const other = await page.context().newPage();
+  await other.goto('/br/ao vivo/');
+  await pick(page, matches[0]!);
+  await picked(other).waitFor();
+  await pick(other, matches[1]!);
+  await expect.poll(() => picked(page).count()).toBe(2);
+
+  await PANEL.open(other);
+  await PANEL.open(page);
+  await planAnswer(sandbox, { hang: true });
+  await PANEL.button(page).click();
+  await processing(page).waitFor();
+  await PANEL.button(other).click();
+  await other.getByRole('dialog').filter({ hasText: UNKNOWN }).waitFor();
+  await sandbox.post('answers/release');
+  await ticket(page).waitFor();
+  await picked(other).waitFor({ state: 'detached' });
+  expect([await paidStakes(sandbox), await placements(sandbox)]).toMatchObject([[10], [{}]]);
+});
+
+it.each([PANEL, QUICK_BET])('sends by $name the odds that stood there when the finger came down', async (way) => {
+  const { page, sandbox, matches } = await player();
+  const [selection] = await pick(page, matches[0]!);
+  const setOdds = (decimal: number) => sandbox.patch(`selections/${selection!.selection_id}`, { decimal });
+  await PANEL.open(page);
+  await setOdds(6);
+  await answerOddsQuestion(page);
+  if (way === QUICK_BET) {
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await way.open(page);
+  }
+  await way.button(page).hover();
+  await page.mouse.down();
+  await setOdds(1.2);
+  await page.getByText('12.00 BRL').filter({ visible: true }).first().waitFor();
+  await page.mouse.up();
+  await expect.poll(async () => (await placements(sandbox)).length).toBe(1);
+  await way.processing(page).waitFor({ state: 'detached' });
+  expect(await paidStakes(sandbox)).toEqual([]);
 });
 
 it.each([PANEL, QUICK_BET])(

@@ -32,6 +32,8 @@ export interface BetslipBet {
    * wasn't known.
    */
   sentBy?: string;
+  /** When that was, in milliseconds by the device's clock. */
+  sentAt?: number;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;
   errors: EError[];

@@ -29,7 +29,7 @@ export function isStoredBet(bet: unknown): bet is CompleteStoredBet {
 }
 
 export function storeBet(bet: BetslipBet): StoredBetslipBet {
-  const { isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, limit, match, selection, market } = bet;
+  const { isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, sentAt, limit, match, selection, market } = bet;
   const { score, info } = match.stats ?? {};
   const { home, away } = match.participants;
   return {
@@ -40,6 +40,7 @@ export function storeBet(bet: BetslipBet): StoredBetslipBet {
     isApi2,
     isSuspendedOrNotVisible,
     sentBy,
+    sentAt,
     limit,
     match: {
       id: match.id,
@@ -85,6 +86,7 @@ export function restoreBet({ match, selection, market, ...stored }: CompleteStor
     isActive: stored.isActive !== false,
     isSuspendedOrNotVisible: !!stored.isSuspendedOrNotVisible,
     sentBy: typeof stored.sentBy === 'string' ? stored.sentBy : undefined,
+    sentAt: typeof stored.sentAt === 'number' ? stored.sentAt : undefined,
     errors: [],
     isApi2: !!stored.isApi2,
     fromVo4: false,

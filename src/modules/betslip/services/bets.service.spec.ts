@@ -13,9 +13,10 @@ import { market, match } from '../../../testing/offer-records';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
 import { BetslipBet } from '../classes/betslip-bet';
+import { storeBet } from '../classes/stored-bets';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
-import { BetslipStorageData } from '../models/betslip-storage-data';
+import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
 import { BetsService } from './bets.service';
 
 const { BETSLIP } = LocalStorageNamespace;
@@ -168,6 +169,86 @@ describe('BetsService', () => {
     isOfferDown = false;
     vi.advanceTimersByTime(60_000);
     expect(ids(bets)).toEqual(['bc:70-2']);
+  });
+
+  it('empties itself of stored bets that are not back yet, too, but keeps what the user has switched off', () => {
+    start().addNewBets([bet(winner, 0), bet(winner, 1, { isActive: false })]);
+    isOfferDown = true;
+    const bets = start();
+    bets.clearActiveBets();
+    bets.addNewBet(bet(goals, 0));
+    isOfferDown = false;
+    vi.advanceTimersByTime(60_000);
+    expect(ids(bets)).toEqual(['bc:70-2', 'bc:71-1']);
+  });
+
+  describe('beside another page of the same browser', () => {
+    /** What the other page makes of the list that the device holds; the browser tells of it at once, or not yet. */
+    const change = (edit: (bets: readonly StoredBetslipBet[]) => readonly StoredBetslipBet[], isTold = true) => {
+      const other = new LocalStorageService();
+      other.setValue(BETSLIP, 'bets', edit(other.getValue(BETSLIP, 'bets') ?? []));
+      if (isTold) {
+        window.dispatchEvent(new StorageEvent('storage', { key: BETSLIP }));
+      }
+    };
+    const without = (id: string) => (list: readonly StoredBetslipBet[]) =>
+      list.filter(({ selection }) => selection!.id !== id);
+    const added = storeBet(bet(goals, 0, { stake: 7 }));
+
+    it('has what that adds, and loses what that takes out or places, also when the browser tells of it late', () => {
+      const bets = start();
+      bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
+      change((list) => [...list, added]);
+      expect([ids(bets), bets.findBet('bc:71-1')?.stake]).toEqual([['bc:70-1', 'bc:70-2', 'bc:71-1'], 7]);
+      change(without('bc:70-1'));
+      expect(ids(bets)).toEqual(['bc:70-2', 'bc:71-1']);
+
+      change(without('bc:70-2'), false);
+      bets.addNewBet(bet(winner, 0));
+      expect([ids(bets), storedIds()]).toEqual([
+        ['bc:71-1', 'bc:70-1'],
+        ['bc:71-1', 'bc:70-1'],
+      ]);
+      change((list) => [...list, storeBet(bet(goals, 1))], false);
+      TestBed.inject(LocalStorageService).setValue(BETSLIP, 'localChange', {});
+      expect(storedIds()).toEqual(['bc:71-1', 'bc:70-1', 'bc:71-2']);
+      bets.clearBets();
+      change(() => [added], false);
+      bets.announce(BetsReason.Update);
+      expect([ids(bets), storedIds()]).toEqual([['bc:71-1'], ['bc:71-1']]);
+      change(() => []);
+      expect([ids(bets), storedIds()]).toEqual([[], []]);
+    });
+
+    it('knows which picks that has sent, and keeps the marks of its own', () => {
+      const bets = start();
+      bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
+      const marks = () => bets.getAllBets().map(({ sentBy }) => sentBy);
+      const mark = (sentBy?: string) => change((list) => list.map((stored) => ({ ...stored, sentBy })));
+      mark('marina');
+      expect(marks()).toEqual(['marina', 'marina']);
+      mark();
+      bets.setSent(['bc:70-1'], 'marina');
+      mark();
+      expect([marks(), stored().bets?.map(({ sentBy }) => sentBy)]).toEqual([
+        ['marina', undefined],
+        ['marina', undefined],
+      ]);
+      change(() => []);
+      expect(ids(bets)).toEqual(['bc:70-1']);
+      bets.setSent(['bc:70-1']);
+      bets.clearPlacedBets();
+      expect([ids(bets), storedIds()]).toEqual([[], []]);
+    });
+
+    it('keeps a pick that was placed here and is chosen there anew', () => {
+      const bets = start();
+      bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
+      bets.setPlacedBets(ids(bets));
+      change(() => [storeBet(bet(winner, 1))]);
+      bets.clearPlacedBets();
+      expect([ids(bets), storedIds()]).toEqual([['bc:70-2'], ['bc:70-2']]);
+    });
   });
 
   it('reads what the device holds with care', () => {

@@ -18,6 +18,7 @@ import {
   BehaviorSubject,
   defer,
   filter,
+  fromEvent,
   lastValueFrom,
   map,
   merge,
@@ -72,6 +73,7 @@ export class BetsService extends BetsQueries {
   private readonly storage = inject(LocalStorageService);
   private readonly offer = inject(BetsOfferService);
   private readonly router = inject(Router);
+  private readonly firstPage = inject(FirstPageService);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly betsChanged = new ReplaySubject<BetsChangedEvent>(1);
@@ -103,6 +105,9 @@ export class BetsService extends BetsQueries {
    * selection only the newer bet stays.
    */
   private waiting = this.readStoredBets();
+  /** Of the picks for whose answer this page waits: only it knows when their mark may go. */
+  private readonly sent = new Set<string>();
+  private isFollowing = false;
   private readonly restart$ = new Subject<void>();
   /** Only now the changes of the restored bets are followed: what came since the offer's answer was missed. */
   private readonly restored$ = new Subject<void>();
@@ -117,6 +122,7 @@ export class BetsService extends BetsQueries {
       .isLoggedIn.pipe(takeUntilDestroyed())
       .subscribe(() => this.announce(BetsReason.Init));
     whenUserGoes(() => {
+      this.sent.clear();
       this.bets.forEach((bet) => delete bet.limit);
       this.announce(BetsReason.ClearLimits);
     });
@@ -131,9 +137,17 @@ export class BetsService extends BetsQueries {
     inject(LoadedBetslipEvents)
       .betReadySubject.pipe(takeUntilDestroyed())
       .subscribe(() => this.makeRoom());
-    inject(FirstPageService)
-      .isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed())
-      .subscribe(() => void this.refreshFromLocalStorage());
+    this.firstPage.isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed()).subscribe(() => void this.bringBack());
+    merge(
+      fromEvent<StorageEvent>(window, 'storage').pipe(map(({ key }) => key)),
+      // Whatever is stored of the betslip, its bets are written with it.
+      this.storage.localStorageChanged,
+    )
+      .pipe(
+        filter((key) => key === BETSLIP),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.followOtherPages());
   }
 
   get hasFixedStake(): boolean {
@@ -172,8 +186,14 @@ export class BetsService extends BetsQueries {
     return true;
   }
 
+  /** Several at once. */
+  deleteBets(selectionsIds: readonly SelectionId[]): void {
+    selectionsIds.forEach((id) => this.deleteBetId(id, false));
+    this.announce(BetsReason.ClearBets);
+  }
+
   clearBets(): void {
-    this.deleteAll(this.getSelectionsIds());
+    this.deleteBets(this.getSelectionsIds());
   }
 
   /** For another betslip: what is still on its way back doesn't join it. */
@@ -185,14 +205,23 @@ export class BetsService extends BetsQueries {
     this.clearBets();
   }
 
+  /** Also those that are still on their way back. */
   clearActiveBets(): void {
-    this.deleteAll(this.getActiveSelectionsIds());
+    this.waiting = this.waiting.filter(({ isActive }) => !isActive);
+    this.deleteBets(this.getActiveSelectionsIds());
   }
 
   /** The device keeps the mark: who leaves the app before the answer finds it again with the bet. */
   setSent(selectionsIds: readonly SelectionId[], sentBy?: string): void {
-    selectionsIds.map((id) => this.findBet(id)).forEach((bet) => bet && (bet.sentBy = sentBy));
+    selectionsIds.forEach((id) => this.sent[sentBy === undefined ? 'delete' : 'add'](String(id)));
+    const mark = { sentBy, sentAt: sentBy === undefined ? undefined : Date.now() };
+    selectionsIds.map((id) => this.findBet(id)).forEach((bet) => bet && Object.assign(bet, mark));
     this.saveBetsToLocalStorage();
+  }
+
+  /** This page waits for the answer. */
+  isSentHere({ selection }: BetslipBet): boolean {
+    return this.sent.has(String(selection.id));
   }
 
   /** From now on these are the bets that go with `clearPlacedBets`, and don't come back after a restart. */
@@ -203,7 +232,10 @@ export class BetsService extends BetsQueries {
   }
 
   clearPlacedBets(): void {
-    this.deleteAll(this.bets.filter(({ isPlaced }) => isPlaced).map(({ selection }) => selection.id));
+    const placed = this.bets.filter(({ isPlaced }) => isPlaced);
+    if (placed.length > 0) {
+      this.deleteBets(placed.map(({ selection }) => selection.id));
+    }
   }
 
   toggleBanker(selectionId: SelectionId): true {
@@ -271,22 +303,47 @@ export class BetsService extends BetsQueries {
   }
 
   /** Brings the stored bets back, with the odds of now, as soon as the offer answers. */
-  async refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
-    this.restart$.next();
+  refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
     this.waiting = this.readStoredBets().filter(({ selection }) => !this.findBet(selection.id));
-    const restored$ = this.offer
-      .collect(() => this.waiting)
-      .pipe(
-        tap((bets) => this.takeBack(bets)),
-        takeUntil(this.restart$),
-        takeUntilDestroyed(this.destroyRef),
-      );
-    await lastValueFrom(restored$, { defaultValue: [] });
-    return this.bets;
+    return this.bringBack();
+  }
+
+  /**
+   * What was added, taken out or placed in another page of this browser holds here, too. The browser may tell of it late:
+   * whoever writes or places the bets looks first.
+   */
+  followOtherPages(): void {
+    const change = this.isFollowing ? undefined : this.storage.takeOver(BETSLIP, 'bets');
+    if (!change) {
+      return;
+    }
+    this.isFollowing = true;
+    const former = toIds(readBets(change.former));
+    const now = this.readStoredBets();
+    const isGone = ({ selection: { id } }: BetslipBet): boolean =>
+      former.has(String(id)) && !now.some(({ selection }) => String(selection.id) === String(id));
+    const hasLostMark = this.takeMarks(now);
+    const added = now.filter(({ selection }) => !former.has(String(selection.id)) && !this.keepBet(selection.id));
+    const gone = [...this.waiting, ...this.bets].filter(isGone);
+    this.waiting = [...this.waiting.filter((bet) => !isGone(bet)), ...added];
+    // What this page has sent stays until it can tell what became of it.
+    gone.filter((bet) => this.isSentHere(bet)).forEach((bet) => (bet.isPlaced = true));
+    if (gone.some((bet) => !bet.isPlaced)) {
+      this.deleteBets(gone.filter((bet) => !bet.isPlaced).map(({ selection }) => selection.id));
+    }
+    this.isFollowing = false;
+    if (hasLostMark) {
+      this.saveBetsToLocalStorage();
+    }
+    if (added.length > 0 && this.firstPage.isShown$.value) {
+      void this.bringBack();
+    }
   }
 
   saveBetsToLocalStorage(): void {
-    if (this.routerNavigationEnded) {
+    // Between two states of another page's betslip there is nothing to store.
+    if (this.routerNavigationEnded && !this.isFollowing) {
+      this.followOtherPages();
       const bets = [...this.waiting, ...this.bets].filter(({ isPlaced }) => !isPlaced);
       this.storage.setValue(BETSLIP, 'bets', bets.map(storeBet));
     }
@@ -347,6 +404,7 @@ export class BetsService extends BetsQueries {
 
   /** Runs before anybody else hears of a change. */
   private keepUp(reason: BetsReason): void {
+    this.followOtherPages();
     const hasFixedStake = this.checkFixedStake();
     if (hasFixedStake && this.bonus.isActive) {
       this.bonus.toggle(false);
@@ -361,15 +419,52 @@ export class BetsService extends BetsQueries {
   }
 
   private readStoredBets(): readonly BetslipBet[] {
-    return entriesOf(this.storage.getValue(BETSLIP, 'bets'), isStoredBet).map(restoreBet);
+    return readBets(this.storage.getValue(BETSLIP, 'bets'));
+  }
+
+  private async bringBack(): Promise<readonly BetslipBet[]> {
+    this.restart$.next();
+    const position = this.bets.length;
+    const restored$ = this.offer
+      .collect(() => this.waiting)
+      .pipe(
+        tap((bets) => this.takeBack(bets, position)),
+        takeUntil(this.restart$),
+        takeUntilDestroyed(this.destroyRef),
+      );
+    await lastValueFrom(restored$, { defaultValue: [] });
+    return this.bets;
+  }
+
+  /** Whether the pick is here already. One that was placed here, and that another page has chosen anew, stays. */
+  private keepBet(selectionId: SelectionId): boolean {
+    const bet = this.findBet(selectionId) ?? this.waiting.find(({ selection }) => selection.id === selectionId);
+    if (bet) {
+      bet.isPlaced = false;
+    }
+    return !!bet;
+  }
+
+  /** Another page may have sent the same picks, and tell what became of them. True when it has lost a mark of this one. */
+  private takeMarks(stored: readonly BetslipBet[]): boolean {
+    let hasLostMark = false;
+    for (const { selection, sentBy, sentAt } of stored) {
+      const bet = this.findBet(selection.id);
+      if (bet && !this.isSentHere(bet)) {
+        Object.assign(bet, { sentBy, sentAt });
+      } else if (bet) {
+        hasLostMark ||= sentBy === undefined;
+      }
+    }
+    return hasLostMark;
   }
 
   /** Their place is before the bets that the user has made meanwhile. */
-  private takeBack(restored: readonly BetslipBet[]): void {
+  private takeBack(restored: readonly BetslipBet[], first: number): void {
     const ids = new Set(this.waiting.map(({ selection }) => String(selection.id)));
     restored
       .filter(({ selection }) => ids.has(String(selection.id)))
-      .forEach((bet, position) => this.putBet(bet, NewBetSource.LocalStorage, position));
+      .forEach((bet, index) => this.putBet(bet, NewBetSource.LocalStorage, Math.min(first + index, this.bets.length)));
     this.waiting = [];
     this.announce(BetsReason.LocalStorage);
     this.restored$.next();
@@ -402,11 +497,15 @@ export class BetsService extends BetsQueries {
       bet.match = now.match;
     }
   }
+}
 
-  private deleteAll(selectionsIds: readonly SelectionId[]): void {
-    selectionsIds.forEach((id) => this.deleteBetId(id, false));
-    this.announce(BetsReason.ClearBets);
-  }
+/** The device may hold anything. */
+function readBets(stored: unknown): readonly BetslipBet[] {
+  return entriesOf(stored, isStoredBet).map(restoreBet);
+}
+
+function toIds(bets: readonly BetslipBet[]): ReadonlySet<string> {
+  return new Set(bets.map(({ selection }) => String(selection.id)));
 }
 
 /** A shared bet names both sides in one text. */

@@ -1,10 +1,12 @@
 import { Injectable } from '@angular/core';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { isObject } from '@modules/shared/helpers/pure-utils';
+import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { map, Observable, timeout } from 'rxjs';
 import { PlaceBetRequest } from '../models/place-bet';
 import { BaseBetslipService } from '../shared/base/base-betslip.service';
+
+const NEWEST = 5;
 
 /** Sends bets to the server, each once: nothing repeats or keeps such a request. */
 @Injectable({ providedIn: 'root' })
@@ -20,6 +22,22 @@ export class PlaceBetClient extends BaseBetslipService {
         return answer;
       }),
       timeout(ANSWER_LIMIT),
+    );
+  }
+
+  /** The bets that the user has placed last. */
+  getNewest(): Observable<readonly MyBet[]> {
+    const options = { headers: this.headers, withCredentials: true };
+    const bets$ = this.hasBetslipsGateway
+      ? this.http.get(`${this.betslipUrl}paginated/`, {
+          ...options,
+          params: { limit: NEWEST },
+        })
+      : this.http.get(this.betslipUrl, { ...options, headers: { ...this.headers, Range: `=0-${NEWEST - 1}` } });
+    return bets$.pipe(
+      map((answer) =>
+        entriesOf(Array.isArray(answer) ? answer : (answer as { data?: unknown } | null)?.data, isTicket),
+      ),
     );
   }
 }

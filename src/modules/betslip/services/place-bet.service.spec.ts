@@ -10,6 +10,7 @@ import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
+import { PlaceBetRequest } from '../models/place-bet';
 import { BetsService } from './bets.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlaceBetService } from './place-bet.service';
@@ -78,6 +79,22 @@ describe('PlaceBetService', () => {
     request!.flush({ code: 5013 }, { status: 400, statusText: '' });
     service.placeBet();
     expect(placements()).toHaveLength(1);
+  });
+
+  it.each<[string, () => void]>([
+    ['the betslip', () => service.placeBet()],
+    ['a fast bet', () => service.placeFastBet(bets.getAllBets()[0]!)],
+  ])('sends %s with the odds that stood there when the finger came down, and no pick that came since', (_, place) => {
+    const press = (change: () => void) => {
+      document.dispatchEvent(new Event('pointerdown'));
+      change();
+      place();
+      return placements().map(({ request }) => (request.body as PlaceBetRequest).bets[0]!.bet_items[0]!.rate.decimal);
+    };
+    const [first] = addBets(bet('a', 5.1, { stake: 10 }));
+    expect(press(() => addBets(bet('b', 2, { stake: 10 })))).toEqual([]);
+    bets.deleteBetId('b');
+    expect(press(() => (first!.selection = { ...first!.selection, rate: new Rate({ decimal: 1.2 }) }))).toEqual([5.1]);
   });
 
   it.each<[string, () => void]>([

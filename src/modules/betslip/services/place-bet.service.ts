@@ -45,10 +45,12 @@ import {
   ServerSelection,
 } from '../models/place-bet';
 import { BetslipService } from './betslip.service';
+import { PicksAtPress, withRates } from './picks-at-press';
 import { PlaceBetClient } from './place-bet-client.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlacementNoticesService } from './placement-notices.service';
 import { PlacementRequests } from './placement-requests';
+import { SentPicks } from './sent-picks';
 
 const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
 
@@ -87,6 +89,8 @@ export class PlaceBetService extends PlacementRequests {
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly rate = inject(RateService);
+  private readonly pressed = inject(PicksAtPress);
+  private readonly sent = inject(SentPicks);
 
   private readonly notices = inject(PlacementNoticesService);
 
@@ -149,7 +153,7 @@ export class PlaceBetService extends PlacementRequests {
       return;
     }
     this.blockedPlaceBet$.next(true);
-    if (!this.isLedElsewhere() && this.checkIfCanBePlaced()) {
+    if (!this.isLedElsewhere() && this.pressed.areStillThere() && this.checkIfCanBePlaced()) {
       this.send(this.preparePlacement());
     } else {
       this.blockedPlaceBet$.next(false);
@@ -159,11 +163,14 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Leads to the sign-in, after which the betslip is placed as it stands now. */
   placeBetAfterLogin(): void {
-    this.signInFor(this.checkIfCanBePlaced() ? this.preparePlacement() : undefined);
+    this.signInFor(this.pressed.areStillThere() && this.checkIfCanBePlaced() ? this.preparePlacement() : undefined);
   }
 
   /** Places one bet by itself, with the stake that it has now. Who isn't signed in does so first. */
   placeFastBet(bet: BetslipBet): void {
+    if (!this.pressed.areStillThere()) {
+      return;
+    }
     if (!this.authorization.isLoggedIn.value) {
       this.signInFor(this.prepareFastBet(bet));
     } else if (!this.isLedElsewhere() && this.canPlaceFastBet(bet)) {
@@ -311,17 +318,19 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private preparePlacement(): Placement {
+    const rates = this.bets.getActiveBets().map((bet) => this.pressed.getRate(bet));
     return {
-      coupon: this.getCouponData(this.type.activeType),
-      rates: this.bets.getActiveBets().map(toPlacedRate),
+      coupon: withRates(this.getCouponData(this.type.activeType), rates),
+      rates,
       picks: this.bets.getSelectionsIds(),
     };
   }
 
   private prepareFastBet(fastBet: BetslipBet): Placement {
+    const rates = [this.pressed.getRate(fastBet)];
     return {
-      coupon: this.getFastBetCouponData(fastBet),
-      rates: [toPlacedRate(fastBet)],
+      coupon: withRates(this.getFastBetCouponData(fastBet), rates),
+      rates,
       picks: [fastBet.selection.id],
       fastBet,
     };
@@ -364,13 +373,18 @@ export class PlaceBetService extends PlacementRequests {
    */
   private request(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
     const { username } = this.authorization;
-    const wasSent = selectionsIds.some((id) => mayBeSentBy(username, this.bets.findBet(id)));
+    const wasSent = selectionsIds.some((id) => this.sent.isInDoubt(this.bets.findBet(id)));
     const forget = () => this.bets.setSent(selectionsIds);
     this.bets.setSent(selectionsIds, username);
     const ticket$ = wasSent
       ? defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')))
       : this.client.place(coupon);
-    return ticket$.pipe(tap({ next: forget, error: forget }), takeUntil(this.authorization.userGone$));
+    const giveUp = () => {
+      forget();
+      // Another page has taken them out meanwhile.
+      this.bets.clearPlacedBets();
+    };
+    return ticket$.pipe(tap({ next: forget, error: giveUp }), takeUntil(this.authorization.userGone$));
   }
 
   private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
@@ -424,15 +438,13 @@ export class PlaceBetService extends PlacementRequests {
     const { coupon, rates } = placement;
     const queueId = this.queue.addBetToQueueNotify(bet, coupon, true);
     this.placedSelections = rates;
-    this.checkWithBalance(() => this.isUserAsExpected(placement) && this.canPlaceFastBet(bet)).subscribe(
-      (canBePlaced) => {
-        if (canBePlaced) {
-          this.sendFastBet(bet, coupon, queueId);
-        } else {
-          this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
-        }
-      },
-    );
+    this.checkWithBalance(() => this.isAsExpected(placement) && this.canPlaceFastBet(bet)).subscribe((canBePlaced) => {
+      if (canBePlaced) {
+        this.sendFastBet(bet, coupon, queueId);
+      } else {
+        this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
+      }
+    });
   }
 
   /** Only the balance tells the user's currency. */
@@ -450,9 +462,14 @@ export class PlaceBetService extends PlacementRequests {
     );
   }
 
-  /** The user has seen the stake in one currency, and what they have to do first has been opened already. */
-  private isUserAsExpected({ coupon }: Placement): boolean {
+  /**
+   * The user has seen the stake in one currency, and what they have to do first has been opened already. Picks that have
+   * gone meanwhile may have been placed.
+   */
+  private isAsExpected({ coupon, rates }: Placement): boolean {
+    this.bets.followOtherPages();
     return (
+      rates.every(({ id }) => this.bets.findBet(id)) &&
       coupon.currency === this.settings.getCurrency() &&
       !this.authorization.isLoggedInAsMerchant() &&
       this.authorization.checkNewTermsHasBeenAccepted() &&
@@ -461,7 +478,7 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private canStillBePlaced(placement: Placement): boolean {
-    return this.isUserAsExpected(placement) && this.checkIfCanBePlaced();
+    return this.isAsExpected(placement) && this.checkIfCanBePlaced();
   }
 
   /** The second generation only says that something has changed. */
@@ -512,20 +529,11 @@ export class PlaceBetService extends PlacementRequests {
   }
 }
 
-/** Whoever isn't known by name may be anybody. */
-function mayBeSentBy(username: string, { sentBy }: Partial<BetslipBet> = {}): boolean {
-  return sentBy !== undefined && (!sentBy || !username || sentBy === username);
-}
-
 function findSelection<Entry extends { readonly id: SelectionId }>(
   entries: readonly Entry[],
   { selection }: BetslipBet,
 ): Entry | undefined {
   return entries.find(({ id }) => String(id) === String(selection.id));
-}
-
-function toPlacedRate({ selection: { id, rate } }: BetslipBet): PlacedSelectionRate {
-  return { id, rate: { ...rate } };
 }
 
 /** The server leaves the american form out. */

@@ -59,6 +59,23 @@ describe('what the device keeps', () => {
     ]);
   });
 
+  it('takes over one value of another page, once, and none of its own that the device could not keep', () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    storage.updateLocalStorage(PRINTER, { ip: '10.0.0.7', type: 'a' });
+    expect(storage.takeOver(PRINTER, 'ip')).toBeUndefined();
+    new LocalStorageService().updateLocalStorage(PRINTER, { ip: '10.0.0.8', type: 'b' });
+    expect([storage.takeOver(PRINTER, 'ip'), storage.takeOver(PRINTER, 'ip')]).toEqual([
+      { former: '10.0.0.7' },
+      undefined,
+    ]);
+    expect([storage.getValue(PRINTER, 'ip'), storage.getValue(PRINTER, 'type')]).toEqual(['10.0.0.8', 'a']);
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('full', 'QuotaExceededError');
+    });
+    storage.setValue(PRINTER, 'ip', '10.0.0.9');
+    expect([storage.takeOver(PRINTER, 'ip'), storage.getValue(PRINTER, 'ip')]).toEqual([undefined, '10.0.0.9']);
+  });
+
   it('reads as empty when broken, and a full device costs only the copy', () => {
     const log = vi.spyOn(console, 'error').mockReturnValue();
     localStorage.setItem(PRINTER, '{"ip"');

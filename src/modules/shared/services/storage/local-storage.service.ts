@@ -6,7 +6,7 @@ export type StoredValues = Record<string, unknown>;
 
 /**
  * Settings, flags and small caches on the device. Reads come from memory; each change writes its namespace whole.
- * Another page's changes show only in `getLocalStorage`.
+ * Another page's changes show only in `getLocalStorage`, and to whoever takes them over.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalStorageService {
@@ -14,6 +14,8 @@ export class LocalStorageService {
   readonly localStorageChanged = new Subject<LocalStorageNamespace>();
 
   private readonly loaded = new Map<LocalStorageNamespace, StoredValues>();
+  /** What this page has last read or written there. */
+  private readonly texts = new Map<LocalStorageNamespace, string | null>();
 
   initialize(namespace: LocalStorageNamespace): void {
     this.load(namespace);
@@ -56,9 +58,30 @@ export class LocalStorageService {
     }
   }
 
+  /**
+   * Has the value that another page has written since. Gives the one that this page knew until now; nothing at all when no
+   * other page has written.
+   */
+  takeOver(namespace: LocalStorageNamespace, key: string): { readonly former: unknown } | undefined {
+    const values = this.load(namespace);
+    const text = readText(namespace);
+    if (text === null || text === this.texts.get(namespace)) {
+      return undefined;
+    }
+    this.texts.set(namespace, text);
+    const now = this.getLocalStorage(namespace);
+    if (!Object.hasOwn(now, key)) {
+      return undefined;
+    }
+    const former = values[key];
+    values[key] = now[key];
+    return { former };
+  }
+
   private load(namespace: LocalStorageNamespace): StoredValues {
     let values = this.loaded.get(namespace);
     if (!values) {
+      this.texts.set(namespace, readText(namespace));
       values = this.getLocalStorage(namespace);
       this.loaded.set(namespace, values);
     }
@@ -68,10 +91,20 @@ export class LocalStorageService {
   protected persist(namespace: LocalStorageNamespace): void {
     this.localStorageChanged.next(namespace);
     try {
-      localStorage.setItem(namespace, JSON.stringify(this.loaded.get(namespace)));
+      const text = JSON.stringify(this.loaded.get(namespace));
+      localStorage.setItem(namespace, text);
+      this.texts.set(namespace, text);
     } catch (error) {
       console.error(`cannot keep "${namespace}" on the device`, error);
     }
+  }
+}
+
+function readText(namespace: LocalStorageNamespace): string | null {
+  try {
+    return localStorage.getItem(namespace);
+  } catch {
+    return null;
   }
 }
 

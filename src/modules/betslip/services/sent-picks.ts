@@ -1,0 +1,78 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { readServerDate } from '@modules/shared/helpers/date';
+import { distinctPicks } from '@modules/shared/models/bet-picks';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { MyBet } from '@modules/shared/models/my-bet';
+import { catchError, concatMap, EMPTY, filter, merge, of, take, takeUntil, timer } from 'rxjs';
+import { BetslipBet } from '../classes/betslip-bet';
+import { BetsService } from './bets.service';
+import { PlaceBetClient } from './place-bet-client.service';
+
+/** By so much the device's clock may be ahead of the server's, in milliseconds. */
+const CLOCK_TOLERANCE = 60_000;
+
+/**
+ * Picks that the user has sent before the app was loaded anew, or from another page, and nobody has told yet what became of
+ * them. Those that are found among the newest bets were taken, and leave the betslip.
+ */
+@Injectable({ providedIn: 'root' })
+export class SentPicks {
+  private readonly bets = inject(BetsService);
+  private readonly client = inject(PlaceBetClient);
+  private readonly authorization = inject(AuthorizationService);
+  /** The presses that were looked into since the start. */
+  private readonly known = new Set<number>();
+
+  constructor() {
+    merge(this.bets.betsChanged, this.authorization.isLoggedIn)
+      .pipe(
+        filter(() => !!this.authorization.isLoggedIn.value),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        const picks = this.bets.getAllBets().filter((bet) => this.isInDoubt(bet) && !this.bets.isSentHere(bet));
+        new Set(picks.map(({ sentAt }) => sentAt)).forEach((press) => {
+          if (press !== undefined && !this.known.has(press)) {
+            this.known.add(press);
+            this.lookFor(
+              picks.filter(({ sentAt }) => sentAt === press),
+              press,
+            );
+          }
+        });
+      });
+  }
+
+  /** Whether the pick may have been placed by the user, without anybody knowing. Who isn't known by name may be anybody. */
+  isInDoubt({ sentBy }: Partial<BetslipBet> = {}): boolean {
+    const { username } = this.authorization;
+    return sentBy !== undefined && (!sentBy || !username || sentBy === username);
+  }
+
+  /** At once, and again when the server has had its time. Without an answer everything stays as it is. */
+  private lookFor(picks: readonly BetslipBet[], press: number): void {
+    const ids = picks.map(({ selection }) => String(selection.id));
+    const isTakenBy = (ticket: MyBet): boolean => {
+      const placed = distinctPicks(ticket).map(({ selection }) => String(selection.id));
+      return (
+        readServerDate(ticket.created).getTime() + CLOCK_TOLERANCE >= press && ids.every((id) => placed.includes(id))
+      );
+    };
+    const isHere = (bet: BetslipBet): boolean => this.bets.getAllBets().includes(bet) && !this.bets.isSentHere(bet);
+    const rest = press + ANSWER_LIMIT - Date.now();
+    (rest > 0 ? timer(0, rest).pipe(take(2)) : of(0))
+      .pipe(
+        filter(() => picks.some(isHere)),
+        concatMap(() =>
+          this.client.getNewest().pipe(
+            filter((tickets) => tickets.some(isTakenBy)),
+            catchError(() => EMPTY),
+          ),
+        ),
+        takeUntil(this.authorization.userGone$),
+      )
+      .subscribe(() => this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id)));
+  }
+}
