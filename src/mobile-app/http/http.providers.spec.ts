@@ -4,6 +4,8 @@ import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Environment, GatewaysUrl } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideHttp } from './http.providers';
 
 const gateways: Partial<GatewaysUrl> = {
@@ -95,6 +97,64 @@ describe('requests', () => {
     expect(token('https://op.test/wallet/balance')).toBe('cookie');
     expect(learned).toEqual(['first']);
     delete window.zvkSetupCsrfToken;
+  });
+});
+
+describe('a request in the name of the user', () => {
+  const url = 'https://op.test/betslips/';
+
+  afterEach(() => localStorage.clear());
+
+  it.each([
+    [401, true, 1],
+    [403, true, 1],
+    [400, true, 0],
+    [403, false, 0],
+  ])('has the session checked when nobody knows the user: %i, %s', (status, withCredentials, checks) => {
+    start();
+    const checked = vi.fn();
+    const subscription = onCheckSession().subscribe(checked);
+    const failed = vi.fn();
+    TestBed.inject(HttpClient).post(url, {}, { withCredentials }).subscribe({ error: failed });
+    TestBed.inject(HttpTestingController).expectOne(url).flush({ detail: 'x' }, { status, statusText: '-' });
+    subscription.unsubscribe();
+    expect(checked).toHaveBeenCalledTimes(checks);
+    expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status, error: { detail: 'x' } }));
+  });
+
+  it.each([
+    ['POST', url],
+    ['DELETE', url],
+    ['GET', 'https://op.test/account/image_promotion/click_elements/'],
+  ])('goes to nobody else who has signed in in another window since: %s %s', (method, address) => {
+    start();
+    const authorization = TestBed.inject(AuthorizationService);
+    const server = TestBed.inject(HttpTestingController);
+    const failures: unknown[] = [];
+    const act = () => {
+      const error = ({ status }: HttpErrorResponse) => failures.push(status);
+      TestBed.inject(HttpClient).request(method, address).subscribe({ error });
+      return countSent();
+    };
+    const countSent = () => server.match(address).length;
+    const tellWhoIsThere = (login: string) =>
+      server
+        .match((request) => request.url.includes('/user/info/'))
+        .forEach((request) => request.flush({ status: 'logged', login }));
+    const signInElsewhere = () => localStorage.setItem('signInMark', `${Math.random()}`);
+
+    tellWhoIsThere('marina');
+    expect(act()).toBe(1);
+    signInElsewhere();
+    expect(act()).toBe(0);
+    tellWhoIsThere('rafael');
+    expect([countSent(), failures, authorization.username]).toEqual([0, [409], 'rafael']);
+    expect(act()).toBe(1);
+
+    signInElsewhere();
+    expect(act()).toBe(0);
+    tellWhoIsThere('rafael');
+    expect([countSent(), failures]).toEqual([1, [409]]);
   });
 });
 

@@ -18,9 +18,13 @@ import { HttpErrorLogger } from './http-error-logger';
 import { KeepAliveBackend } from './keep-alive.backend';
 import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
 import { QueryParamsSortingInterceptor } from './query-params-sorting.interceptor';
+import { SessionCheckInterceptor } from './session-check.interceptor';
+import { UserChangeInterceptor } from './user-change.interceptor';
 
 /** In the order in which a request passes them: sorting after encoding would undo the strict encoding. */
 const interceptors = [
+  UserChangeInterceptor,
+  SessionCheckInterceptor,
   AnswerLimitInterceptor,
   DeviceHeaderInterceptor,
   CsrfTokenInterceptor,

@@ -21,6 +21,8 @@ export abstract class UserState {
   readonly logout$ = new Subject<true>();
   /** Nothing is left of the user who was signed in: whatever else was kept of them has to go, too. */
   readonly userGone$ = new Subject<void>();
+  /** Another window of the browser has signed somebody in, who is there now. */
+  readonly signedInElsewhere$ = new Subject<void>();
   /** The server has ended the session. */
   readonly autoLogoutEvent = new Subject<void>();
   readonly isMerchant$ = new BehaviorSubject<boolean | undefined>(undefined);

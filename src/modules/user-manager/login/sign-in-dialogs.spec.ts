@@ -11,6 +11,7 @@ type Step = 'none' | 'signed in' | 'next step' | 'unknown answer' | 'refused';
 class FakeAuthorization {
   readonly isLoggedIn = new BehaviorSubject(false);
   readonly loginFailed$ = new Subject<void>();
+  readonly signedInElsewhere$ = new Subject<void>();
   request$ = new Subject<boolean>();
   readonly logIn = vi.fn((_login: string, _password: string) => this.request$);
   readonly getIsPayAndPlayRegisterEnabled = () => of(true);

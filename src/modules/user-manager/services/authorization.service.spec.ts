@@ -363,6 +363,31 @@ describe('AuthorizationService', () => {
       expect(sent('/get-balance/').length).toBe(1);
     });
 
+    it('follows a sign-in in another window at once, with no bet that waited here', async () => {
+      const signInElsewhere = () => {
+        const newValue = `${Math.random()}`;
+        localStorage.setItem('signInMark', newValue);
+        window.dispatchEvent(new StorageEvent('storage', { key: 'signInMark', newValue }));
+      };
+      startSignedOut();
+      authorization.isLoggingFromPlaceBetButton = true;
+      signInElsewhere();
+      only('/user/info/').flush(marina);
+      await goOn();
+      only('/get-balance/').flush(balance);
+      expect([authorization.firstName, authorization.isLoggingFromPlaceBetButton]).toEqual(['Marina', false]);
+
+      void authorization.getBalance(true);
+      signInElsewhere();
+      only('/get-balance/').flush({ ...balance, balance: 8 });
+      expect(authorization.balance.value).toBe(250);
+      sent('/user/info/').forEach((request) => fail(request));
+      sent('/user/info/').forEach((request) => fail(request));
+      await goOn(5000);
+      only('/user/info/').flush(rafael);
+      expect([authorization.firstName, authorization.balance.value]).toEqual(['Rafael', null]);
+    });
+
     it('stays signed in when the server refuses', async () => {
       await startSignedIn();
       const failure = vi.fn();

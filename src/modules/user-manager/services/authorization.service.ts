@@ -12,12 +12,16 @@ import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
+import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { SignInMark } from '@modules/shared/user/sign-in-mark';
 import {
   catchError,
   defer,
   EMPTY,
   exhaustMap,
   filter,
+  finalize,
   firstValueFrom,
   fromEvent,
   interval,
@@ -26,6 +30,7 @@ import {
   mergeMap,
   Observable,
   of,
+  share,
   startWith,
   Subject,
   switchMap,
@@ -49,7 +54,7 @@ import { SetLimitsModalManagement } from './set-limits-modal-management';
 import { UserBalanceUpdates } from './user-balance-updates';
 import { UserDependents } from './user-dependents';
 import { UserInAppActivityService } from './user-in-app-activity.service';
-import { UserInfoRequests } from './user-info-requests';
+import { UserInfoRequest, UserInfoRequests } from './user-info-requests';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
 const GET_BALANCE_INTERVAL = 30_000;
@@ -68,6 +73,8 @@ export class AuthorizationService extends AccountOperations {
   protected readonly activity = inject(UserInAppActivityService);
   private readonly hostPage = inject(ZvkMessageTransporterService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
+  protected readonly signInMark = inject(SignInMark);
+  protected readonly snackbar = inject(SnackbarService);
 
   private readonly infoRequests = new UserInfoRequests();
   private readonly balanceUpdates = new UserBalanceUpdates(this);
@@ -79,6 +86,20 @@ export class AuthorizationService extends AccountOperations {
   private readonly newLogIn$ = new Subject<void>();
   private fingerprint?: string;
 
+  /**
+   * Asks whether the user whom this window shows is still the one who is signed in; if not, a notice says who is. The
+   * listeners hear it first, and then the whole app.
+   */
+  readonly isUserStillThere$ = defer(() => this.takeInfoRequest(true).answer$).pipe(
+    map((info) => this.isShown(info)),
+    catchError(() => {
+      this.snackbar.show({ content: SnackContentEnum.CONNECTION_PROBLEM });
+      return of(false);
+    }),
+    finalize(() => this.refreshSession()),
+    share(),
+  );
+
   readonly setLimitsModalManagement = new SetLimitsModalManagement(inject(Router), inject(ModalOutletService));
   private readonly dialogs = new AccountDialogs(this, this.setLimitsModalManagement);
 
@@ -87,6 +108,7 @@ export class AuthorizationService extends AccountOperations {
     this.followHostPage();
     this.keepInfoAndBalanceFresh();
     this.watchSession();
+    this.followOtherWindows();
     this.getUserInfoOnStartup();
   }
 
@@ -95,24 +117,19 @@ export class AuthorizationService extends AccountOperations {
    * sign-in ends one that waits for its answer: it doesn't emit.
    */
   logIn(login: string, password: string): Observable<boolean> {
-    return this.getDeviceFingerPrintHash().pipe(
-      switchMap(([fingerprint]) => {
-        const fields = { login, password, fingerprint };
-        this.iovation.extendPayLoad(fields);
-        const form = this.accounts.convertFormValuesToFormData(fields, true);
-        const url = `${this.urls.login}?product_type=${this.accounts.productType}`;
-        const request = this.accounts.postFormData<LoginResponse>(url, form);
-        this.newLogIn$.next();
-        return request.pipe(
-          // The answer to who the user is brings a browser that has lost its cookies a new one.
-          catchError((error: unknown) =>
-            isForeign(error) ? this.getInfo(true).pipe(switchMap(() => request)) : throwError(() => error),
-          ),
-          timeout(ANSWER_LIMIT),
-          takeUntil(this.newLogIn$),
-        );
-      }),
-      map((response) => this.handleLogIn(response)),
+    return defer(() => {
+      this.newLogIn$.next();
+      return this.sendPassword(login, password).pipe(takeUntil(this.newLogIn$));
+    }).pipe(map((response) => this.handleLogIn(response)));
+  }
+
+  /**
+   * Fails as a sign-in does when the password isn't that of the signed-in user. No address only checks a password: who
+   * asks signs the user out afterwards, for which the answer to who the user is brings the token of the new session.
+   */
+  checkPassword(password: string): Observable<unknown> {
+    return defer(() => this.sendPassword(this.username, password)).pipe(
+      switchMap(() => this.ignoreFailure(this.takeInfoRequest(true).answer$)),
     );
   }
 
@@ -131,6 +148,7 @@ export class AuthorizationService extends AccountOperations {
     if (isSuccess) {
       this.dismissFormerUser();
       this.beginVisit();
+      this.signInMark.renew();
       this.username = response.user ?? '';
       this.isLoggedIn.next(true);
       this.checkIfWelcomeModal(response);
@@ -165,6 +183,7 @@ export class AuthorizationService extends AccountOperations {
   /** Takes the user for signed out, and hands the given result back. */
   handleLogout<Result>(result?: Result): Result | undefined {
     this.beginVisit();
+    this.signInMark.renew();
     this.logout$.next(true);
     this.dismissUser();
     return result;
@@ -198,15 +217,12 @@ export class AuthorizationService extends AccountOperations {
   /** Asks who the user is. Nothing is sent before a subscription; callers share an answer for a moment. */
   getInfo(isForced = false): Observable<UserInfo> {
     return defer(() => {
-      const request = this.infoRequests.take(
-        isForced || this.config.app === 'terminal',
-        !this.sliderInfoResponseSubject$.value,
-      );
+      const request = this.takeInfoRequest(isForced || this.config.app === 'terminal');
       return request.answer$.pipe(
         tap({
           next: (info) => {
             if (this.infoRequests.isKept(request)) {
-              this.handleGetInfoData(info, request.withSliderData);
+              this.takeInfo(info, request);
             }
           },
           error: (error: unknown) => this.handleGetInfoError(error),
@@ -266,6 +282,53 @@ export class AuthorizationService extends AccountOperations {
   protected handleGetInfoNotLoggedResponse(): void {
     if (this.isLoggedIn.value !== false) {
       this.dismissUser();
+    }
+  }
+
+  private sendPassword(login: string, password: string): Observable<LoginResponse> {
+    return this.getDeviceFingerPrintHash().pipe(
+      switchMap(([fingerprint]) => {
+        const fields = { login, password, fingerprint };
+        this.iovation.extendPayLoad(fields);
+        const form = this.accounts.convertFormValuesToFormData(fields, true);
+        const url = `${this.urls.login}?product_type=${this.accounts.productType}`;
+        const request = this.accounts.postFormData<LoginResponse>(url, form);
+        return request.pipe(
+          // The answer to who the user is brings a browser that has lost its cookies a new one.
+          catchError((error: unknown) =>
+            isForeign(error) ? this.getInfo(true).pipe(switchMap(() => request)) : throwError(() => error),
+          ),
+          timeout(ANSWER_LIMIT),
+        );
+      }),
+    );
+  }
+
+  private takeInfoRequest(isForced: boolean): UserInfoRequest {
+    return this.infoRequests.take(isForced, !this.sliderInfoResponseSubject$.value);
+  }
+
+  private isShown({ status, login = '', first_name }: UserInfo): boolean {
+    if (status !== GetInfoStatus.logged) {
+      return false;
+    }
+    const isSame = login === this.username;
+    if (!isSame) {
+      const notTranslatedContent = `Agora é ${first_name || login} quem está conectado. Nada foi enviado.`;
+      this.snackbar.show({ notTranslatedContent });
+    }
+    return isSame;
+  }
+
+  private takeInfo(info: UserInfo, { signInMark, withSliderData }: UserInfoRequest): void {
+    const isFromOtherWindow = this.signInMark.take(signInMark);
+    if (isFromOtherWindow) {
+      // Whoever has signed in there hasn't seen the bet that waits here.
+      this.isLoggingFromPlaceBetButton = false;
+    }
+    this.handleGetInfoData(info, withSliderData);
+    if (isFromOtherWindow && this.isLoggedIn.value) {
+      this.signedInElsewhere$.next();
     }
   }
 
@@ -387,7 +450,7 @@ export class AuthorizationService extends AccountOperations {
 
   private keepInfoAndBalanceFresh(): void {
     const unknownUser$ = this.intervalActionOnlyForLogged(UNKNOWN_USER_INTERVAL).pipe(
-      filter((tick) => tick > 0 && this.userInfoDataSubject$.value?.status !== GetInfoStatus.logged),
+      filter((tick) => tick > 0 && !this.isUserKnown()),
     );
     merge(this.intervalActionOnlyForLogged(GET_INFO_INTERVAL), unknownUser$)
       .pipe(takeUntilDestroyed())
@@ -406,6 +469,15 @@ export class AuthorizationService extends AccountOperations {
       )
       // Somebody else may have signed in meanwhile: then it was their balance.
       .subscribe(() => this.refreshSession());
+  }
+
+  /** Not after a sign-in in another window either, until an answer tells of it. */
+  private isUserKnown(): boolean {
+    return this.userInfoDataSubject$.value?.status === GetInfoStatus.logged && this.signInMark.isOwn();
+  }
+
+  private followOtherWindows(): void {
+    this.signInMark.otherWindow$.pipe(takeUntilDestroyed()).subscribe(() => this.refreshSession(false, true));
   }
 
   private watchSession(): void {

@@ -123,11 +123,15 @@ export abstract class DeviceAuthorizationService extends AuthorizationService {
   }
 
   private handleTerminalAuth(answer: TerminalAuthResponse, wantedUserType: UserType): void {
+    const isSomebodyElse = this.userType !== wantedUserType;
     // The session belongs to somebody else now: nothing may stay of whoever was there before.
-    if (this.userType !== null && this.userType !== wantedUserType) {
+    if (this.userType !== null && isSomebodyElse) {
       this.dismissUser();
     }
     this.beginVisit();
+    if (isSomebodyElse) {
+      this.signInMark.renew();
+    }
     this.terminalAuthResponse = answer;
     this.terminalAuthResponse$.next(answer);
     this.terminalAuthErrorResponse$.next(null);

@@ -8,7 +8,6 @@ import { NetworkConnectionService } from '@modules/shared/device/network-connect
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import {
   BehaviorSubject,
   combineLatest,
@@ -33,7 +32,6 @@ const RETURN_INTERVAL = 5000;
 export class TerminalAuthorizationService extends DeviceAuthorizationService {
   private readonly topDisplay = inject(TopDisplayService);
   private readonly settings = inject(SettingsService);
-  private readonly snackbar = inject(SnackbarService);
   /** On an emulated terminal everybody can sign in and out. */
   private readonly isEmulated$ = new BehaviorSubject(false);
 

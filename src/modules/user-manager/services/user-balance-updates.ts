@@ -1,13 +1,12 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { RealityCheck, UserBalance } from '@modules/shared/models/user-balance';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { SignInMark } from '@modules/shared/user/sign-in-mark';
 import { UserState } from '@modules/shared/user/user-state';
 import { catchError, defer, Observable, of, tap } from 'rxjs';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
@@ -21,6 +20,7 @@ export class UserBalanceUpdates {
   private readonly hostPage = inject(ZvkMessageTransporterService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly url = inject(EnvironmentHelper).environment.gatewaysUrl.walletApi + walletApiAddresses.balance;
+  private readonly signInMark = inject(SignInMark);
   private kept?: Observable<UserBalance>;
   /** Something has moved the money since the last question. */
   private isOutdated = false;
@@ -57,15 +57,13 @@ export class UserBalanceUpdates {
     const request: Observable<UserBalance> = defer(() => this.send()).pipe(
       tap({
         next: (balance) => {
-          if (request === this.kept) {
+          // In another window somebody else may have signed in, whose money it is.
+          if (request === this.kept && this.signInMark.isOwn()) {
             this.apply(balance);
           }
         },
-        error: (error: unknown) => {
-          // It tells nothing that could be shared.
-          this.askAnew();
-          this.onUnauthorizedRequest(error);
-        },
+        // It tells nothing that could be shared.
+        error: () => this.askAnew(),
       }),
       cachedHttpResponse(SHARED_TIME),
     );
@@ -93,13 +91,6 @@ export class UserBalanceUpdates {
     if (figures && !deepEqual(figures, this.user.realityCheckData)) {
       this.user.realityCheckData = figures;
       this.redirectionQueue.addToQueue('reality-check', 'modal');
-    }
-  }
-
-  /** Of the two signs that the session is over, the client of the user APIs reports the other one itself. */
-  private onUnauthorizedRequest(error: unknown): void {
-    if (error instanceof HttpErrorResponse && error.status === 401) {
-      triggerCheckSession();
     }
   }
 }

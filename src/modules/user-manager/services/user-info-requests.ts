@@ -3,7 +3,8 @@ import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { UserInfo } from '@modules/shared/models/user-info';
-import { Observable, retry } from 'rxjs';
+import { SignInMark } from '@modules/shared/user/sign-in-mark';
+import { defer, Observable, retry } from 'rxjs';
 
 /** Callers share an answer for so long. */
 const SHARED_TIME = 3000;
@@ -12,12 +13,15 @@ export interface UserInfoRequest {
   readonly answer$: Observable<UserInfo>;
   /** Whether it also asks for what promotions want to know. */
   readonly withSliderData: boolean;
+  /** What the device held when the question was sent: the answer tells of no later sign-in. */
+  signInMark?: string;
 }
 
 /** Keeps the question about the user, so that callers share it. */
 export class UserInfoRequests {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly url = userApiUrls().infoUrl;
+  private readonly signInMark = inject(SignInMark);
   private kept?: UserInfoRequest;
 
   take(isForced: boolean, needsSliderData: boolean): UserInfoRequest {
@@ -38,7 +42,11 @@ export class UserInfoRequests {
 
   private create(withSliderData: boolean): UserInfoRequest {
     const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
-    const request = this.accounts.get<UserInfo>(this.url, { loadingBar: true, params });
-    return { withSliderData, answer$: request.pipe(retry(1), cachedHttpResponse(SHARED_TIME)) };
+    const answer$ = defer(() => {
+      request.signInMark = this.signInMark.read();
+      return this.accounts.get<UserInfo>(this.url, { loadingBar: true, params });
+    }).pipe(retry(1), cachedHttpResponse(SHARED_TIME));
+    const request: UserInfoRequest = { withSliderData, answer$ };
+    return request;
   }
 }

@@ -1,4 +1,4 @@
-import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
+import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
@@ -73,19 +73,6 @@ describe('requests to the user, wallet and payment services', () => {
     const subscription = ask().subscribe();
     subscription.unsubscribe();
     expect(bar.value).toBe(false);
-  });
-
-  it('lead to a session check when the server knows no user, and fail as they did', () => {
-    const checked = vi.fn();
-    const failed = vi.fn();
-    const subscription = onCheckSession().subscribe(checked);
-    client.get(url).subscribe({ error: failed });
-    server.expectOne(url).flush({ error_message: 'Sessão encerrada' }, { status: 403, statusText: 'Forbidden' });
-    subscription.unsubscribe();
-
-    expect(checked).toHaveBeenCalledOnce();
-    const error = failed.mock.lastCall?.[0] as HttpErrorResponse;
-    expect([error.status, error.error]).toEqual([403, { error_message: 'Sessão encerrada' }]);
   });
 });
 

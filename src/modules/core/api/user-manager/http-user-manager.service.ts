@@ -1,11 +1,10 @@
-import { HttpClient, HttpErrorResponse, HttpHeaders, HttpParameterCodec, HttpParams } from '@angular/common/http';
+import { HttpClient, HttpHeaders, HttpParameterCodec, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
 import { mapLang } from '@modules/shared/helpers/map-lang';
-import { defer, finalize, Observable, tap } from 'rxjs';
+import { defer, finalize, Observable } from 'rxjs';
 import { PageLoadingBarService } from '../../page-loading-bar.service';
-import { triggerCheckSession } from './check-session-trigger';
 import { appendFormValues, toFormData } from './form-values';
 
 export interface UserManagerOptions {
@@ -122,16 +121,7 @@ export class HttpUserManagerService {
         headers: this.createHeaders(headers),
         withCredentials: true,
       }) as Observable<Answer>;
-    }).pipe(
-      tap({
-        error: (error: unknown) => {
-          if (error instanceof HttpErrorResponse && error.status === 403) {
-            triggerCheckSession();
-          }
-        },
-      }),
-      finalize(() => this.enableLoadingBar(loadingBar, false)),
-    );
+    }).pipe(finalize(() => this.enableLoadingBar(loadingBar, false)));
   }
 }
 

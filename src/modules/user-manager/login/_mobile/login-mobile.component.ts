@@ -17,7 +17,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
 import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
-import { first } from 'rxjs';
+import { first, merge } from 'rxjs';
 import { AuthorizationService } from '../../services/authorization.service';
 import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
 import { SignInDialogService, SignInReason } from '../sign-in-dialog.service';
@@ -78,7 +78,9 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
   constructor() {
     this.ui.init();
     this.loginMobile.init();
-    this.loginMobile.closeModal$.pipe(takeUntilDestroyed()).subscribe(() => void this.frame().close());
+    merge(this.loginMobile.closeModal$, this.authorization.signedInElsewhere$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.frame().close());
     this.loginMobile.blockAccount$.pipe(takeUntilDestroyed()).subscribe(() => this.isBlockingPopupShown.set(true));
   }
 

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core';
+import { openBetslip, PANEL, pick, placements, player } from './betslip';
+import { BET_PAGE, openBets } from './placed-bets';
+import { signInByPassword, signOut, userButton } from './sign-in-dialog';
+import { visitor } from './visitor';
+
+async function changeUser(window: Page, login: string): Promise<void> {
+  await window.goto('/br/ajuda/');
+  await userButton(window, 'Marina').waitFor();
+  await signOut(window);
+  await window.locator('.header').getByRole('button', { name: 'log in' }).click();
+  await signInByPassword(window, login);
+}
+
+it('show the same user, and none of them spends the money of somebody whom it does not show', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+  // As a page that was frozen until now: it has heard of nothing, and its questions have no answer yet.
+  await page.evaluate(() => addEventListener('storage', (event) => event.stopImmediatePropagation(), true));
+  let wakeUp = (): void => undefined;
+  const isAwake = new Promise<void>((resolve) => (wakeUp = resolve));
+  await page.route(/\/user\/(info|check-session)\//, (route) => isAwake.then(() => route.continue()));
+
+  const [awake, other] = [await page.context().newPage(), await page.context().newPage()];
+  await awake.goto('/br/ajuda/');
+  await userButton(awake, 'Marina').waitFor();
+  await changeUser(other, 'rafael');
+  await userButton(awake, 'Rafael').waitFor();
+  await awake.locator('.sb-modal.is-visible').waitFor({ state: 'detached' });
+
+  await PANEL.button(page).click();
+  wakeUp();
+  await page.getByText('Agora é Rafael quem está conectado. Nada foi enviado.').waitFor();
+  expect(await placements(sandbox)).toEqual([]);
+  await PANEL.button(page).click();
+  await PANEL.placed(page).waitFor();
+});
+
+it('tell at once that the session has ended when a bet can no longer be cashed out', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
+  const bet = (await openBets(page)).find(({ type }) => type === 'single')!;
+  await BET_PAGE.open(page, bet);
+  await sandbox.delete('accounts/marina/session');
+  await BET_PAGE.button(page, bet).click();
+  await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 4000 });
+});

@@ -1,0 +1,55 @@
+import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { inject, Injectable, Injector } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { userApiUrls } from '@modules/core/api/user-api-urls';
+import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { SignInMark } from '@modules/shared/user/sign-in-mark';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { Observable, switchMap, throwError } from 'rxjs';
+import { isBelow } from './is-below';
+
+/**
+ * Whatever a window does for its user would be done for whoever has signed in in another one since: then nothing is
+ * sent, and the window shows who is there now.
+ */
+@Injectable()
+export class UserChangeInterceptor implements HttpInterceptor {
+  private readonly signInMark = inject(SignInMark);
+  /** The service itself asks questions by this way. */
+  private readonly injector = inject(Injector);
+  /** These questions do something: they open a game or a payment, or make the user take part in a promotion. */
+  private readonly acts = findActs();
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (this.signInMark.isOwn() || !this.isAct(request)) {
+      return next.handle(request);
+    }
+    const authorization = this.injector.get(AuthorizationService);
+    if (!authorization.isLoggedIn.value) {
+      return next.handle(request);
+    }
+    return authorization.isUserStillThere$.pipe(
+      switchMap((isSame) => (isSame ? next.handle(request) : refuse(request.urlWithParams))),
+    );
+  }
+
+  private isAct({ method, url }: HttpRequest<unknown>): boolean {
+    return method !== 'GET' || this.acts.some((address) => isBelow(url, address));
+  }
+}
+
+/** As the server refuses, so that nobody takes it for a lost answer. */
+function refuse(url: string): Observable<never> {
+  return throwError(() => new HttpErrorResponse({ status: 409, statusText: 'Conflict', url, error: {} }));
+}
+
+function findActs(): readonly string[] {
+  const { emoneyCard, imagePromotion, paymenticonDataUrl } = userApiUrls();
+  const { walletApi } = inject(EnvironmentHelper).environment.gatewaysUrl;
+  return [
+    emoneyCard.paymentData,
+    imagePromotion.clickElements,
+    paymenticonDataUrl,
+    walletApi + walletApiAddresses.gameUrl,
+  ];
+}
