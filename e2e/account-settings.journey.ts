@@ -49,13 +49,24 @@ it("keeps what was typed when the profile can't be saved", async () => {
   expect(await page.locator('settings').count()).toBe(0);
 });
 
+it('ends the session at once when the e-mail address is a new one', async () => {
+  const { page, sandbox } = await visitor('/br/configurações/editar-perfil', { user: 'marina' });
+  await page.getByLabel('Cidade:').fill('Santa Aurora');
+  await sandbox.post('answers', { address: PROFILE, method: 'POST', body: { email_changed: true } });
+  await page.getByRole('button', { name: 'enviar' }).click();
+  await page.waitForURL((url) => !url.pathname.includes('configura'));
+  await page.getByText('Os dados foram salvos com êxito. Entre de novo com seu novo e-mail.').waitFor();
+  await page.reload();
+  await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
+});
+
 it('sets a PIN, which signs in from then on', async () => {
   const { page } = await visitor('/br/configurações/alterar-senha-e-codigo-pin', {
     edition: 'android',
     user: 'marina',
   });
-  const send = async (pins: Readonly<Record<string, string>>) => {
-    await page.getByLabel('senha atual:').fill('sandbox-1');
+  const send = async (pins: Readonly<Record<string, string>>, password = 'sandbox-1') => {
+    await page.getByLabel('senha atual:').fill(password);
     for (const [label, pin] of Object.entries(pins)) {
       await page.getByLabel(label).fill(pin);
     }
@@ -70,6 +81,9 @@ it('sets a PIN, which signs in from then on', async () => {
 
   await send({ 'Novo código pin:': '13' });
   await page.getByText('O novo código PIN precisa ter quatro números.').waitFor();
+  await close();
+  await send({ 'Novo código pin:': '1379' }, 'sandbox-2');
+  await page.getByText('O nome de usuário ou a senha estão incorretos.').waitFor();
   await close();
   await send({ 'Novo código pin:': '1379' });
   await page.getByText('Os dados foram salvos com êxito.').waitFor();

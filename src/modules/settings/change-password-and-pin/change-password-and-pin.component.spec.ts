@@ -17,6 +17,7 @@ const SAVED = 'Os dados foram salvos com êxito.';
 
 describe('the form for password and PIN', () => {
   const changePassword = vi.fn((_: object): Observable<unknown> => of(null));
+  const checkPassword = vi.fn((_: string): Observable<unknown> => of(null));
   const signInAgain = { start: vi.fn(), isRunning: () => false };
   let fixture: ComponentFixture<ChangePasswordAndPinComponent>;
   let pin: PinService;
@@ -29,7 +30,7 @@ describe('the form for password and PIN', () => {
     TestBed.configureTestingModule({
       providers: [
         provideEdition({ environment: { pinAuthEnabled: true } }),
-        provideUser(Object.assign(new TestUser().become({ login: 'marina' }), { changePassword })),
+        provideUser(Object.assign(new TestUser().become({ login: 'marina' }), { changePassword, checkPassword })),
         { provide: DeviceKey, useValue: { isSupported: true, get: async () => key } },
         { provide: NavigationService, useValue: {} },
         { provide: SignInAgainService, useValue: signInAgain },
@@ -102,6 +103,16 @@ describe('the form for password and PIN', () => {
     fixture.detectChanges();
     expect(await send(values)).toBe(SAVED);
     expect(pin.isActive()).toBe(false);
+  });
+
+  it('sets the first PIN only with a password that the server takes', async () => {
+    await start();
+    const error = { error_message: 'O nome de usuário ou a senha estão incorretos.' };
+    checkPassword.mockReturnValueOnce(throwError(() => new HttpErrorResponse({ status: 406, error })));
+    expect(await send({ old_password: 'odl', new_pin: '2468' })).toBe(error.error_message);
+    expect([checkPassword.mock.calls, pin.isActive()]).toEqual([[['odl']], false]);
+    find('.sb-modal__action button').click();
+    expect(signInAgain.start).not.toHaveBeenCalled();
   });
 
   it("doesn't take a lost connection for a password that stays as it was", async () => {

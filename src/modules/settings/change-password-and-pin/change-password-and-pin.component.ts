@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signa
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
+import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
@@ -95,7 +96,9 @@ export class ChangePasswordAndPinComponent {
         error: (error: unknown) => {
           const isPasswordSent = this.form.getRawValue().new_password !== '';
           this.form.reset();
-          this.modalError(isPasswordSent ? describePasswordFailure(error, FAILED) : FAILED);
+          this.modalError(
+            isPasswordSent ? describePasswordFailure(error, FAILED) : (readRefusal(error).error_message ?? FAILED),
+          );
         },
       });
   }
@@ -131,6 +134,8 @@ export class ChangePasswordAndPinComponent {
     }
     if (new_password) {
       await firstValueFrom(this.authorization.changePassword({ old_password, new_password, new_password_repeat }));
+    } else if (!this.pin.isActive()) {
+      await firstValueFrom(this.authorization.checkPassword(old_password));
     }
     this.keepHash(hash);
     return undefined;

@@ -1,8 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserCountryService } from '@modules/user-country/user-country.service';
 import { Profile } from '@modules/user-manager/models/profile';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EMPTY, Observable, of, throwError } from 'rxjs';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { ProfileFormComponent } from './profile-form.component';
@@ -105,6 +107,23 @@ describe('the form of the profile', () => {
     expect(Array.from(ticks, ({ checked, disabled }) => checked || disabled)).toEqual([false, true, true, true, true]);
     submit();
     expect(Object.entries(sent() ?? {}).filter(([name, value]) => name.startsWith('gdpr') && value)).toEqual([]);
+  });
+
+  it('ends the session of an old e-mail address at once, and tells so outside the page', () => {
+    const changeMailLogout = vi.fn();
+    start();
+    Object.assign(TestBed.inject(AuthorizationService), { changeMailLogout });
+    const notices: (string | undefined)[] = [];
+    const snackbar = TestBed.inject(SnackbarService);
+    snackbar.getMessage().subscribe(({ notTranslatedContent }) => notices.push(notTranslatedContent));
+    submit();
+    expect([changeMailLogout.mock.calls.length, notices]).toEqual([0, []]);
+    editProfile.mockReturnValueOnce(of({ email_changed: true }));
+    submit();
+    expect([changeMailLogout.mock.calls.length, notices]).toEqual([
+      1,
+      ['Os dados foram salvos com êxito. Entre de novo com seu novo e-mail.'],
+    ]);
   });
 
   it.each<[unknown, readonly string[]]>([

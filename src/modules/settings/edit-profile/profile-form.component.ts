@@ -23,11 +23,12 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { getLanguageCodes } from '@modules/user-country/available-languages';
 import { UserCountryService } from '@modules/user-country/user-country.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { debounceTime, filter, map, Subject, takeUntil, timer } from 'rxjs';
+import { debounceTime, filter, map, Subject, timer } from 'rxjs';
 import { InternationalPhoneInputComponent } from '../phone/international-phone-input.component';
 import { isSameTelephone } from '../phone/telephone-number';
 import { LanguageSelectMobileComponent } from '../select/language-select-mobile.component';
@@ -36,10 +37,10 @@ import { StateSelectMobileComponent } from '../select/state-select-mobile.compon
 import { StateSelectModalComponent } from '../select/state-select-modal.component';
 import { consents, EditableAccount, ProfileForm, profileFields } from './profile-form';
 
+const SAVED = 'Os dados foram salvos com êxito.';
 const FAILED = 'Não foi possível concluir. Tente novamente.';
 /** A number that is still being typed belongs to somebody else. */
 const TYPING_PAUSE = 1500;
-const CLOSE_SUCCES_MODAL_TIMER = 5000;
 const REDIRECTION_DELAY = 1000;
 
 /** Changes what the user may change. A new telephone number needs the code that is sent to it. */
@@ -66,6 +67,7 @@ export class ProfileFormComponent {
 
   private readonly authorization = inject(AuthorizationService);
   private readonly helper = inject(EnvironmentHelper);
+  private readonly snackbar = inject(SnackbarService);
   private readonly document = inject(DOCUMENT);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
@@ -177,12 +179,12 @@ export class ProfileFormComponent {
   private onSaved(isEmailChanged: boolean): void {
     this.originPhoneNumber.set(this.form().getField('telephone'));
     this.showSmsCodeInput(false);
-    this.result().success('Os dados foram salvos com êxito.');
     if (isEmailChanged) {
-      // With the session the page goes, and with it what the user is reading.
-      timer(CLOSE_SUCCES_MODAL_TIMER)
-        .pipe(takeUntil(this.authorization.userGone$))
-        .subscribe(() => this.authorization.changeMailLogout());
+      // With the session the page goes, and with it every dialog of its own.
+      this.snackbar.show({ notTranslatedContent: `${SAVED} Entre de novo com seu novo e-mail.` });
+      this.authorization.changeMailLogout();
+    } else {
+      this.result().success(SAVED);
     }
   }
 
