@@ -40,7 +40,7 @@ it("keeps what was typed when the profile can't be saved", async () => {
   await page.getByLabel('Cidade:').fill('Santa Aurora');
   await sandbox.post('answers', { address: PROFILE, method: 'POST', status: 500 });
   await page.getByRole('button', { name: 'enviar' }).click();
-  await page.getByText('Não foi possível concluir. Tente novamente.').waitFor();
+  await page.getByText('Não sabemos se os dados foram salvos.').waitFor();
   expect(await page.getByLabel('Cidade:').inputValue()).toBe('Santa Aurora');
 
   await sandbox.delete('accounts/marina/session');

@@ -122,7 +122,7 @@ it('shows the running promotions of the headless content service', async () => {
 
   await sandbox.post('answers', { address: '/op/user/image_promotion/click_elements/', status: 500 });
   await page.getByRole('button', { name: 'Participar' }).click();
-  await page.getByText('Não foi possível participar.').waitFor();
+  await page.getByText('Não sabemos se você já participa.').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).last().click();
   await page.getByRole('button', { name: 'Participar' }).click();
   await page.getByText('Você acabou de fazer seu registro na promoção com sucesso').waitFor();

@@ -3,14 +3,17 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { CmsActionButtonComponent } from '@modules/cms-headless/components/cms-action-button/cms-action-button.component';
 import { CmsFindActionButtonPipe } from '@modules/cms-headless/pipes/cms-find-action-button.pipe';
+import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { OptInService } from '@modules/opt-in/opt-in.service';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { CmsActionButton } from '@modules/shared/models/cms-action-button';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+
+const FAILED = 'Não foi possível participar. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se você já participa. Tente novamente.';
 
 /** Of a promotion's buttons the one for whoever looks at it: it leads to a page, or makes the user take part. */
 @Component({
@@ -57,8 +60,7 @@ export class PromotionButtonComponent {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => void this.modalOutlet.replace('opt-in-notification'),
-        error: (error: unknown) =>
-          this.result()?.error(readRefusal(error).error_message ?? 'Não foi possível participar. Tente novamente.'),
+        error: (error: unknown) => this.result()?.error(describeFailure(error, FAILED, NO_ANSWER)),
       });
   }
 }

@@ -17,6 +17,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { PrivacyPolicyUrlComponent } from '@modules/accept-new-terms/privacy-policy-url.component';
+import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
@@ -39,6 +40,7 @@ import { consents, EditableAccount, ProfileForm, profileFields } from './profile
 
 const SAVED = 'Os dados foram salvos com êxito.';
 const FAILED = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se os dados foram salvos. Abra o perfil de novo para ver.';
 /** A number that is still being typed belongs to somebody else. */
 const TYPING_PAUSE = 1500;
 const REDIRECTION_DELAY = 1000;
@@ -123,7 +125,7 @@ export class ProfileFormComponent {
       .subscribe({
         next: ({ email_changed }) => this.onSaved(!!email_changed),
         error: (error: unknown) => {
-          this.showFailure(error);
+          this.showFailure(error, NO_ANSWER);
           afterNextRender(() => this.focusRefusedField(), { injector: this.injector });
         },
       });
@@ -188,8 +190,8 @@ export class ProfileFormComponent {
     }
   }
 
-  private showFailure(error: unknown): void {
-    const { errors = {}, error_message = FAILED } = readRefusal(error);
+  private showFailure(error: unknown, unanswered = FAILED): void {
+    const { errors = {} } = readRefusal(error);
     if (errors['telephone']) {
       this.showSmsCodeInput(false);
     } else if (errors['sms_code']) {
@@ -198,7 +200,7 @@ export class ProfileFormComponent {
     const texts = Object.entries(errors);
     const { controls } = this.form().controls.fields;
     const homeless = texts.filter(([name]) => !(name in controls)).flatMap(([, text]) => text);
-    this.failure.set(texts.length > 0 ? homeless.join(' ') : error_message);
+    this.failure.set(texts.length > 0 ? homeless.join(' ') : describeFailure(error, FAILED, unanswered));
   }
 
   private focusRefusedField(): void {

@@ -9,9 +9,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { describeFailure } from '@modules/core/api-repository/describe-failure';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -24,6 +25,9 @@ import { documentSections, IDENTITY_NOT_NEEDED } from './document-sections';
 import { documentStatuses } from './document-status';
 import { DocumentType } from './document-type';
 import { MyDocumentsHistoryMobileComponent } from './history/my-documents-history-mobile.component';
+
+const FAILED = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se o documento chegou. Veja na lista antes de enviar de novo.';
 
 type ByType<Value> = Readonly<Partial<Record<DocumentType, Value>>>;
 
@@ -135,8 +139,12 @@ export class MyDocumentsComponent {
           }
         },
         error: (error: unknown) => {
-          const text = readRefusal(error).error_message || 'Não foi possível concluir. Tente novamente.';
+          const text = describeFailure(error, FAILED, NO_ANSWER);
           this.errors.update((errors) => ({ ...errors, [type]: text }));
+          if (!isRefusal(error)) {
+            // The list tells, and the file stays for another try.
+            this.load$.next();
+          }
         },
       });
   }
