@@ -1,7 +1,7 @@
 import { visitor } from './visitor';
 
 it('hands in a document, and says in its box why a file is refused', async () => {
-  const { page } = await visitor('/br/configurações/meus-documentos', { user: 'beatriz' });
+  const { page, sandbox } = await visitor('/br/configurações/meus-documentos', { user: 'beatriz' });
   await page.waitForURL('/br/configurações/meus-documentos-celular/');
   const section = page.locator('section', { has: page.getByRole('heading', { name: 'COMPROVANTE DE ENDEREÇO' }) });
   const choose = (name: string, size: number) =>
@@ -17,6 +17,10 @@ it('hands in a document, and says in its box why a file is refused', async () =>
   await section.getByRole('button', { name: 'cancelar' }).click();
 
   await choose('conta.pdf', 1_000);
+  await sandbox.post('answers', { address: '/op/user/user/upload_document/', carriedOut: 'first', status: 502 });
+  await section.getByRole('button', { name: 'aceitar' }).click();
+  await section.getByText('Não sabemos se o documento chegou.').waitFor();
+  await section.getByText('em análise').waitFor();
   await section.getByRole('button', { name: 'aceitar' }).click();
   await page.getByRole('dialog').getByText('Seu documento foi enviado com êxito.').waitFor();
   await page.getByRole('button', { name: 'fechar', exact: true }).click();
@@ -24,5 +28,5 @@ it('hands in a document, and says in its box why a file is refused', async () =>
   expect(await section.getByText('O arquivo passa de 5MB.').count()).toBe(0);
 
   await section.getByRole('button', { name: 'ver mais' }).click();
-  await page.getByRole('row', { name: 'conta.pdf' }).waitFor();
+  await page.getByRole('row', { name: 'conta.pdf' }).first().waitFor();
 });
