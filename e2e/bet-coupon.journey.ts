@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openBetslip, PANEL, pick, player, quickBet, stakeField } from './betslip';
 import { breakDown } from './page-conditions';
-import { ENTRY, openBets, payouts } from './placed-bets';
+import { ENTRY, openBets, payouts, take } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
 /** Marina's bets, which are the same in every world. */
@@ -23,10 +23,11 @@ async function visitSmallWorld(path: string, options?: VisitorOptions): Promise<
 }
 
 it.each([undefined, 'classic'])('shows what a cash-out has paid, and leads back (edition %s)', async (edition) => {
-  const { page, sandbox } = await visitSmallWorld('/br/ajuda/', { user: 'marina', edition });
+  const { page, sandbox } = await visitSmallWorld('/br/favoritos/', { user: 'marina', edition });
+  await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
   const bet = (await openBets(page)).find(({ uuid }) => uuid === SINGLE)!;
   await ENTRY.open(page, bet);
-  await ENTRY.button(page, bet).click();
+  await take(ENTRY.button(page, bet));
   await coupon(page).getByTitle('Cashout Antecipado').waitFor();
   const [paid] = await payouts(sandbox);
   await coupon(page)
@@ -35,6 +36,8 @@ it.each([undefined, 'classic'])('shows what a cash-out has paid, and leads back 
   await coupon(page).getByRole('button', { name: 'fechar' }).click();
   await page.waitForURL('/br/ajuda/');
   expect(await coupon(page).count()).toBe(0);
+  await page.goBack();
+  await page.waitForURL('/br/favoritos/');
 });
 
 it('sums up several bets once all of them are there', async () => {
@@ -78,7 +81,7 @@ it('opens the combinations of a system, and leads back to their sizes', async ()
 
 it('tells what a system has paid', async () => {
   const { page, sandbox } = await visitSmallWorld(`/br/minhas-apostas/${SYSTEM}/`, { user: 'marina' });
-  await page.getByRole('button', { name: 'Pagar' }).click();
+  await take(page.getByRole('button', { name: 'Pagar' }));
   await page.getByRole('dialog', { name: 'sucesso' }).waitFor();
   const [paid] = await payouts(sandbox);
   await page.goto(`/br/ajuda/(modal:bet-detail/${SYSTEM})`, { waitUntil: 'domcontentloaded' });

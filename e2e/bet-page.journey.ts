@@ -72,6 +72,9 @@ it('leads to the combinations of a system, whose page can be loaded by itself', 
   await page.goto(`${pageOf(SYSTEM)}1/`);
   await page.getByRole('heading', { name: 'combinação 1 de 1' }).waitFor();
   expect(await picks(page).count()).toBe(3);
+  await page.getByRole('navigation', { name: 'Você está aqui' }).getByRole('button', { name: SYSTEM }).click();
+  await page.waitForURL(pageOf(SYSTEM));
+  await picks(page).first().waitFor();
 });
 
 it.each(['newest', 'classic'])('leads to its match, sport, region and league in the %s edition', async (name) => {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
+import { player, QUICK_BET } from './betslip';
+import { ENTRY, entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
 const tab = (page: Page, name: string) => page.getByRole('group', { name: 'Apostas' }).getByRole('button', { name });
@@ -40,10 +41,18 @@ it('narrows closed bets by their result and their days', async () => {
   await page.getByRole('button', { name: 'filtrar apostas fechadas (3)' }).click();
   await sheet.getByRole('button', { description: 'data para' }).click();
   const calendar = page.getByRole('dialog', { name: 'data para' });
-  // A tap beside the sheet closes its calendar first.
-  await calendar.waitFor();
-  await page.mouse.click(10, 10);
-  await sheet.getByRole('button', { description: 'data para' }).click();
+  // Each closes the calendar first.
+  const waysOut = [
+    () => page.mouse.click(10, 10),
+    () => page.keyboard.press('Escape'),
+    () => calendar.getByRole('button', { name: 'Fechar' }).click(),
+    () => calendar.getByRole('button', { name: 'data para' }).click(),
+  ];
+  for (const leave of waysOut) {
+    await calendar.waitFor();
+    await leave();
+    await sheet.getByRole('button', { description: 'data para' }).click();
+  }
   await calendar.getByRole('button', { name: 'mês anterior' }).click();
   await calendar.getByRole('button', { name: 'selecione a data' }).click();
   await sheet.getByRole('button', { name: 'filtrar apostas fechadas' }).click();
@@ -115,4 +124,16 @@ it('offers another try when its bets could not load', async () => {
   await page.getByText('Não foi possível carregar as apostas.').waitFor();
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect.poll(() => entries(page).count()).toBe(5);
+});
+
+it('opens on the first bet of a user who had none before', async () => {
+  const { page, matches } = await player({ user: 'otavio' });
+  await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).click();
+  await page.getByText('Desculpe, você não tem apostas fechadas').waitFor();
+  await ENTRY.leave(page);
+  await QUICK_BET.pick(page, matches[0]!);
+  await QUICK_BET.open(page, '10');
+  await QUICK_BET.button(page).click();
+  await QUICK_BET.placed(page).waitFor();
+  await openPlacedBets(page);
 });

@@ -10,6 +10,8 @@ import {
   payouts,
   type PlacedBet,
   planCashout,
+  see,
+  take,
   type WayOfCashingOut,
   written,
 } from './placed-bets';
@@ -60,7 +62,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
     await planCashout(sandbox, { carriedOut: 'first', cut: 5 });
-    await button(page, bet).click();
+    await take(button(page, bet));
     await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
     // What was paid is on offer no more.
     await button(page, bet).waitFor({ state: 'detached' });
@@ -71,7 +73,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
     await sandbox.patch(`selections/${selectionOf(bet)}`, { decimal: 1.01, silent: true });
-    await button(page, bet).click();
+    await take(button(page, bet));
     const dialog = page.getByRole('dialog', { name: 'A oferta mudou' });
     await dialog.getByText('Este valor de cash-out já não é válido.').waitFor();
     await dialog.getByRole('button', close).click();
@@ -79,9 +81,26 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
 
     const { earlyAmount } = (await openBets(page)).find(({ id }) => id === bet.id)!;
     expect(earlyAmount).not.toBe(bet.earlyAmount);
-    await button(page, bet, earlyAmount).click();
+    await take(button(page, bet, earlyAmount));
     await succeed(page, bet);
     expect(await payouts(sandbox)).toEqual([earlyAmount]);
+  });
+
+  it('is paid at no lower price than that on which the finger came down', async () => {
+    const { page, sandbox, bet } = await bettor();
+    await open(page, bet);
+    const offer = button(page, bet);
+    await see(offer);
+    await offer.hover();
+    await page.mouse.down();
+    await sandbox.patch(`selections/${selectionOf(bet)}`, { decimal: 50 });
+    const { earlyAmount } = (await openBets(page)).find(({ id }) => id === bet.id)!;
+    expect(earlyAmount).toBeLessThan(bet.earlyAmount);
+    await button(page, bet, earlyAmount).waitFor();
+    await page.mouse.up();
+    await take(offer);
+    await succeed(page, bet);
+    expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [earlyAmount]]);
   });
 
   it('is paid once when two pages want it at the same time', async () => {
@@ -89,8 +108,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     const other = await page.context().newPage();
     await other.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
     await Promise.all([open(page, bet), open(other, bet)]);
-    await button(page, bet).waitFor();
-    await button(other, bet).waitFor();
+    await Promise.all([see(button(page, bet)), see(button(other, bet))]);
     await planCashout(sandbox, { hang: true, times: 2 });
     await Promise.all([button(page, bet).click(), button(other, bet).click()]);
     await expect.poll(() => countCashouts(sandbox)).toBe(2);
@@ -108,7 +126,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
     await planCashout(sandbox, { carriedOut: 'first', hang: true });
-    await button(page, bet).click();
+    await take(button(page, bet));
     await processing(page).waitFor();
     await leave(page);
     await sandbox.post('answers/release');
@@ -123,7 +141,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     const { page, sandbox, bet } = await bettor();
     await open(page, bet);
     await planCashout(sandbox, { carriedOut: 'first', hang: true });
-    await button(page, bet).click();
+    await take(button(page, bet));
     await processing(page).waitFor();
     await sandbox.delete('accounts/marina/session');
     const user = page.getByLabel('email or username');
@@ -196,10 +214,7 @@ it('takes all offers of the tab at once, each for itself', async () => {
 
   await openPlacedBets(page);
   const sum = others.reduce((total, { earlyAmount }) => total + earlyAmount, bet.earlyAmount);
-  await page
-    .getByRole('button', { name: 'sacar tudo' })
-    .filter({ hasText: written(sum) })
-    .click();
+  await take(page.getByRole('button', { name: 'sacar tudo' }).filter({ hasText: written(sum) }));
   const refusal = page.getByRole('dialog', { name: 'Recusada' });
   await refusal.getByText('Motivo: teste').waitFor();
   const paid = await payouts(sandbox);
@@ -218,4 +233,36 @@ it('takes all offers of the tab at once, each for itself', async () => {
   await coupon.waitFor({ state: 'detached' });
   await refusal.getByRole('button', close).click();
   await refusal.waitFor({ state: 'hidden' });
+});
+
+it('takes no offer that has just come below the finger, and shows a bet again whose market has opened', async () => {
+  const { page, sandbox, bet } = await bettor();
+  const selection = `selections/${selectionOf(bet)}`;
+  const next = (await openBets(page)).findLast(({ type, isLive }) => type === 'combi' && !isLive)!;
+  await openPlacedBets(page);
+  await see(ENTRY.button(page, next));
+  // Nobody could tap faster than at the moment in which the list moves up.
+  const tap = await page.locator('.betslip-my-bets-list').evaluateHandle((list, id) => {
+    const isDone = new Promise<boolean>((resolve) => {
+      new MutationObserver((_, observer) => {
+        observer.disconnect();
+        const entry = Array.from(list.children).find(({ textContent }) => textContent.includes(id));
+        const button = entry?.querySelector('.cashout-available button');
+        button?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+        resolve(!!button?.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 })));
+      }).observe(list, { childList: true });
+    });
+    return { isDone };
+  }, String(next.id));
+  await sandbox.patch(selection, { status: 'suspended' });
+  expect(await tap.evaluate(({ isDone }) => isDone)).toBe(true);
+  expect(await countCashouts(sandbox)).toBe(0);
+
+  // A panel that opens by now has never seen that bet.
+  await page.reload({ waitUntil: 'domcontentloaded' });
+  await openPlacedBets(page);
+  await ENTRY.button(page, next).waitFor();
+  expect(await entry(page, bet).count()).toBe(0);
+  await sandbox.patch(selection, { status: 'open' });
+  await ENTRY.button(page, bet).waitFor();
 });

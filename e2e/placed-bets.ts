@@ -86,6 +86,30 @@ export async function placedBets(page: Page, status: 'open' | 'closed'): Promise
   return data;
 }
 
+/** In milliseconds; the app wants a little less. */
+const SEEN = 600;
+
+/** Waits until an offer has stood in its place for so long that somebody has seen it: no other press counts. */
+export async function see(offer: Locator): Promise<void> {
+  await offer.evaluate(async (button, time) => {
+    const topOf = () => button.getBoundingClientRect().top;
+    for (let top = topOf(), since = performance.now(); performance.now() - since < time;) {
+      await new Promise((resolve) => setTimeout(resolve, 50));
+      if (topOf() !== top) {
+        top = topOf();
+        since = performance.now();
+      }
+    }
+  }, SEEN);
+}
+
+/** Takes an offer as somebody does who has seen it. */
+export async function take(offer: Locator): Promise<void> {
+  await offer.scrollIntoViewIfNeeded();
+  await see(offer);
+  await offer.click();
+}
+
 const priced = (amount?: number) => ({ hasText: amount === undefined ? undefined : written(amount) });
 
 export const written = (amount: number): string => amount.toFixed(2).replace('.', ',');

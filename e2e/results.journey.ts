@@ -20,6 +20,13 @@ it('leads from a sport to its finished matches, and on to the outcome of each se
   await expect.poll(() => page.locator('tbody').innerText()).toMatch(/won|lost/);
   const path = page.getByRole('navigation', { name: 'Você está aqui' }).getByRole('listitem');
   await expect.poll(() => path.allTextContents()).toEqual(['Resultados', 'Futebol', expect.stringContaining(' vs ')]);
+  // The match's own entry leads nowhere else.
+  const match = address(page);
+  await path.last().getByRole('button').click();
+  await path.nth(1).getByRole('button').click();
+  await page.waitForURL(/\/br\/resultados\/1\/futebol/);
+  await page.goBack();
+  await expect.poll(() => address(page)).toBe(match);
 });
 
 it('lists virtual sports by themselves', async () => {

@@ -13,6 +13,8 @@ const leagues: AppRoutes = [
   { path: ':text/:text/:text/:text/--/:no/:no/:no/:id', data: { breadcrumbVisible: false }, children: [] },
 ];
 
+const bets: AppRoutes = [':id', ':id/:id'].map((path) => ({ path, data: { subPage: 'my-bets' }, children: [] }));
+
 const routes: AppRoutes = [
   {
     path: 'br',
@@ -25,6 +27,10 @@ const routes: AppRoutes = [
       },
       { path: 'ao vivo', label: 'AO-VIVO', children: [{ path: '', data: { subPage: 'live' }, children: leagues }] },
       { path: 'resultados', label: 'Resultados', children: [{ path: ':name/:id', children: [] }] },
+      {
+        path: 'minhas-apostas',
+        children: [{ path: '', label: 'Minhas apostas', children: bets }],
+      },
       { path: 'promocoes', label: 'Bônus', data: { subPage: 'promotions' }, children: [{ path: ':id', children: [] }] },
       {
         path: 'conta',
@@ -81,6 +87,8 @@ describe('the state of the router', () => {
     ],
     ['/br/resultados/futebol/1', ['Resultados resultados/', 'futebol resultados/ 1 futebol'], { back: true }],
     ['/br/promocoes/12', ['Bônus promocoes/', '12 promocoes/ 12'], { back: false }],
+    ['/br/minhas-apostas/K1', ['Minhas apostas minhas-apostas//'], { back: false }],
+    ['/br/minhas-apostas/K1/0', ['Minhas apostas minhas-apostas//', 'K1 minhas-apostas/ K1'], { back: false }],
     ['/br/conta/limites', ['Minha conta conta/', 'Limites conta/limites/'], { back: false, last: false }],
   ])('has the breadcrumb of %s', async (address, entries, { back, last = true }) => {
     const state = await visit(address);

@@ -6,6 +6,7 @@ import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.componen
 import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
 import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
 import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
@@ -33,6 +34,7 @@ import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap
     BetFactsComponent,
     BetStatusComponent,
     BetslipMyBetsDropdownCountComponent,
+    CashoutButtonDirective,
     CombinationsHeadComponent,
     DecimalPipe,
     LoadStateComponent,

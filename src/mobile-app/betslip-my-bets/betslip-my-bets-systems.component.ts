@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { PayoutGrossNetTrehshold } from '@modules/betslip-my-bets/payout-gross-net-trehshold.enum';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { formatDate } from '@modules/shared/helpers/date';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
@@ -43,9 +43,4 @@ export class BetslipMyBetsSystemsComponent {
   protected closeSystemDetails(): void {
     this.betslipMyBets.displaySystemMyBets$.next(false);
   }
-}
-
-/** After the tax for high winnings, before it for others. */
-function payoutOf({ payout, stake, totalRate }: MyBetPart): number {
-  return totalRate.decimal * stake.net > PayoutGrossNetTrehshold.treshold ? payout.net : payout.gross;
 }

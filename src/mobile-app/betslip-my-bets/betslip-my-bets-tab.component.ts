@@ -13,6 +13,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
@@ -29,6 +30,7 @@ import { BetslipMyBetsSystemsComponent } from './betslip-my-bets-systems.compone
   imports: [
     BetslipMyBetsItemComponent,
     BetslipMyBetsSystemsComponent,
+    CashoutButtonDirective,
     DecimalPipe,
     LoadFailedComponent,
     NoContentComponent,

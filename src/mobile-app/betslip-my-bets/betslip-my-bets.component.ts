@@ -31,6 +31,7 @@ import {
   map,
   merge,
   Observable,
+  skip,
   Subscription,
   switchMap,
   tap,
@@ -229,19 +230,21 @@ export class BetslipMyBetsComponent {
     return this.betslipMyBets.getScrolledMyBets().pipe(finalize(() => (this.isLoadingMore = false)));
   }
 
-  /** The first tab that has something is open. Later counts change no tab. */
+  /** The first tab that has something now is open. Later counts change no tab. */
   private start(): void {
     this.betslipMyBets.activeTab$.next(undefined);
     this.betslipMyBets.reset(false);
-    this.betslipMyBets.getBetslipCounts();
     this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
     this.firstTab.unsubscribe();
     this.firstTab = this.betslipMyBets.betslipCountsCounter$
       .pipe(
+        // Those of before may lack the bet that was just placed.
+        skip(1),
         first((counts) => !!counts),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((counts) => this.changeTabAndReset(firstTabOf(counts as BetslipCounts), true));
+    this.betslipMyBets.getNewBetslipCounts();
   }
 
   private begin(): void {
@@ -254,13 +257,13 @@ export class BetslipMyBetsComponent {
     return { [Cashout]: activeECMyBets$, [Open]: selectedMyBets$, [Closed]: filteredClosedMyBets$ }[tab];
   }
 
-  /** Above the list of all bets; closing the dialog leads back to the page that was open. */
+  /** Above the list of all bets; closing the dialog leads back to the page that was open, and so does the back button. */
   private async showDetails(bets: readonly MyBet[]): Promise<void> {
     this.betslipMyBets.getBetslipCounts();
     const backTo = this.router.url;
     const id = bets.map(({ uuid }) => uuid).join('|');
     await this.navigation.navigateToMyBets();
-    await this.modalOutlet.open(['bet-detail', id], { queryParams: { backTo } });
+    await this.modalOutlet.open(['bet-detail', id], { queryParams: { backTo }, replaceUrl: true });
   }
 }
 

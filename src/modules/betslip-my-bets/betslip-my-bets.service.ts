@@ -15,7 +15,9 @@ import {
   catchError,
   combineLatest,
   defer,
+  delayWhen,
   EMPTY,
+  endWith,
   exhaustMap,
   expand,
   filter,
@@ -23,6 +25,7 @@ import {
   first,
   last,
   map,
+  merge,
   NEVER,
   Observable,
   of,
@@ -92,6 +95,7 @@ export class BetslipMyBetsService extends MyBetsService {
   /** Of the next page, in the newer API. */
   private nextBetId?: string | number | null;
   private readonly countsWanted$ = new Subject<void>();
+  private readonly countsOutdated$ = new Subject<void>();
   /** What is on its way belongs to a list that nobody wants any more. */
   private readonly restarted$ = new Subject<void>();
   private refresh = Subscription.EMPTY;
@@ -111,6 +115,7 @@ export class BetslipMyBetsService extends MyBetsService {
         this.offerEnded$.next();
       }
     });
+    this.followNewOffers();
     this.fromUserChannel(({ myBetType$ }) => myBetType$)
       .pipe(
         filter((type) => type === 'early_cashout'),
@@ -199,32 +204,7 @@ export class BetslipMyBetsService extends MyBetsService {
   /** Asks anew for the bets that are shown, which stay until their successors are there. */
   refreshMyBets(): void {
     this.outdated$.next();
-    const tab = this.activeTab$.value;
-    if (!tab || (this.isLoading && this.refresh.closed)) {
-      return;
-    }
-    this.restarted$.next();
-    this.refresh.unsubscribe();
-    const count = this.selectedMyBets.length;
-    this.refresh = defer(() => {
-      this.goToStart();
-      const next = (isFirst: boolean) => this.getNextPageOfMyBets(this.currentPage++, tab, isFirst);
-      let bets: readonly MyBet[] = [];
-      return next(true).pipe(
-        expand((page) => {
-          bets = joined(bets, page);
-          const lacksBets = bets.length < count || (tab === BetslipMyBetsTab.Cashout && this.lacksCashouts(bets));
-          return page.length > 0 && lacksBets ? next(false) : EMPTY;
-        }),
-        last(),
-        map(() => bets),
-      );
-    })
-      .pipe(keepTryingUnlessRefused(NEVER))
-      .subscribe((bets) => {
-        this.hasFailed = false;
-        this.changeBets(bets);
-      });
+    this.reloadList();
   }
 
   /** Quietly: the list doesn't wait for the details of its bets. Fails when the operator doesn't give the bet out. */
@@ -237,6 +217,12 @@ export class BetslipMyBetsService extends MyBetsService {
   }
 
   getBetslipCounts(): void {
+    this.countsWanted$.next();
+  }
+
+  /** The same for whoever can't use an answer that is on its way already: it may tell of before. */
+  getNewBetslipCounts(): void {
+    this.countsOutdated$.next();
     this.countsWanted$.next();
   }
 
@@ -321,6 +307,56 @@ export class BetslipMyBetsService extends MyBetsService {
     );
   }
 
+  private reloadList(): void {
+    const tab = this.activeTab$.value;
+    if (!tab || (this.isLoading && this.refresh.closed)) {
+      return;
+    }
+    this.restarted$.next();
+    this.refresh.unsubscribe();
+    const count = this.selectedMyBets.length;
+    this.refresh = defer(() => {
+      this.goToStart();
+      const next = (isFirst: boolean) => this.getNextPageOfMyBets(this.currentPage++, tab, isFirst);
+      let bets: readonly MyBet[] = [];
+      return next(true).pipe(
+        expand((page) => {
+          bets = joined(bets, page);
+          const lacksBets = tab === BetslipMyBetsTab.Cashout ? this.hasMore : bets.length < count;
+          return page.length > 0 && lacksBets ? next(false) : EMPTY;
+        }),
+        last(),
+        map(() => bets),
+      );
+    })
+      .pipe(keepTryingUnlessRefused(NEVER))
+      .subscribe((bets) => {
+        this.hasFailed = false;
+        this.changeBets(bets);
+      });
+  }
+
+  /**
+   * Bets that can be cashed out only now come into the list of offers, which was loaded without them. It loads once at a
+   * time, and again for what was told meanwhile.
+   */
+  private followNewOffers(): void {
+    const reloaded$ = new Observable<void>((observer) => this.refresh.add(() => observer.complete()));
+    this.cashouts$
+      .pipe(
+        filter(({ active }) => active),
+        delayWhen(() => this.selectedMyBets$.pipe(first(() => !this.isLoading))),
+        filter(
+          ({ betslipId }) =>
+            this.activeTab$.value === BetslipMyBetsTab.Cashout &&
+            !this.selectedMyBets.some(({ id }) => id === betslipId),
+        ),
+        throttle(() => reloaded$.pipe(endWith(undefined)), { leading: true, trailing: true }),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.reloadList());
+  }
+
   /** One request at a time, and another for what has changed meanwhile: offers that move all the time hold no answer up. */
   private followCounts(): void {
     const isAsking$ = new BehaviorSubject(false);
@@ -331,7 +367,7 @@ export class BetslipMyBetsService extends MyBetsService {
         exhaustMap(() => {
           isAsking$.next(true);
           return this.requestCounts().pipe(
-            takeUntil(this.authorization.userGone$),
+            takeUntil(merge(this.authorization.userGone$, this.countsOutdated$)),
             finalize(() => isAsking$.next(false)),
           );
         }),

@@ -9,7 +9,7 @@ const part = (stake: number, ...labels: MyBetStatus[]) =>
     betItems: labels.map((label) => ({ status: { label } })),
   }) as MyBetPart;
 const bet = (type: MyBet['type'], label: MyBetStatus, gross: number, ...bets: MyBetPart[]) =>
-  ({ type, status: { label }, payout: { gross, net: gross - 1 }, totalStake: { gross: 100 }, bets }) as MyBet;
+  ({ type, status: { label }, payout: { gross, net: gross - 1, tax: 1 }, totalStake: { gross: 100 }, bets }) as MyBet;
 
 const lines = ['showPossPayout', 'showMaxPossWin', 'showTotalWin', 'showTotalTaxWin', 'showTotalReturn', 'showPayout'];
 
@@ -26,8 +26,8 @@ it.each([
   expect(lines.filter((line) => summary[line as keyof SummaryHelper])).toEqual(expected);
 });
 
-it('adds up the payouts of several bets, each after its tax only when it is high', () => {
+it('adds up the payouts of several bets, each after its tax', () => {
   const summary = new SummaryHelper('zozozozer');
-  summary.setMultiMyBetsData([bet('single', 'won', 50, part(1140)), bet('single', 'won', 30, part(1140.01))]);
-  expect([summary.payoutCalculated, summary.commission]).toEqual([50 + 29, 50]);
+  summary.setMultiMyBetsData([bet('single', 'won', 50, part(1)), bet('single', 'won', 30, part(1))]);
+  expect([summary.payoutCalculated, summary.commission]).toEqual([49 + 29, 50]);
 });

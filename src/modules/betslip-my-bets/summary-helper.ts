@@ -3,6 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipTypes } from '@modules/shared/enums/betslip-types.enum';
 import type { MyBet, MyBetStatus } from '@modules/shared/models/my-bet';
 import { PayoutGrossNetTrehshold } from './payout-gross-net-trehshold.enum';
+import { payoutOf } from './payout-of';
 
 /** A printed coupon has less than a placed bet. */
 type SummaryBet = Pick<MyBet, 'type'> & Partial<Pick<MyBet, 'bonusInfo'>>;
@@ -158,10 +159,8 @@ export class SummaryHelper {
     return value ? `${Math.round(100 * (value - 1))}%` : '';
   }
 
-  /** After the tax for high winnings, before it for others. */
-  getPayoutCalculated({ bets, payout }: Pick<MyBet, 'bets' | 'payout'>): number {
-    const winnings = bets.reduce((sum, { totalRate, stake }) => sum + totalRate.decimal * stake.net, 0);
-    return winnings > PayoutGrossNetTrehshold.treshold ? payout.net : payout.gross;
+  getPayoutCalculated(bet: Pick<MyBet, 'payout' | 'status'>): number {
+    return payoutOf(bet);
   }
 
   /** All decisions at once, for this bet if one is given. */

@@ -16,8 +16,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { RateFormat } from '@modules/core/api/rate/rate.service';
-import { PressedOdds } from '@modules/matches-container/widgets/odds-buttons/pressed-odds';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { PressedOffer } from '@modules/shared/services/page/pressed-offer';
 import { fromEvent } from 'rxjs';
 import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { FastBetWidgetState } from './fast-bet-widget-state';
@@ -85,7 +85,7 @@ export class RateButtonComponent implements AfterViewInit {
   private readonly fastBetControl = inject(FastBetWidgetControlService);
   private readonly betslip = inject(BetslipService);
   private readonly renderService = inject(MatchesListRenderService);
-  private readonly pressedOdds = inject(PressedOdds);
+  private readonly pressedOffer = inject(PressedOffer);
 
   ngAfterViewInit(): void {
     const pressTarget = this.fastBetRateButton()?.nativeElement;
@@ -98,14 +98,13 @@ export class RateButtonComponent implements AfterViewInit {
   protected beginPress(): void {
     const data = this.rateButtonData();
     if (data) {
-      this.pressedOdds.begin(String(data.selectionId), data.betslipSelection?.market.line);
+      this.pressedOffer.begin(offerOf(data));
     }
   }
 
   /** Lists move, and lines change under a finger: then it hasn't chosen what it is lifted from. */
   protected click(event: MouseEvent, data: RateButtonData | null | undefined): void {
-    const line = data?.betslipSelection?.market.line;
-    if (data && this.pressedOdds.hasChosen(event, String(data.selectionId), line)) {
+    if (data && this.pressedOffer.hasChosen(event, offerOf(data))) {
       this.rateClick.emit();
     }
   }
@@ -150,4 +149,9 @@ export class RateButtonComponent implements AfterViewInit {
       this.betslip.addSelection.next(selection);
     }
   }
+}
+
+/** With another line the same selection is another one. */
+function offerOf({ selectionId, betslipSelection }: RateButtonData): string {
+  return `${selectionId} ${betslipSelection?.market.line}`;
 }

@@ -9,11 +9,15 @@ import { ResultsSportsGroupsComponent } from './results-sports-groups.component'
 const regular = { subPage: 'results-center' };
 const virtual = { subPage: 'virtual', type: 'virtual' };
 
+const SELECTIONS = ':groupId/:matchId/:sportsGroupName/:matchName';
+
 const pages = (data: AppRoute['data'], withSeparator: AppRoute): AppRoutes => [
   { path: '', pathMatch: 'full', data, component: ResultsSportsGroupsComponent },
   { path: ':id/:sportsGroupName', data, component: ResultsMatchesComponent },
   { path: ':id/--/:sportsGroupName', ...withSeparator },
-  { path: ':groupId/:matchId/:sportsGroupName/:matchName', data, component: ResultsSelectionsComponent },
+  // The breadcrumb writes the addresses of all its entries alike.
+  { path: ':groupId/:matchId/--/:sportsGroupName/:matchName', redirectTo: SELECTIONS },
+  { path: SELECTIONS, data, component: ResultsSelectionsComponent },
 ];
 
 export const resultCenterRoutes: AppRoutes = [

@@ -137,12 +137,17 @@ function prepareFinalBreadcrumb(kept: readonly BaseBreadcrumb[]): Breadcrumb[] {
     return entries;
   }
   const onlyFromParams = labelled[0]?.label === 'Bets' || labelled[0]?.subPage === 'promotions';
-  const split = onlyFromParams ? splitNothing : splitSlugsAndIds;
+  const split = onlyFromParams ? splitNothing : kept.at(-1)?.subPage === 'my-bets' ? splitPlaces : splitSlugsAndIds;
   return [...entries, ...kept.flatMap(({ params }) => (params ? split(params, anchor.url) : []))];
 }
 
 function splitNothing(values: readonly string[], routerPath: string): Breadcrumb[] {
   return values.map((value, index) => createEntry(value, routerPath, values.slice(0, index + 1)));
+}
+
+/** The combinations of a bet stand below the bet; the last page of such a path has no name of its own. */
+function splitPlaces(values: readonly string[], routerPath: string): Breadcrumb[] {
+  return splitNothing(values.slice(0, -1), routerPath);
 }
 
 /** The address names sports groups and matches by their slugs, then by as many ids in the same order. */

@@ -1,7 +1,8 @@
 import { DecimalPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
 import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
@@ -19,4 +20,6 @@ export class MyBetsDetailsSystemCombinationComponent {
   readonly systemCombination = input.required<CombinationItem>();
   readonly myBetData = input.required<MyBet>();
   readonly back = output();
+
+  protected readonly payout = computed(() => payoutOf(this.myBetData()));
 }

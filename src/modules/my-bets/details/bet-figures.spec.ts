@@ -52,13 +52,17 @@ it.each([
   expect(written(detailsOf(shown)).includes('total de ganhos: - BRL')).toBe(shown.status.label !== 'open');
 });
 
-it('tells what a combination of a system pays, after the tax on high winnings alone', () => {
-  const won = bet('system', 'won', { payout: { gross: 2280, net: 2000, tax: 280 } });
-  const pays = (stake: number) =>
-    written(winningsOfCombination(won, part({ stake: { gross: 0, net: stake, tax: 0 } }), summaryOf(won)));
-  const sums = ['status: won', 'total de ganhos: 2.280,00 BRL', 'total de impostos sobre os ganhos: 280,00 BRL'];
-  expect(pays(76)).toEqual([...sums, 'pagamento: 2.280,00 BRL']);
-  expect(pays(76.01)).toEqual([...sums, 'pagamento: 2.000,00 BRL']);
+it('tells what a bet, and a combination of a system, has paid after its tax', () => {
+  const payout = { gross: 2280, net: 2000, tax: 280 };
+  const won = bet('system', 'won', { payout });
+  expect(written(sumsOf(won, summaryOf(won), 'decimal'))).toContain('pagamento: 2.000,00 BRL');
+  const winnings = winningsOfCombination(won, part({ status: won.status }), summaryOf(won));
+  expect(written(winnings)).toEqual([
+    'status: won',
+    'total de ganhos: 2.280,00 BRL',
+    'total de impostos sobre os ganhos: 280,00 BRL',
+    'pagamento: 2.000,00 BRL',
+  ]);
 
   const open = bet('system', 'open', { totalStake: { gross: 10, net: 9, tax: 1 } });
   expect(written(winningsOfCombination(open, part(), summaryOf(open)))).toEqual([

@@ -1,4 +1,5 @@
 import { formatNumber } from '@angular/common';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import type { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { RateFormat } from '@modules/core/api/rate/rate.service';
 import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
@@ -29,7 +30,7 @@ export function sumsOf(bet: MyBet, summary: SummaryHelper, rateType: RateFormat)
     bet.type === 'combi' && summary.showBonus && { label: 'bônus', value: 'sim' },
     isOpen
       ? { label: 'pagamento possível', value: write(bet.possibleWinnings.max) }
-      : { label: 'pagamento', value: write(bet.payout.gross), isMain: true },
+      : { label: 'pagamento', value: write(payoutOf(bet)), isMain: true },
     !!summary.boost && { label: 'boost', value: summary.boost },
   ]);
 }
@@ -82,17 +83,16 @@ export function winningsOfCombination(bet: MyBet, part: MyBetPart, summary: Summ
     (summary.showTotalWin || summary.showTotalReturn) && { label: 'total de ganhos', value: write(payout.gross) },
     summary.showTotalTaxWin &&
       payout.tax !== 0 && { label: 'total de impostos sobre os ganhos', value: write(payout.tax) },
-    summary.showPayout && {
-      label: 'pagamento',
-      value: write(summary.getPayoutCalculated({ bets: [part], payout })),
-      isMain: true,
-    },
+    summary.showPayout && { label: 'pagamento', value: write(payoutOf(part)), isMain: true },
   ]);
 }
 
 /** Without an amount the currency stands alone. */
 function amountWriter({ currency }: MyBet): (amount: number | null | undefined) => string {
-  return (amount) => (typeof amount === 'number' ? `${formatNumber(amount, 'pt', '1.2-2')} ${currency}` : currency);
+  return (amount) =>
+    typeof amount === 'number' && !Number.isNaN(amount)
+      ? `${formatNumber(amount, 'pt', '1.2-2')} ${currency}`
+      : currency;
 }
 
 function shown(lines: Lines): BetFigure[] {

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, output, 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
@@ -14,7 +15,14 @@ import { EarlyCashoutErrorComponent } from '../modals/early-cashout-error.compon
 /** What a bet would pay now, and the way to take that. It stays without an offer, which may go before its payment is told. */
 @Component({
   selector: 'my-bets-details-early-cashout',
-  imports: [DecimalPipe, EarlyCashoutErrorComponent, MatTooltip, ProcessingModalComponent, ZvkIconComponent],
+  imports: [
+    CashoutButtonDirective,
+    DecimalPipe,
+    EarlyCashoutErrorComponent,
+    MatTooltip,
+    ProcessingModalComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './my-bets-details-early-cashout.component.html',
   styleUrl: './my-bets-details-early-cashout.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

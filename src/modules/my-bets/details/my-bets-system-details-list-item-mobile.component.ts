@@ -1,6 +1,7 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
 import { nameOfSize, oddsOfSize } from '@modules/betslip-my-bets/combinations-head.component';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
@@ -22,8 +23,8 @@ import type { MyBet } from '@modules/shared/models/my-bet';
       >{{ size.stake | number: '1.2-2' }} {{ bet.currency }}
     </p>
     <p class="is-number">
-      @if (bet.payout.gross) {
-        <small>pagamento</small>{{ bet.payout.gross | number: '1.2-2' }} {{ bet.currency }}
+      @if (payout()) {
+        <small>pagamento</small>{{ payout() | number: '1.2-2' }} {{ bet.currency }}
       } @else {
         <small>máx.</small><b class="highest">{{ size.maxPayout | number: '1.2-2' }} {{ bet.currency }}</b>
         <small>mín.</small>{{ size.minPayout | number: '1.2-2' }} {{ bet.currency }}
@@ -39,5 +40,6 @@ export class MyBetsSystemDetailsListItemMobileComponent {
 
   private readonly locale = inject(LOCALE_ID);
   protected readonly name = computed(() => nameOfSize(this.combinationItem()));
+  protected readonly payout = computed(() => payoutOf(this.myBet()));
   protected readonly odds = computed(() => oddsOfSize(this.combinationItem(), this.locale));
 }

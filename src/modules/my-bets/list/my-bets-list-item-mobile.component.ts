@@ -1,5 +1,6 @@
 import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -15,6 +16,8 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 })
 export class MyBetsListItemMobileComponent {
   readonly myBet = input.required<MyBet>();
+
+  protected readonly payoutOf = payoutOf;
 
   /** The next change flashes anew. */
   protected removeCssClassesAfterAnimation(): void {

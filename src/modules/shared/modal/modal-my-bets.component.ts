@@ -37,11 +37,14 @@ export class ModalMyBetsComponent extends ModalComponent {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly errorHandler = inject(ErrorHandler);
 
-  /** Goes back to the page that the address names, if it names one. The address says nothing of the dialog any more. */
+  /**
+   * Goes back to the page that the address names, if it names one. Neither the address nor the browser's history tells of
+   * the dialog any more.
+   */
   override async navigateAfterClosingModal(): Promise<unknown> {
     const backTo = this.route.snapshot.queryParamMap.get('backTo');
     if (backTo && isAppPath(backTo)) {
-      await navigationAnswer(this.router.navigateByUrl(backTo), this.errorHandler);
+      await navigationAnswer(this.router.navigateByUrl(backTo, { replaceUrl: true }), this.errorHandler);
     }
     return this.modalOutlet.close({ queryParams: { showSharingOptions: null } });
   }

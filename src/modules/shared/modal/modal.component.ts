@@ -47,6 +47,8 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   @Input() isErrorMessage = false;
   @Input() isMoved = false;
   @Input() closeWithoutRemovingModalClasses = false;
+  /** Something within the dialog is open, to which every way out belongs: `preCloseEvent` closes that instead. */
+  @Input() isStepOpen = false;
   /** It doesn't stand inside its screen, so it may open above another dialog. */
   @Input() moveToModalContainer = false;
 
@@ -187,7 +189,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   /** The promise is resolved already: it waits neither for the frame nor for the navigation. */
   close(force = false): Promise<false> {
     this.preCloseEvent.emit();
-    if (this.isClosable || force) {
+    if ((this.isClosable && !this.isStepOpen) || force) {
       this.hide();
       this.closeEvent.emit();
       if (this.navigateAfterClose) {

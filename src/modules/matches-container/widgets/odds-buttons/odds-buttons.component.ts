@@ -11,6 +11,7 @@ import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
 import { SelectionApi2 } from '@modules/shared/models/selection-api2';
 import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
+import { PressedOffer } from '@modules/shared/services/page/pressed-offer';
 import { defer, EMPTY, Observable, shareReplay } from 'rxjs';
 import { MarketsDescRequester } from '../../engine/markets-desc-requester.service';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
@@ -20,7 +21,6 @@ import { namePlaces } from './name-places';
 import { OddsButtonsDataController } from './odds-buttons-data.controller';
 import { OddsButtonsSettings } from './odds-buttons-settings';
 import { placeSelections } from './place-selections';
-import { PressedOdds } from './pressed-odds';
 import { SelectionNamePipe } from './selection-name.pipe';
 
 /**
@@ -37,7 +37,7 @@ import { SelectionNamePipe } from './selection-name.pipe';
 export class OddsButtonsComponent {
   private readonly controller = inject(OddsButtonsDataController);
   private readonly selectors = inject(MatchesDataSelectors);
-  private readonly pressedOdds = inject(PressedOdds);
+  private readonly pressedOffer = inject(PressedOffer);
   private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   @Input() match?: MatchApi2;
@@ -120,14 +120,19 @@ export class OddsButtonsComponent {
 
   protected press(selection: SelectionApi2 | undefined): void {
     if (selection) {
-      this.pressedOdds.begin(selection.id, this.shownMarket()?.line);
+      this.pressedOffer.begin(this.offerOf(selection));
     }
   }
 
   toggleSelection(selection: SelectionApi2 | undefined, rate: RateApi2 | undefined, click: MouseEvent): void {
-    if (this.match && selection && rate && this.pressedOdds.hasChosen(click, selection.id, this.shownMarket()?.line)) {
+    if (this.match && selection && rate && this.pressedOffer.hasChosen(click, this.offerOf(selection))) {
       this.controller.toggleSelection(selection, rate, this.match);
     }
+  }
+
+  /** With another line the same selection is another one. */
+  private offerOf({ id }: SelectionApi2): string {
+    return `${id} ${this.shownMarket()?.line}`;
   }
 
   rateAnimationEnd(selectionId: string): void {

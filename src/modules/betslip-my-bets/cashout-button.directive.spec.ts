@@ -1,0 +1,89 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { MyBet } from '@modules/shared/models/my-bet';
+import { CashoutButtonDirective } from './cashout-button.directive';
+
+const bet = (id: number, earlyAmount: number) => ({ id, earlyAmount }) as MyBet;
+
+@Component({
+  imports: [CashoutButtonDirective],
+  template: '<button type="button" [cashoutOf]="bets()" (cashout)="paid.push(bets())"></button>',
+})
+class Offer {
+  readonly bets = signal([bet(1, 47.5)]);
+  readonly paid: (readonly MyBet[])[] = [];
+}
+
+describe('a button that cashes bets out', () => {
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  function draw() {
+    const fixture = TestBed.createComponent(Offer);
+    document.body.append(fixture.nativeElement);
+    fixture.detectChanges();
+    const button: HTMLElement = fixture.nativeElement.querySelector('button');
+    const change = (...bets: MyBet[]) => {
+      fixture.componentInstance.bets.set(bets);
+      fixture.detectChanges();
+    };
+    /** Its place on the screen, and in what can be scrolled. */
+    const move = (onScreen: number, inPage: number) => {
+      vi.spyOn(button, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, onScreen));
+      vi.spyOn(button, 'offsetTop', 'get').mockReturnValue(inPage);
+    };
+    return { button, change, move, paid: fixture.componentInstance.paid };
+  }
+
+  const down = (button: HTMLElement) => button.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  const up = (button: HTMLElement) => button.dispatchEvent(new MouseEvent('click', { detail: 1 }));
+  const key = (button: HTMLElement, repeat = false) =>
+    button.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true, repeat }));
+
+  it.each<[string, MyBet[], number]>([
+    ['stays', [bet(1, 47.5)], 1],
+    ['rises', [bet(1, 50)], 1],
+    ['falls', [bet(1, 12.56)], 0],
+    ['is that of another bet by then', [bet(2, 50)], 0],
+    ['has taken in another bet by then', [bet(1, 47.5), bet(2, 50)], 0],
+  ])('counts a press during which its offer %s: %j, %i time(s)', (_, offer, times) => {
+    const { button, change, paid } = draw();
+    vi.advanceTimersByTime(1000);
+    down(button);
+    change(...offer);
+    up(button);
+    expect(paid).toHaveLength(times);
+
+    change(bet(1, 47.5));
+    key(button);
+    change(...offer);
+    key(button, true);
+    button.click();
+    expect(paid).toHaveLength(2 * times);
+    // What the user has seen by now can be taken.
+    down(button);
+    up(button);
+    expect(paid).toHaveLength(2 * times + 1);
+  });
+
+  it('counts no press of a finger that was on its way when the button came there', () => {
+    const { button, move, paid } = draw();
+    const press = () => {
+      down(button);
+      up(button);
+      return paid.length;
+    };
+    expect(press()).toBe(0);
+    vi.advanceTimersByTime(1000);
+    expect(press()).toBe(1);
+    move(300, 900);
+    expect(press()).toBe(1);
+    vi.advanceTimersByTime(200);
+    expect(press()).toBe(1);
+    vi.advanceTimersByTime(300);
+    expect(press()).toBe(2);
+    // The user has scrolled.
+    move(100, 900);
+    expect(press()).toBe(3);
+  });
+});
