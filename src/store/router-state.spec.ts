@@ -88,7 +88,7 @@ describe('the state of the router', () => {
     ['/br/resultados/futebol/1', ['Resultados resultados/', 'futebol resultados/ 1 futebol'], { back: true }],
     ['/br/promocoes/12', ['Bônus promocoes/', '12 promocoes/ 12'], { back: false }],
     ['/br/minhas-apostas/K1', ['Minhas apostas minhas-apostas//'], { back: false }],
-    ['/br/minhas-apostas/K1/0', ['Minhas apostas minhas-apostas//', 'K1 minhas-apostas/ K1'], { back: false }],
+    ['/br/minhas-apostas/K1/0', ['Minhas apostas minhas-apostas//', 'K1 minhas-apostas// K1'], { back: false }],
     ['/br/conta/limites', ['Minha conta conta/', 'Limites conta/limites/'], { back: false, last: false }],
   ])('has the breadcrumb of %s', async (address, entries, { back, last = true }) => {
     const state = await visit(address);

@@ -115,6 +115,23 @@ describe('the placed bets of the panel', () => {
     expect(before.map(({ earlyAmount }) => earlyAmount)).toEqual([10, 10]);
   });
 
+  it('come into the list of offers with theirs, also while it loads, and with one request at a time', () => {
+    const { myBet$ } = TestBed.inject(WebsocketService);
+    const comes = (betslipId: number) => myBet$.next({ betslipId, active: true, value: 10 });
+    openTab(Cashout);
+    comes(3);
+    const [first, ...early] = requests();
+    answer(first, [bet(2), bet(1)]);
+    const [second] = requests();
+    comes(4);
+    comes(2);
+    expect([early, requests()]).toEqual([[], []]);
+    answer(second, [bet(3), bet(2), bet(1)]);
+    answer(requests()[0], [bet(4), bet(3)], 2);
+    answer(requests()[0], [bet(2), bet(1)]);
+    expect([ids(), requests()]).toEqual([[4, 3, 2, 1], []]);
+  });
+
   it('are counted anew for each change, but never so often that no answer comes', () => {
     const asked = () => TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith('count/'));
     service.getBetslipCounts();
@@ -131,6 +148,11 @@ describe('the placed bets of the panel', () => {
     service.getBetslipCounts();
     asked()[0]?.flush({ ecAllowed: 0, open: 3 });
     expect(service.betslipCountsCounter$.value).toEqual({ ecAllowed: 0, open: 3 });
+
+    service.getBetslipCounts();
+    const [old] = asked();
+    service.getNewBetslipCounts();
+    expect([old?.cancelled, asked().length]).toEqual([true, 1]);
   });
 
   it.each([
