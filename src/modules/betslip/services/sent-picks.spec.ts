@@ -21,6 +21,8 @@ describe('picks that were sent before the app was loaded anew', () => {
   let http: HttpTestingController;
 
   beforeEach(() => {
+    // When the server has had its time.
+    vi.useFakeTimers({ now: PRESS + 60_000 });
     localStorage.clear();
     user = new TestUser();
     TestBed.configureTestingModule({
@@ -38,6 +40,12 @@ describe('picks that were sent before the app was loaded anew', () => {
     TestBed.inject(SentPicks);
   });
 
+  afterEach(() => vi.useRealTimers());
+
+  const signIn = (login: string) => {
+    user.become({ login });
+    return vi.advanceTimersByTimeAsync(0);
+  };
   const questions = () => http.match(({ method, url }) => method === 'GET' && url.includes('betslips'));
   const ids = () => TestBed.inject(BetsService).getSelectionsIds();
 
@@ -47,31 +55,34 @@ describe('picks that were sent before the app was loaded anew', () => {
     ['stay when the bet was another one', [ticket('2026-05-01T12:00:04Z', 'a', 'x')], ['a', 'b', 'c']],
     ['stay when the bet is older', [ticket('2026-05-01T11:30:00Z', 'a', 'b')], ['a', 'b', 'c']],
     ['stay when nobody can say', [null, { bets: [{}], totalStake: {} }], ['a', 'b', 'c']],
-  ])('%s', (_name, newest, left) => {
+  ])('%s', async (_name, newest, left) => {
     expect(questions()).toEqual([]);
-    user.become({ login: 'marina' });
+    await signIn('marina');
     const [question, ...others] = questions();
     question!.flush({ data: newest });
     TestBed.inject(BetsService).setStakeToBet(5, 'c');
+    await vi.advanceTimersByTimeAsync(30_000);
     expect([others, questions(), ids()]).toEqual([[], [], left]);
   });
 
-  it('are looked for once more when the server has had its time, and stay when they were sent anew', () => {
-    vi.useFakeTimers({ now: PRESS + 2000 });
-    user.become({ login: 'marina' });
-    vi.advanceTimersByTime(0);
+  it('are looked for once more when the server has had its time, and stay when they were sent anew', async () => {
+    vi.setSystemTime(PRESS + 2000);
+    await signIn('marina');
     questions()[0]!.flush({ data: [] });
     TestBed.inject(BetsService).setStakeToBet(5, 'a');
+    await vi.advanceTimersByTimeAsync(1000);
     expect(questions()).toEqual([]);
     TestBed.inject(BetsService).setSent(['b'], 'marina');
-    vi.advanceTimersByTime(30_000);
+    await vi.advanceTimersByTimeAsync(30_000);
     questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:20Z', 'a', 'b')] });
     expect(ids()).toEqual(['b', 'c']);
-    vi.useRealTimers();
   });
 
-  it('are nothing to another user', () => {
-    user.become({ login: 'rafael' });
+  it('are nothing to another user, and are looked for when their own comes back', async () => {
+    await signIn('rafael');
     expect(questions()).toEqual([]);
+    user.leave();
+    await signIn('marina');
+    expect(questions()).toHaveLength(1);
   });
 });

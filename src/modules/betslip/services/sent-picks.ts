@@ -5,7 +5,19 @@ import { readServerDate } from '@modules/shared/helpers/date';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { catchError, concatMap, EMPTY, filter, merge, of, take, takeUntil, timer } from 'rxjs';
+import {
+  asapScheduler,
+  auditTime,
+  catchError,
+  concatMap,
+  EMPTY,
+  filter,
+  merge,
+  of,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetsService } from './bets.service';
 import { PlaceBetClient } from './place-bet-client.service';
@@ -28,6 +40,8 @@ export class SentPicks {
   constructor() {
     merge(this.bets.betsChanged, this.authorization.isLoggedIn)
       .pipe(
+        // The picks hear of a sign-out before it is complete.
+        auditTime(0, asapScheduler),
         filter(() => !!this.authorization.isLoggedIn.value),
         takeUntilDestroyed(),
       )
