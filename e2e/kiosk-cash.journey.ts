@@ -104,3 +104,22 @@ it.each<[string, object, string]>([
   await machine.insert(10);
   await expectMoney(machine, `${left === '0.00 BRL' ? '10.00' : '60.00'} BRL saldo no terminal`);
 });
+
+it('takes no bet while it pays out, and says so when a reload has lost the voucher', async () => {
+  const machine = await kiosk();
+  const { page, money, sandbox } = machine;
+  await page.locator('button.odds:enabled').first().click();
+  await machine.insert(50);
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  const place = page.getByRole('button', { name: 'fazer aposta', disabled: false });
+  await place.waitFor();
+  await sandbox.post('answers', { ...withdrawal, carriedOut: 'first', hang: true });
+  await money.click();
+  await place.waitFor({ state: 'detached' });
+  await expect.poll(() => machine.bookings(), wait).toEqual(['withdrawal 50', 'deposit 50']);
+  expect(await place.count()).toBe(0);
+
+  await page.reload();
+  await page.getByText('Não foi possível retirar o dinheiro. Chame um atendente.').waitFor();
+  await expectMoney(machine, '0.00 BRL saldo no terminal');
+});

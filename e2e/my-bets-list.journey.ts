@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { PANEL, pick, planAnswer, player } from './betslip';
 import type { Controls } from './controls';
 import { openBets, written } from './placed-bets';
 import { address, visitor } from './visitor';
@@ -141,6 +142,26 @@ it('wait for a filter at the counter of a shop', async () => {
   await filter(page, 'Perdida').click();
   await expect.poll(() => amounts(page, 2)).toEqual([2]);
   expect(address(page)).toBe(`${LIST}?filter=lost&creationType=terminal&page=`);
+});
+
+it('show a cashier at once what became of a bet without an answer', async () => {
+  const { page, sandbox, matches } = await player({ user: 'osvaldo' });
+  const bets = page.locator('.main-nav').getByRole('button', { name: 'Apostas' });
+  await bets.click();
+  await page.getByText('Escolha um filtro').waitFor();
+  await filter(page, 'Perdida').click();
+  await expect.poll(() => statuses(page)).toEqual(['Perdida']);
+
+  await page.locator('.main-nav').getByRole('link', { name: 'Ao Vivo' }).click();
+  await pick(page, matches[0]!);
+  await PANEL.open(page, '7');
+  await planAnswer(sandbox, { carriedOut: 'first', cut: 0 });
+  await PANEL.button(page).click();
+  await page.getByRole('button', { name: 'recebido' }).click();
+  await page.getByText('verifique o seu histórico').waitFor();
+  await page.getByRole('button', { name: 'fechar', exact: true }).click();
+  await page.getByRole('button', { name: 'minhas apostas' }).click();
+  await expect.poll(() => amounts(page, 2)).toContain(7);
 });
 
 it('have their page where the panel has no place', async () => {

@@ -84,7 +84,7 @@ it('pays a bet once, tells the amount until the money is handed over, and prints
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(2);
 });
 
-it('shows whether a bet was paid when the answer is lost, and pays it when the request was lost', async () => {
+it('tells the amount also when the answer is lost, and pays the bet when the request was lost', async () => {
   const { page, sandbox } = await till();
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'never', cut: 0 });
   await start(page);
@@ -92,10 +92,15 @@ it('shows whether a bet was paid when the answer is lost, and pays it when the r
   await page.getByText('Não pode ser pago').waitFor();
   expect(await whenAndWhere(page).count()).toBe(0);
 
+  await sandbox.post('time', { seconds: 60 });
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
+  await sandbox.post('answers', { address: '/op/betslips/details/', status: 500 });
   await confirm(page).click();
+  await page.getByText('Não sabemos se o bilhete foi pago.').waitFor();
+  const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
+  await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
+  await dialog.getByRole('button', { name: 'confirmar' }).click();
   await whenAndWhere(page).waitFor();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
 });
 
 it('tells the amount also to a cashier who has left the page before the answer', async () => {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Controls } from './controls';
 import { type Match, selection } from './match-list';
 import { FIRST_GENERATION } from './offers';
+import { quicken } from './page-conditions';
 import { address, visitor } from './visitor';
 
 const PAGE = '/en/2/';
@@ -93,6 +94,21 @@ it('moves a list that outgrows the screen without end, and does not load it for 
   const sport = page.locator('.main-screen-segment').filter({ hasText: match.home[0] });
   await expect.poll(() => sport.locator('market-select p, .odds').count()).toBe(0);
   expect(await height()).toBe(former);
+
+  const read = () =>
+    page.locator('.main-screen').evaluate((screen) => {
+      const { top, height } = screen.getBoundingClientRect();
+      const sports = [...screen.querySelectorAll('.main-screen-segment')];
+      const sport = sports.find((block) => block.getBoundingClientRect().bottom > top + height / 2 + 40);
+      return sport?.querySelector('h2')?.textContent;
+    });
+  const firstSport = await page.locator('.main-screen-segment h2').first().textContent();
+  await expect.poll(async () => (await crawl(20), (await read()) === firstSport), { interval: 20 }).toBe(false);
+  await quicken(page, 0);
+  const reading = await read();
+  const newcomer = await begin(sandbox, BASKETBALL);
+  await expect.poll(() => rows(page, newcomer).count()).toBe(2);
+  expect(await read()).toBe(reading);
 });
 
 it('tells the terminal’s other screen what is picked', async () => {

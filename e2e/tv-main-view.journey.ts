@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { comingMatches } from './coming-matches';
 import type { Controls } from './controls';
 import { type Match, selection } from './match-list';
-import { FIRST_GENERATION } from './offers';
+import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
 import { changeWaits, quicken, takeClock } from './page-conditions';
 import { visitor } from './visitor';
 
@@ -64,6 +64,27 @@ it('shows live, coming and top matches by turns; odds, scores and results follow
   await expect.poll(() => rows(page).count()).toBe(5);
   expect((await rows(page).allInnerTexts()).filter((text) => text.includes(teams(calledOff)))).toEqual([]);
 });
+
+it.each([
+  ['tv', '/en/', FIRST_GENERATION],
+  ['display', '/br/tv', SECOND_GENERATION],
+])(
+  'shows odds as suspended on %s when the connection is long gone, until there are fresh ones',
+  async (edition, path, offer) => {
+    const { page, sandbox } = await visitor(undefined, { ...SCREEN, edition });
+    const moveClock = await takeClock(page);
+    await page.goto(path);
+    const odds = page.locator('main .odds:enabled:visible').first();
+    const isFramed = () => odds.evaluate((button) => getComputedStyle(button).boxShadow !== 'none');
+    await odds.waitFor();
+    expect(await isFramed()).toBe(false);
+    await sandbox.post('answers', { address: offer.socket, hang: true, times: 100 });
+    await sandbox.post('sockets/drop');
+    await expect.poll(async () => (await moveClock(70_000), isFramed())).toBe(true);
+    await sandbox.post('answers/release');
+    await expect.poll(isFramed).toBe(false);
+  },
+);
 
 it('comes back from an animation to the turn that it has left', async () => {
   const { page, sandbox } = await visitor(undefined, SCREEN);

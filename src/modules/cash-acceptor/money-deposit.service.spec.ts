@@ -1,12 +1,15 @@
 import { TestBed } from '@angular/core/testing';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlacedBet } from '@modules/betslip/models/place-bet';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { defer, delay, of, throwError } from 'rxjs';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { defer, delay, NEVER, Observable, of, throwError } from 'rxjs';
 import { provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
@@ -18,7 +21,7 @@ import { writePlacedBetValue } from './placed-bet-value';
 /** A terminal's acceptor with the notes in it. */
 class Acceptor {
   takesNotes = false;
-  stakes: unknown = false;
+  readonly values = new Map<string, string>();
   notes: { transaction_id: string; deposit_value: string; server_confirmed?: boolean }[] = [];
 
   readonly host: TerminalHost = {
@@ -31,11 +34,8 @@ class Acceptor {
       this.notes.map((note) => ({ signed_data: JSON.stringify(note), signature: '' })),
     TerminalGetMoneyDepositHardware: () => ({ deposit_supported: true }),
     TerminalPrinterWidth: () => 576,
-    TerminalSave: (_key, value) => {
-      this.stakes = value;
-      return true;
-    },
-    TerminalLoad: () => this.stakes,
+    TerminalSave: (key, value) => !!this.values.set(key, value) as true,
+    TerminalLoad: (key) => this.values.get(key) ?? false,
   };
 
   insert(value: number, fields: { server_confirmed?: boolean } = { server_confirmed: false }): void {
@@ -47,11 +47,13 @@ class Acceptor {
 describe('MoneyDepositService', () => {
   const navigation = { blockTerminal: vi.fn(), unblockTerminal: vi.fn() };
   const send = vi.fn();
+  const print = vi.fn();
   let acceptor: Acceptor;
   let user: TestUser;
   let realMoney: number;
   let isAway: boolean;
   let answerTime: number;
+  let voucher$: Observable<unknown>;
   let deposit: MoneyDepositService;
   let latest: DepositInfo | undefined;
 
@@ -63,7 +65,7 @@ describe('MoneyDepositService', () => {
         provideSettings({ terminal: { cashAcceptor: true } }),
         provideEdition({ environment: { terminal: { balanceLimit: 500, backendCorrectionDeposit } } }),
         { provide: NavigationService, useValue: navigation },
-        { provide: CouponService, useValue: {} },
+        { provide: CouponService, useValue: { addCouponDataToQueue: print } },
         { provide: HttpUserManagerService, useValue: { put: (url: string, body: unknown) => answer(url, body) } },
       ],
     });
@@ -74,7 +76,11 @@ describe('MoneyDepositService', () => {
   };
   const answer = (url: string, notes: unknown) =>
     defer(() => {
-      send(url.split('/').at(-2), notes);
+      const address = url.split('/').at(-2);
+      send(address, notes);
+      if (address === 'terminal-cashout') {
+        return voucher$;
+      }
       const transactions = (notes as { signed_data: string }[]).map(({ signed_data: text }) => ({
         transactionId: JSON.parse(text).transaction_id,
         status: 'confirmed',
@@ -94,6 +100,8 @@ describe('MoneyDepositService', () => {
     realMoney = 0;
     isAway = false;
     answerTime = 0;
+    voucher$ = of({ uuid: 'voucher-1' });
+    print.mockReset().mockResolvedValue(true);
   });
   afterEach(() => {
     vi.useRealTimers();
@@ -178,6 +186,53 @@ describe('MoneyDepositService', () => {
     await settle(1);
     await withdrawal;
     expect(acceptor.takesNotes).toBe(true);
+  });
+
+  it('names on the voucher what the bet that was on its way has left', async () => {
+    await start();
+    realMoney = 50;
+    const queue = TestBed.inject(PlaceBetQueueService);
+    const bet = queue.addBetToQueueNotify(null, null);
+    const withdrawal = deposit.withdraw();
+    await settle(2 * SETTLING_TIME);
+    expect([deposit.isPayingOut, print.mock.calls.length]).toEqual([true, 0]);
+    realMoney = 30;
+    queue.updateBetStatus(bet, PlaceBetQueueStatus.success);
+    await settle(SETTLING_TIME);
+    await withdrawal;
+    expect([deposit.isPayingOut, print.mock.lastCall?.[0]]).toMatchObject([false, { amountOnCoupon: 30 }]);
+  });
+
+  it.each([
+    ['the money has gone before the first answer', [0], [1]],
+    ['the money goes only later', [50, 0, 0], [0, 1, 1]],
+    ['a bet has taken of it', [50, 'bet', 30], [0, 0, 0]],
+  ])('says once what has become of a voucher that a reload has lost: %s', async (_, sums, told) => {
+    await start();
+    voucher$ = NEVER;
+    realMoney = 50;
+    void deposit.withdraw();
+    await settle(SETTLING_TIME);
+    expect(send.mock.lastCall?.[0]).toBe('terminal-cashout');
+
+    TestBed.resetTestingModule();
+    const show = vi.spyOn(SnackbarService.prototype, 'show');
+    const counts = [];
+    for (const [index, sum] of sums.entries()) {
+      if (typeof sum === 'number') {
+        realMoney = sum;
+      } else {
+        TestBed.inject(PlaceBetQueueService).addBetToQueueNotify(null, null);
+      }
+      if (index === 0) {
+        await start();
+      } else {
+        window.onTerminalMoneyDepositStatus?.([]);
+        await settle();
+      }
+      counts.push(show.mock.calls.length);
+    }
+    expect(counts).toEqual(told);
   });
 
   it('adds the notes up itself where the operator doesn’t correct it', async () => {

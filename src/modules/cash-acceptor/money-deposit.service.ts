@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
@@ -31,6 +32,7 @@ import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
 import { keepBlockScreen } from './keep-block-screen';
 import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
+import { readSentWithdrawal, writeSentWithdrawal } from './sent-withdrawal';
 import { WITHDRAWAL_FAILED } from './unprinted-vouchers';
 import { Withdrawals } from './withdrawals';
 
@@ -45,6 +47,7 @@ export class MoneyDepositService implements TerminalMoney {
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
   private readonly placements = inject(PlacementNoticesService);
+  private readonly betsQueue = inject(PlaceBetQueueService);
   private readonly emulation = inject(FakeTerminalApiService);
   private readonly withdrawals = new Withdrawals();
 
@@ -64,6 +67,8 @@ export class MoneyDepositService implements TerminalMoney {
     map(([former, money]) => former === 0 && money > 0),
   );
 
+  /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
+  isPayingOut = false;
   /** The app hasn't switched the acceptor on, or has paused it. */
   private cashAcceptorDisabled = true;
   /** Reaching the limit blocks the terminal, once until it is empty again. */
@@ -77,8 +82,6 @@ export class MoneyDepositService implements TerminalMoney {
   private withdrawal?: Promise<void>;
   /** Of several that wait for the settings, only the last one counts. */
   private lastUpdate = 0;
-  /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
-  private isPayingOut = false;
 
   constructor() {
     // Who asks later still gets the operator's last word, however often the host has spoken since.
@@ -188,6 +191,8 @@ export class MoneyDepositService implements TerminalMoney {
 
   private listen(): void {
     this.listeners = this.transactions.data.subscribe((answer) => this.takeAnswer(answer));
+    // Whoever bets has their money still.
+    this.listeners.add(this.betsQueue.isPlacing$.pipe(filter(Boolean)).subscribe(() => writeSentWithdrawal(0)));
     this.listeners.add(this.bridge.status.subscribe((status) => void this.book(status)));
     this.listeners.add(
       this.placements.placed$.pipe(filter(isFilled)).subscribe(({ totalStake }) => {
@@ -221,6 +226,7 @@ export class MoneyDepositService implements TerminalMoney {
   /** The notes of the answer count as booked already: none counts twice against the limit. */
   private async takeAnswer({ transactions, realMoney, currency }: AcceptorTransactionsResponse): Promise<void> {
     this.currency = currency;
+    this.tellLostMoney(realMoney);
     await this.bridge.confimTransactions(transactions.map(({ transactionId }) => transactionId));
     const terminal = await this.readDeposit();
     if (terminal.sum !== realMoney) {
@@ -231,6 +237,14 @@ export class MoneyDepositService implements TerminalMoney {
       const corrected = { ...terminal, sum, source: DepositInfoSource.Backend };
       this.publish(corrected);
       await this.checkDepositLimits(corrected);
+    }
+  }
+
+  /** An earlier page has asked for a voucher, and was gone before it came. The request can't be repeated. */
+  private tellLostMoney(realMoney: number): void {
+    if (!this.isPayingOut && realMoney < readSentWithdrawal()) {
+      writeSentWithdrawal(0);
+      this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
     }
   }
 
@@ -306,6 +320,7 @@ export class MoneyDepositService implements TerminalMoney {
     try {
       await this.withdrawals.payOut();
     } catch (error) {
+      writeSentWithdrawal(0);
       this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
       throw error;
     } finally {

@@ -1,12 +1,14 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { firstValueFrom, from, timeout } from 'rxjs';
+import { filter, firstValueFrom, from, timeout } from 'rxjs';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { cashUrl, JSON_BODY } from './cash-url';
 import { writePlacedBetValue } from './placed-bet-value';
+import { writeSentWithdrawal } from './sent-withdrawal';
 import { UnprintedVouchers } from './unprinted-vouchers';
 
 interface TerminalCashoutResponse {
@@ -22,14 +24,18 @@ export class Withdrawals {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
+  private readonly placements = inject(PlaceBetQueueService);
   private readonly isByProvider = inject(EnvironmentHelper).environment.terminal.usePaymenticonCashout;
   private readonly url = cashUrl(this.isByProvider ? 'paymenticon-cashout' : 'terminal-cashout');
 
   readonly vouchers = new UnprintedVouchers();
 
   async payOut(): Promise<void> {
+    // What they take isn't paid out: the voucher names what is there before the request.
+    await firstValueFrom(this.placements.isPlacing$.pipe(filter((isPlacing) => !isPlacing)));
     await this.bridge.disableCashAcceptor();
     const { realMoney } = await this.bookLastNotes();
+    writeSentWithdrawal(realMoney);
     const request = this.accounts.put<TerminalCashoutResponse>(
       this.url,
       { printer_width: window.TerminalPrinterWidth?.() },
@@ -37,6 +43,7 @@ export class Withdrawals {
     );
     const { uuid, currencyCode = null, paymenticonVoucher } = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
     this.vouchers.print({ uuid, amount: realMoney, currencyCode, picture: paymenticonVoucher?.url });
+    writeSentWithdrawal(0);
     // Not before: until the operator has answered, the money is still there.
     writePlacedBetValue(0);
   }

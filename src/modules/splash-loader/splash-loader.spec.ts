@@ -1,8 +1,10 @@
+import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Event, NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, Subject } from 'rxjs';
+import { announceToSplash } from './announce-to-splash';
 import { SplashLoaderComponent } from './splash-loader.component';
 import { SplashLoaderService } from './splash-loader.service';
 
@@ -61,6 +63,16 @@ describe('SplashLoaderComponent', () => {
     expect(window.prerenderReady).toBeUndefined();
     seconds(0.1);
     expect(window.prerenderReady).toBe(true);
+  });
+
+  it('waits no longer for a list in whose place something else has come', () => {
+    start({ isMobileApp: true });
+    const list = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+    navigate('/br/', () => runInInjectionContext(list, () => announceToSplash('TopFiveLive', () => false)));
+    sessionChecked$.next(true);
+    expect(isHidden()).toBe(false);
+    list.destroy();
+    expect(isHidden()).toBe(true);
   });
 
   it('hides for a page that had opened before', () => {

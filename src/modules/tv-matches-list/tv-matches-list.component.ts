@@ -17,6 +17,7 @@ import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { MatchesGroup } from '@modules/matches-list/services/match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { everyMinute } from '@modules/tv-shared/every-minute';
+import { injectOldOdds } from '@modules/tv-shared/old-odds';
 import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
 import { TvMatchesGroupComponent } from './tv-matches-group.component';
 
@@ -46,6 +47,7 @@ const SHOWN_MATCHES = 5;
     }
   `,
   providers: [provideMatchesList()],
+  host: { '[class.has-old-odds]': 'hasOldOdds()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TvMatchesListComponent {
@@ -81,6 +83,9 @@ export class TvMatchesListComponent {
     const labels = this.showGroups();
     return labels.length > 0 ? groups.filter(({ label }) => labels.includes(label)) : groups;
   });
+
+  private readonly areOwnOddsOld = injectOldOdds();
+  readonly hasOldOdds = computed((): boolean => this.copyOf()?.hasOldOdds() ?? this.areOwnOddsOld());
 
   private readonly shownGroups = viewChildren(TvMatchesGroupComponent);
   /** Matches of a sport may change places among themselves. */

@@ -7,6 +7,7 @@ import { EParticipant } from '@modules/shared/enums/e-participant.enum';
 import { ScorePipe } from '@modules/shared/pipes/score.pipe';
 import { TvMatchesGroupComponent } from '@modules/tv-matches-list/tv-matches-group.component';
 import { TvInformationBarComponent } from '@modules/tv-shared/information-bar/tv-information-bar.component';
+import { injectOldOdds } from '@modules/tv-shared/old-odds';
 import { TvScreenComponent } from '@modules/tv-shared/tv-screen.component';
 import { VisualizationsComponent } from '@modules/visualizations/visualizations.component';
 import { map, switchMap } from 'rxjs';
@@ -29,6 +30,7 @@ import { readVisualizationSettings } from './visualization-settings';
   templateUrl: './tv-visualization-view.component.html',
   styleUrl: './tv-visualization-view.component.scss',
   providers: [provideMatchesList(), VisualizationRotation],
+  host: { '[class.has-old-odds]': 'hasOldOdds()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TvVisualizationViewComponent {
@@ -46,6 +48,7 @@ export class TvVisualizationViewComponent {
     source: this.matchId,
     computation: (_, former) => (former?.value ?? 0) + 1,
   });
+  protected readonly hasOldOdds = injectOldOdds();
   protected readonly side = EParticipant;
 
   constructor() {

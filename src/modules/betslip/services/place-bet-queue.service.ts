@@ -25,6 +25,12 @@ export class PlaceBetQueueService {
     share(),
   );
 
+  /** Whether the outcome of any placement is still to come. */
+  readonly isPlacing$ = this.queue$.pipe(
+    map((entries) => entries.some(({ status }) => status === PlaceBetQueueStatus.processing)),
+    distinctUntilChanged(),
+  );
+
   constructor() {
     // Nobody else may pay for what still waits.
     whenUserGoes(() => this.queue$.next([]));

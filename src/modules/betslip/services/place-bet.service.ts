@@ -187,6 +187,7 @@ export class PlaceBetService extends PlacementRequests {
       this.blockedReason !== BLOCKED_PAYMENT &&
       this.authorization.checkNewTermsHasBeenAccepted() &&
       !this.blockedPlaceBet$.value &&
+      !this.isPayingOut &&
       !this.bonus.isBonusFundsTooLow &&
       bet.errors.length === 0 &&
       !this.hasShortRegistrationLimit([this.bets.betPossibleWin(bet)]) &&

@@ -3,6 +3,7 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
@@ -24,6 +25,8 @@ export abstract class PlacementChecks {
   protected readonly errors = inject(ErrorsService);
   protected readonly bonus = inject(BonusService);
 
+  private readonly cash = inject(TERMINAL_MONEY);
+
   hasUserPermissionToPlaceBet = true;
 
   /** Screens read it on every frame: it makes no lists. */
@@ -36,6 +39,11 @@ export abstract class PlacementChecks {
     const breaksRules = this.isAllowed() && this.bonus.isActive && this.breaksBonusRules();
     this.keepNotice(EError.BonusSettingsRestrictions, breaksRules);
     return this.canBePlaced;
+  }
+
+  /** A shop's machine gives all its money back at once. */
+  protected get isPayingOut(): boolean {
+    return !!this.cash?.isPayingOut;
   }
 
   canPlaceSingle(): boolean {
@@ -102,6 +110,7 @@ export abstract class PlacementChecks {
   private isAllowed(): boolean {
     return (
       this.hasUserPermissionToPlaceBet &&
+      !this.isPayingOut &&
       this.bets.getNumberOfBets() > 0 &&
       !this.bonus.isBonusFundsTooLow &&
       !this.isNoticeShown(EError.FixedStakeAlreadyPlaced)

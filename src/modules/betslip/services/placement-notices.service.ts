@@ -1,5 +1,7 @@
 import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { BehaviorSubject, map, merge, Subject } from 'rxjs';
 import type { BetInProgress, PlaceBetErrorResponse, PlacedBet } from '../models/place-bet';
 
 /** What becomes of placements, for those who take no part in them. */
@@ -10,4 +12,16 @@ export class PlacementNoticesService {
   readonly placed$ = new Subject<PlacedBet | null>();
   /** Every refusal, and every placement of which nobody knows how it went: that one has no code. */
   readonly rejected$ = new Subject<PlaceBetErrorResponse | null>();
+  /** Whether only the list of placed bets can tell what became of the last one. */
+  readonly isOutcomeUnknown$ = new BehaviorSubject(false);
+
+  constructor() {
+    merge(
+      this.placed$.pipe(map(() => false)),
+      this.rejected$.pipe(map((refusal) => !!refusal && refusal.code === undefined && !refusal.detail)),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe((isUnknown) => this.isOutcomeUnknown$.next(isUnknown));
+    whenUserGoes(() => this.isOutcomeUnknown$.next(false));
+  }
 }

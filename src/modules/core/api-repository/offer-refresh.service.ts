@@ -28,4 +28,9 @@ export class OfferRefreshService {
     filter(Boolean),
     map(() => undefined),
   );
+
+  /** Whether the offer's socket tells of changes now. */
+  get isConnected(): boolean {
+    return this.socket.isOpen;
+  }
 }

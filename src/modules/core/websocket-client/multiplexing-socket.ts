@@ -57,6 +57,10 @@ export class MultiplexingSocket {
     private readonly frames: FrameQueue,
   ) {}
 
+  get isOpen(): boolean {
+    return this.socket?.readyState === WebSocket.OPEN;
+  }
+
   /** Opens the connection, which then also stays without listeners. */
   holdOpen(): void {
     this.isHeldOpen = true;
@@ -123,8 +127,8 @@ export class MultiplexingSocket {
   }
 
   private subscribe(channel: SharedChannel): void {
-    if (this.socket?.readyState === WebSocket.OPEN) {
-      this.socket.send(channelMessage('subscribe', channel.name, channel.filter));
+    if (this.isOpen) {
+      this.socket?.send(channelMessage('subscribe', channel.name, channel.filter));
       channel.state = 'subscribed';
     }
   }

@@ -20,12 +20,17 @@ export class WebsocketRepository {
   /** Keeps the matches of no disciplines from ending. */
   private readonly fakeMatchChannel$: Observable<MatchSocket> = NEVER;
 
+  private readonly offerSocket = inject(WebsocketClient).getSocket();
   /** After each loss or slow opening of the offer socket, once its channels are there. What changed meanwhile was missed. */
-  readonly reopened$: Observable<void> = inject(WebsocketClient).getSocket().reopened$.asObservable();
+  readonly reopened$: Observable<void> = this.offerSocket.reopened$.asObservable();
   /** As `reopened$`, for the socket of the statistics. */
   readonly statisticsReopened$: Observable<void> = inject(MatchStatsWebsocketClient)
     .getSocket()
     .reopened$.asObservable();
+
+  get isOpen(): boolean {
+    return this.offerSocket.isOpen;
+  }
 
   matchesInSportsGroup(sportsGroupId: number): Observable<MatchSocket> {
     return this.channels.matchesChannel(sportsGroupId);

@@ -1,6 +1,7 @@
 import { afterNextRender, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationCancel, NavigationError, NavigationStart, Params, Router } from '@angular/router';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';
@@ -20,6 +21,8 @@ export class MyBetsListLoader {
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
 
+  /** Nobody has asked for bets yet, so nobody knows whether there are any. */
+  isWaitingForFilter = false;
   private initialized = false;
   /** What stood here when the user asked for something else. */
   private formerBets?: readonly MyBet[];
@@ -28,6 +31,7 @@ export class MyBetsListLoader {
     this.myBets.dateFrom = '';
     this.myBets.dateTo = '';
     this.followFilters();
+    this.followPlacements();
     this.followAddress();
     this.followUser();
     this.followDepartures();
@@ -56,6 +60,7 @@ export class MyBetsListLoader {
   }
 
   load(): void {
+    this.isWaitingForFilter = false;
     if (this.authorization.isLoggedIn.value) {
       if (this.myBets.hasFailed && this.isOutdated) {
         this.myBets.pagedMyBets = [];
@@ -85,6 +90,19 @@ export class MyBetsListLoader {
       .subscribe(({ property }) => {
         this.myBets.sortBy(property);
         this.goToFirstPage();
+      });
+  }
+
+  /** Who looks for a bet without an answer finds it, whatever they have looked for before. */
+  private followPlacements(): void {
+    inject(PlacementNoticesService)
+      .isOutcomeUnknown$.pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        this.myBets.status = '';
+        this.myBets.creationType = '';
+        this.myBets.sortByValues = [];
+        this.load();
+        this.changeQuery({ filter: null, creationType: null, page: null });
       });
   }
 
@@ -137,6 +155,7 @@ export class MyBetsListLoader {
   private changePage(page: number): void {
     const isCashiersFirst = !this.initialized && this.authorization.isLoggedInAsMerchant();
     this.initialized = true;
+    this.isWaitingForFilter = isCashiersFirst && this.myBets.currentPage < 0;
     // A new filter has asked for it already.
     if (!isCashiersFirst && this.myBets.currentPage !== page - 1) {
       this.load();
@@ -169,6 +188,7 @@ export class MyBetsListLoader {
 
   /** It is on its way already: the address follows. */
   private goToFirstPage(): void {
+    this.isWaitingForFilter = false;
     this.formerBets = this.myBets.pagedMyBets;
     this.changeQuery({ page: null });
   }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { isRefusal, keepTrying } from '@modules/core/api-repository/keep-trying';
 import { BaseApiService } from '@modules/core/api/base/base-api.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { CouponService } from '@modules/coupon/coupon.service';
@@ -7,7 +8,16 @@ import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { catchError, defer, Observable, of, Subject, switchMap, throwError } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { parseISO } from 'date-fns';
+import { catchError, defer, fromEvent, Observable, of, Subject, switchMap, tap, throwError, timeout } from 'rxjs';
+
+/** In milliseconds: so long the app tries to find out whether a bet was paid. */
+export const SEARCH_TIME = 60_000;
+/** In milliseconds: so much the operator's clock may be behind that of the till. */
+const CLOCK_TOLERANCE = 5000;
+
+const NOBODY_KNOWS = 'Não sabemos se o bilhete foi pago. Não entregue o dinheiro ainda.';
 
 /** Pays settled bets out, and prints who has received the money. */
 @Injectable({ providedIn: 'root' })
@@ -16,30 +26,31 @@ export class MyBetsPayoutService extends BaseApiService {
   private readonly myBets = inject(MyBetsService);
   private readonly coupons = inject(CouponService);
   private readonly snackbar = inject(SnackbarService);
+  private readonly authorization = inject(AuthorizationService);
+  /** By the bet's uuid: when its payout was asked for first, of which nobody knows yet what came. */
+  private readonly unanswered = new Map<string, number>();
 
   /** Bets that were paid out; whoever has paid one publishes the answer. */
   readonly payedOutMyBetSubject$ = new Subject<MyBet>();
 
   /**
    * A refusal is shown, and reaches the caller as well. But the answer may have been lost, or another cashier was
-   * quicker: so after each failure the bet is read once more, and if it has been paid, that is published in place of the
-   * refusal.
+   * quicker: so after each failure the bet is read once more. If this payout has paid it, the bet is the answer; if
+   * somebody else has, that is published in place of the refusal.
    */
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
-    return this.myBets.payout(uuid, cashoutType).pipe(
-      catchError((failure: unknown) =>
-        this.readAgain(uuid).pipe(
-          switchMap((bet) => {
-            if (bet && isPaidOut(bet)) {
-              this.payedOutMyBetSubject$.next(bet);
-            } else {
-              this.snackbar.show({ content: SnackContentEnum.CANNOT_PAYOUT });
-            }
-            return throwError(() => failure);
-          }),
-        ),
-      ),
-    );
+    return defer(() => {
+      const press = this.unanswered.get(uuid) ?? Date.now();
+      return this.myBets.payout(uuid, cashoutType).pipe(
+        catchError((failure: unknown) => {
+          if (!isRefusal(failure)) {
+            this.unanswered.set(uuid, press);
+          }
+          return this.readAgain(uuid).pipe(switchMap((bet) => this.judge(failure, uuid, bet)));
+        }),
+        tap(() => this.unanswered.delete(uuid)),
+      );
+    });
   }
 
   getPrinterWidth(): number {
@@ -73,8 +84,46 @@ export class MyBetsPayoutService extends BaseApiService {
     });
   }
 
+  /** Where the money may have been booked, the cashier has to know before anybody gets it. */
   private readAgain(uuid: string): Observable<MyBet | undefined> {
-    return defer(() => this.myBets.getDataByUuid(uuid, true)).pipe(catchError(() => of(undefined)));
+    const bet$ = defer(() => this.myBets.getDataByUuid(uuid, true));
+    const nobody$ = of(undefined);
+    return bet$.pipe(
+      catchError(() => {
+        if (!this.unanswered.has(uuid)) {
+          return nobody$;
+        }
+        this.snackbar.show({ notTranslatedContent: NOBODY_KNOWS });
+        return bet$.pipe(keepTrying(fromEvent(window, 'online')), timeout({ first: SEARCH_TIME, with: () => nobody$ }));
+      }),
+    );
+  }
+
+  private judge(failure: unknown, uuid: string, bet?: MyBet): Observable<MyBet> {
+    const press = this.unanswered.get(uuid);
+    if (bet) {
+      this.unanswered.delete(uuid);
+    }
+    if (bet && isPaidOut(bet)) {
+      if (press !== undefined && this.isPaidHere(bet, press)) {
+        return of(bet);
+      }
+      this.payedOutMyBetSubject$.next(bet);
+    } else if (bet || press === undefined) {
+      this.snackbar.show({ content: SnackContentEnum.CANNOT_PAYOUT });
+    } else {
+      this.snackbar.show({ notTranslatedContent: NOBODY_KNOWS });
+    }
+    return throwError(() => failure);
+  }
+
+  private isPaidHere({ merchantData }: MyBet, press: number): boolean {
+    const payout = merchantData?.payoutInfo;
+    return (
+      !!payout &&
+      payout.location === this.authorization.terminalAuthResponse$.value?.location?.name &&
+      parseISO(payout.date).getTime() > press - CLOCK_TOLERANCE
+    );
   }
 }
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
-import { SplashLoaderService } from '@modules/splash-loader/splash-loader.service';
+import { awaitBySplash } from '@modules/splash-loader/announce-to-splash';
 import { SportMatchesComponent } from '../first-generation/sport-matches.component';
 import { TopFiveLiveContainerComponent } from './top-five-live-container.component';
 
@@ -28,6 +28,6 @@ export class TopFiveLiveComponent {
 
   constructor() {
     // The start screen waits for the code of the list, too.
-    inject(SplashLoaderService).setTopFiveLiveIsInDOM(true);
+    awaitBySplash('TopFiveLive');
   }
 }

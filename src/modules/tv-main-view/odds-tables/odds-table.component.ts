@@ -5,6 +5,7 @@ import { MatchRowComponent } from '@modules/matches-container/match-row/match-ro
 import { MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
+import { injectOldOdds } from '@modules/tv-shared/old-odds';
 import { map } from 'rxjs';
 import { TvWrapperComponent } from '../tv-wrapper.component';
 import { toOddsBlock } from './odds-block';
@@ -14,6 +15,7 @@ import { toOddsBlock } from './odds-block';
   selector: 'odds-table',
   imports: [MatchRowComponent, PrimaryColumnMarkersComponent, TvWrapperComponent],
   templateUrl: './odds-table.component.html',
+  host: { '[class.has-old-odds]': 'hasOldOdds()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OddsTableComponent {
@@ -21,6 +23,7 @@ export class OddsTableComponent {
 
   private readonly selectors = inject(MatchesDataSelectors);
 
+  protected readonly hasOldOdds = injectOldOdds();
   protected readonly isReady = isListReady();
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   private readonly columns = toSignal(

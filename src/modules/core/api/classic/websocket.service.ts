@@ -56,6 +56,10 @@ export class WebsocketService extends WebsocketOfferEvents {
     inject(DestroyRef).onDestroy(() => this.disconnect());
   }
 
+  get isOpen(): boolean {
+    return this.connection.isOpen;
+  }
+
   connect(): void {
     this.connection.connect();
   }
