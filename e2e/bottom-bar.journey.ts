@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { pick, player, quickBet } from './betslip';
 import { visitor } from './visitor';
 
 const bar = (page: Page) => page.locator('.main-nav');
@@ -34,6 +35,19 @@ it('makes room for the page of a signed-in user who scrolls down', async () => {
   expect(await scroll(page, 0)).toBe(false);
   expect(await scroll(page, 500)).toBe(true);
   expect(await scroll(page, 100_000)).toBe(false);
+});
+
+it('takes the card of a lone pick along, and leaves no gap below it', async () => {
+  const { page, matches } = await player({ user: 'marina', size: '390x500' });
+  await page.addStyleTag({ content: 'body { min-height: 3000px; }' });
+  await pick(page, matches[0]!);
+  const place = quickBet(page).getByRole('button', { name: 'fazer', exact: true });
+  const roomBelow = () => place.evaluate((button) => window.innerHeight - button.getBoundingClientRect().bottom);
+  await expect.poll(roomBelow).toBe(64);
+  expect(await scroll(page, 500)).toBe(true);
+  await expect.poll(roomBelow).toBe(8);
+  expect(await scroll(page, 0)).toBe(false);
+  await expect.poll(roomBelow).toBe(64);
 });
 
 it.each([

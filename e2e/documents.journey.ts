@@ -1,4 +1,5 @@
-import { visitor } from './visitor';
+import { openBetslip, pick, player } from './betslip';
+import { signIn, visitor } from './visitor';
 
 it('hands in a document, and says in its box why a file is refused', async () => {
   const { page, sandbox } = await visitor('/br/configurações/meus-documentos', { user: 'beatriz' });
@@ -29,4 +30,15 @@ it('hands in a document, and says in its box why a file is refused', async () =>
 
   await section.getByRole('button', { name: 'ver mais' }).click();
   await page.getByRole('row', { name: 'conta.pdf' }).first().waitFor();
+});
+
+it('shows the documents to whom the betslip asks for them', async () => {
+  const { page, matches } = await player({});
+  await signIn(page, 'marina', { ukgc_restricted_player: true, verified: false });
+  await page.reload();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+  await page.getByRole('button', { name: 'Suas apostas estão temporariamente bloqueadas.' }).click();
+  await page.waitForURL('/br/configurações/meus-documentos-celular/');
+  await page.locator('betslip-panel .betslip').waitFor({ state: 'detached' });
 });

@@ -1,4 +1,5 @@
 import { keypad, openBetslip, paidStakes, pick, player, pressKeys, stakeField } from './betslip';
+import { kiosk } from './kiosk';
 
 const place = { name: 'fazer aposta' };
 
@@ -51,4 +52,36 @@ it('is opened, filled and left without a touch, and a stake without a key stays 
     await field.filter({ hasText: stake }).waitFor();
     expect(await field.evaluate((button) => button === document.activeElement)).toBe(true);
   }
+});
+
+it('is gone from the pages that have no betslip, which fill the screen of a kiosk', async () => {
+  const { page } = await kiosk();
+  const keys = page.getByRole('region', { name: 'valor da aposta' });
+  const open = (address: string) => page.evaluate(`ngRouterNavigateByUrl('${address}')`);
+  for (const [address, content] of [
+    ['/br/resultados', '.tile'],
+    ['/br/configurar-mapeamento', 'mapping-settings'],
+  ] as const) {
+    await open('/br/ao vivo');
+    await keys.waitFor();
+    await open(address);
+    await page.locator(content).first().waitFor();
+    await keys.waitFor({ state: 'detached' });
+    expect(await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth)).toBe(0);
+  }
+});
+
+it('closes at a desk when the user goes back to a page without a betslip', async () => {
+  const { page, matches } = await player({ user: 'marina', size: '1280x800' });
+  await page.getByRole('link', { name: 'Virtual', exact: true }).click();
+  await page.waitForURL('/br/esportes-virtuais/**');
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await pick(page, matches[0]!);
+  await stakeField(page).click();
+  await keypad(page).waitFor();
+  await page.goBack();
+  await keypad(page).waitFor({ state: 'detached' });
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await stakeField(page).waitFor();
+  expect(await keypad(page).count()).toBe(0);
 });

@@ -13,7 +13,7 @@ const button = (page: Page, name: string) => screenOf(page).getByRole('button', 
 const header = (page: Page) => page.locator('.header').getByText(' BRL');
 
 /** Signed in, on the page of a live match, from where the stream takes the screen. */
-async function watch(size: '844x390' | '390x844' | '1366x800', edition?: string) {
+async function watch(size: '844x390' | '390x844' | '320x568' | '1366x800', edition?: string) {
   const { page, sandbox, matches } = await player({ user: 'marina', size, edition });
   const byStart = [...matches].sort((a, b) => Date.parse(a.date) - Date.parse(b.date));
   for (const { match_id: id } of matches) {
@@ -30,6 +30,7 @@ const isPageOf = ({ match_id: id }: Pick<Match, 'match_id'>) => new RegExp(`^/br
 it.each([
   { size: '844x390', ...SECOND_GENERATION },
   { size: '390x844', ...SECOND_GENERATION },
+  { size: '320x568', ...SECOND_GENERATION },
   { size: '1366x800', ...SECOND_GENERATION },
   { size: '844x390', ...FIRST_GENERATION },
 ] as const)(
@@ -64,7 +65,7 @@ it.each([
     await header(page).waitFor();
     expect(address(page)).toMatch(isPageOf({ match_id: idOf(matches[0]!.match_id) }));
     expect([await screenOf(page).count(), await page.locator('.odds.is-active').count()]).toEqual([0, 0]);
-    await expect.poll(() => page.locator('betslip-panel .betslip').count()).toBe(size === '390x844' ? 0 : 1);
+    await expect.poll(() => page.locator('betslip-panel .betslip').count()).toBe(parseInt(size) < 700 ? 0 : 1);
   },
 );
 

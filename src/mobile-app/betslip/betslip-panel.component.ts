@@ -162,7 +162,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
     }
   }
 
-  private close(): void {
+  protected close(): void {
     this.toggle.toggle(false);
     this.myBets.toggleBetslipMyBets(false, false);
   }

@@ -16,6 +16,7 @@ import { NavigationDirectionService } from '@modules/shared/services/navigation/
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BrowserBackButtonService } from '../host/browser-back-button.service';
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
 import { KeepAwakeService } from '../host/keep-awake.service';
@@ -55,6 +56,7 @@ const rootServices = {
   testingAccount: TestingAccountService,
   appVersionModal: AppVersionModalService,
   deviceBackButton: DeviceBackButtonService,
+  browserBackButton: BrowserBackButtonService,
   zvkRouterNavigator: ZvkRouterNavigatorService,
   authorization: AuthorizationService,
   redirectUrlService: MobileRedirectUrlService,

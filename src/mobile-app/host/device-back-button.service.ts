@@ -1,14 +1,17 @@
 import { Location } from '@angular/common';
-import { DOCUMENT, inject, Injectable } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { computed, DOCUMENT, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AppVersionService } from '@modules/app-version/app-version.service';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { leaveSearch } from '@modules/search-matches/search-address';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
+import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { fromEvent, Subject } from 'rxjs';
+
+const SEARCH = 'searchMatchesModal';
 
 /** The phone's back button: it closes what is open, leads through the history, and out of the app from its first page. */
 @Injectable({ providedIn: 'root' })
@@ -20,9 +23,25 @@ export class DeviceBackButtonService {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly blockApp = inject(AppVersionService).blockApp;
 
-  private isEnabled = true;
+  private readonly isClaimed = signal(false);
+  private readonly isMenuOpen = toSignal(this.header.menuVisible$);
+  private readonly isProfileMenuOpen = toSignal(this.header.profileMenuVisible$);
   /** A press that somebody has claimed. */
   readonly backEvent$ = new Subject<void>();
+
+  /** How many presses it takes to close what lies over the page, or over its dialog, and is no step of the history. */
+  readonly openLayers = computed(() => {
+    const address = this.router.lastSuccessfulNavigation()?.finalUrl;
+    const frames = this.modals.modals.filter(({ data }) => data.visible).length;
+    if (address?.root.children['modal']) {
+      return Math.max(0, frames - 1);
+    }
+    if (address && (hasDialog(address) || address.queryParamMap.has(SEARCH))) {
+      return frames;
+    }
+    const others = [this.modals.closeTopmost, this.isClaimed(), this.isMenuOpen() || this.isProfileMenuOpen()];
+    return frames + others.filter(Boolean).length;
+  });
 
   constructor() {
     fromEvent(inject(DOCUMENT), 'backbutton')
@@ -32,12 +51,25 @@ export class DeviceBackButtonService {
 
   /** Claims the next press, and no other, for `backEvent$`. */
   preventDefault(): void {
-    this.isEnabled = false;
+    this.isClaimed.set(true);
   }
 
   /** Gives a claimed press back, because what it would have closed is closed already. */
   allowDefault(): void {
-    this.isEnabled = true;
+    this.isClaimed.set(false);
+  }
+
+  /** False when nothing is open but what is a step of the history. */
+  closeUppermost(): boolean {
+    if (this.modals.closeTopmost && this.modals.closeTopmost() !== false) {
+      return true;
+    }
+    if (this.isClaimed()) {
+      this.isClaimed.set(false);
+      this.backEvent$.next();
+      return true;
+    }
+    return this.closeWhatIsOpen();
   }
 
   exitApp(): void {
@@ -48,21 +80,12 @@ export class DeviceBackButtonService {
     if (this.blockApp.value) {
       return;
     }
-    if (this.modals.closeTopmost && this.modals.closeTopmost() !== false) {
-      return;
-    }
-    if (this.isEnabled) {
+    if (!this.closeUppermost()) {
       this.goBack();
-    } else {
-      this.isEnabled = true;
-      this.backEvent$.next();
     }
   }
 
   private goBack(): void {
-    if (this.closeWhatIsOpen()) {
-      return;
-    }
     const [path = ''] = this.router.url.split(/[?#]/, 1);
     const isFirstPage = path.split('/').filter(Boolean).length <= 1;
     if (isFirstPage && !this.modalOutlet.isOpen()) {
@@ -91,6 +114,6 @@ export class DeviceBackButtonService {
   }
 
   private isSearchOpen(): boolean {
-    return this.router.routerState.snapshot.root.queryParamMap.has('searchMatchesModal');
+    return this.router.routerState.snapshot.root.queryParamMap.has(SEARCH);
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -17,6 +17,8 @@ import { TOO_MANY_SELECTIONS } from './too-many-selections';
 export class BetslipErrorsListComponent {
   /** Elsewhere nobody is asked to switch their bonus off. */
   readonly hasBonusSwitch = input(true);
+  /** The user goes on to another page, which an open betslip would cover. */
+  readonly leave = output();
 
   private readonly navigation = inject(NavigationService);
 
@@ -29,6 +31,7 @@ export class BetslipErrorsListComponent {
   }
 
   protected goToUserDocuments(): void {
+    this.leave.emit();
     void this.navigation.navigateToUserDocuments();
   }
 }

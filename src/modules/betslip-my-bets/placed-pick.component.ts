@@ -40,16 +40,10 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
       color: var(--kv-board-clock);
     }
 
-    .bet-row__date,
-    button {
+    .bet-row__date {
       overflow: hidden;
       text-overflow: ellipsis;
       white-space: nowrap;
-    }
-
-    button {
-      display: block;
-      max-width: 100%;
     }
 
     // The whole text leads to the match.

@@ -44,6 +44,8 @@ export class ScenicViewService {
   /** Whether the betslip is wanted beside the view. */
   readonly displayBetslip$ = new BehaviorSubject(true);
   readonly isScenicView$ = new BehaviorSubject(false);
+  /** Whether the page leaves the betslip its place beside it, as the body's class tells the style sheets. */
+  readonly hasBetslipBeside = signal(false);
 
   private lastDisplayBetslipState = true;
 
@@ -54,14 +56,14 @@ export class ScenicViewService {
       .subscribe(([subPage, areColumnsHidden, isWanted]) => {
         const isScenicView = subPage === 'scenic-view';
         this.isScenicView$.next(isScenicView);
-        // Where there is room, the betslip stands beside the page for as long as the body has the class.
-        this.body.classList.toggle(
-          'betslip-visible',
+        this.hasBetslipBeside.set(
           this.hasBetslip &&
             !areColumnsHidden &&
             !SUB_PAGES_WITHOUT_BETSLIP.has(subPage) &&
             (!isScenicView || isWanted),
         );
+        // Where there is room, the betslip stands beside the page for as long as the body has the class.
+        this.body.classList.toggle('betslip-visible', this.hasBetslipBeside());
       });
   }
 

@@ -8,6 +8,7 @@ import '@modules/core/api/terminal/terminal-host';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { PrinterSettingsService } from '@modules/coupon/printers/printer-settings.service';
 import { TerminalPrinterType } from '@modules/coupon/printers/terminal-printer-type.enum';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
@@ -80,6 +81,7 @@ export class MappingSettingsComponent {
   );
 
   constructor() {
+    injectWholeWidth();
     // The emulation may begin after the page.
     effect(() => {
       const { merchantLoginFormGroup: own, terminalMapperFormGroup: mapped } = this;

@@ -4,6 +4,7 @@ import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -30,6 +31,7 @@ export class MobileBottomComponent {
   private readonly authorization = inject(AuthorizationService);
   private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
   private readonly links = inject(LinkActiveService);
+  private readonly betslip = inject(ToggleService);
   private readonly brand = inject(EnvironmentHelper).config.brand;
 
   protected readonly myBets = inject(OpenMyBetsService);
@@ -68,8 +70,10 @@ export class MobileBottomComponent {
     return offset <= 0 || offset >= maxOffset - END_OF_PAGE || this.moveUpAccumulator > MOVE_UP_MENU_THRESHOLD;
   }
 
+  /** A betslip beside the page ends at the bar, and would leave a gap. */
   private loggedAndNotBlockedByService(): boolean {
     return (
+      !this.betslip.standsBesidePage() &&
       this.brand !== 'zozozozer' &&
       this.authorization.isLoggedIn.value === true &&
       !this.mobileMenuBottomService.getBlockBottomMenu()

@@ -1,10 +1,20 @@
-import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { AppType } from '@modules/shared/enums/app-type.enum';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ModalService } from '@modules/shared/modal/modal.service';
@@ -34,12 +44,17 @@ export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
   protected readonly placement = inject(PlaceBetService);
   protected readonly panel = inject(ToggleService);
+  private readonly scenicView = inject(ScenicViewService);
   private readonly betType = inject(TypeService);
   private readonly authorization = inject(AuthorizationService);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
 
   /** On a shop's machine it never goes. */
   protected readonly isFixed = inject(EnvironmentHelper).config.app === AppType.terminal;
+  /** Beside a page that has no betslip nobody sees what the keypad would place. */
+  protected readonly isWithoutBetslip = computed(
+    () => this.panel.standsBesidePage() && !this.scenicView.hasBetslipBeside(),
+  );
   protected readonly quickStakes = [10, 20, 50, 100];
   protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
   protected readonly focus = new DialogFocus();
@@ -57,6 +72,11 @@ export class VirtualKeyboardComponent {
           this.focus.release();
           modals.closeTopmost = undefined;
         });
+      }
+    });
+    effect(() => {
+      if (this.isWithoutBetslip() && this.field) {
+        untracked(() => this.keyboard.close());
       }
     });
   }

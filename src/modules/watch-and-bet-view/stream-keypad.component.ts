@@ -65,11 +65,14 @@ export class StreamKeypadComponent {
       .subscribe((stake) => this.fastBet.takeStake(Number(stake) || 0));
     this.helper.setFakeInput();
     this.keyboard.onKeyboardHidden$.pipe(takeUntilDestroyed()).subscribe(() => this.hideKeypad());
+    // What a bonus pays isn't left to the user's own money: theirs comes back once it has gone.
+    let wasPaidByBonus = false;
     effect(() => {
       const { hasBonusStake, bet } = this.fastBet.fastBet() ?? {};
-      if (hasBonusStake && bet) {
-        this.keyboard.setProposedValue(bet.stake.toFixed(2));
+      if (bet && (hasBonusStake || wasPaidByBonus)) {
+        this.keyboard.setProposedValue(bet.stake > 0 ? bet.stake.toFixed(2) : '');
       }
+      wasPaidByBonus = bet?.ownStake !== undefined;
     });
     modals.closeTopmost = () => {
       if (modals.isAnyVisible()) {

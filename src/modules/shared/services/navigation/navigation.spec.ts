@@ -113,6 +113,38 @@ describe('navigation', () => {
     }
   });
 
+  it("leaves a page's own steps to what lies over it, and passes over them once nothing is open", async () => {
+    const history = TestBed.inject(NumberedHistoryStrategy);
+    let open = 0;
+    history.cover = { isOpen: () => open > 0, closeUppermost: () => open-- };
+    router.setUpLocationChangeListener();
+    const page = () => [router.url, history.path(), open];
+    const cover = (count: number) => {
+      open = count;
+      history.takeOwnSteps(count);
+    };
+    const press = async (step: number, end: ReturnType<typeof page>) => {
+      history.historyGo(step);
+      await vi.waitFor(() => expect(page()).toEqual(end));
+    };
+    await router.navigateByUrl('/br/contato');
+    cover(2);
+    await router.navigateByUrl('/br/contato?a=2', { replaceUrl: true });
+    await press(-1, ['/br/contato?a=2', '/br/contato?a=2', 1]);
+    await press(-1, ['/br/contato?a=2', '/br/contato?a=2', 0]);
+    await press(-1, ['/br/ajuda?a=1', '/br/ajuda?a=1', 0]);
+
+    await press(1, ['/br/contato?a=2', '/br/contato?a=2', 0]);
+    cover(1);
+    open = 0;
+    await press(-1, ['/br/ajuda?a=1', '/br/ajuda?a=1', 0]);
+    cover(1);
+    open = 0;
+    await router.navigateByUrl('/br/contato');
+    await press(-1, ['/br/ajuda?a=1', '/br/ajuda?a=1', 0]);
+    expect(history.getEntryNumber()).toBe(1);
+  });
+
   it('names a dialog of the web-components bundle in the fragment', async () => {
     const zvk = TestBed.inject(NavigationZvkService);
     await zvk.navigateToZVKModal('register', '');
