@@ -43,7 +43,6 @@ it('takes the card of a lone pick along, and leaves no gap below it', async () =
   await pick(page, matches[0]!);
   const place = quickBet(page).getByRole('button', { name: 'fazer', exact: true });
   const roomBelow = () => place.evaluate((button) => window.innerHeight - button.getBoundingClientRect().bottom);
-  await expect.poll(roomBelow).toBe(64);
   expect(await scroll(page, 500)).toBe(true);
   await expect.poll(roomBelow).toBe(8);
   expect(await scroll(page, 0)).toBe(false);

@@ -45,6 +45,8 @@ it('leads back with one press once the user has closed it, and after a reload', 
     await openMenu(page).waitFor();
     await close();
     await openMenu(page).waitFor({ state: 'detached' });
+    // Before the app has started nobody hears of a press.
+    await page.getByRole('heading', { name: 'Recomendado' }).waitFor();
     await page.goBack();
     await page.waitForURL('/br/ao vivo/');
     await page.goForward();
