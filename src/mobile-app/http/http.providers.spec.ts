@@ -67,6 +67,22 @@ describe('requests', () => {
     expect([sent.cancelled, failures]).toEqual([ends, ends ? [0] : []]);
   });
 
+  it.each([
+    ['https://op.test/details/..', 404],
+    ['https://op.test/details/%2E%2e/?a=1', 404],
+    ['https://op.test/./details', 404],
+    ['https://op.test/details/..%2Fa', undefined],
+    ['https://op.test/v1.2/.../a.?back=/../b', undefined],
+  ])('leave only for the address that they name: %s', (url, status) => {
+    start();
+    let refusal: HttpErrorResponse | undefined;
+    TestBed.inject(HttpClient)
+      .get(url)
+      .subscribe({ error: (error: HttpErrorResponse) => (refusal = error) });
+    expect(TestBed.inject(HttpTestingController).match(() => true)).toHaveLength(status ? 0 : 1);
+    expect(refusal?.status).toBe(status);
+  });
+
   it('name the device and the test mode to every server but the headless content service', () => {
     start();
     const other = ask('https://elsewhere.test/?from=https://op.test/headless/').headers;

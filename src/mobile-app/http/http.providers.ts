@@ -14,6 +14,7 @@ import {
 import { AnswerLimitInterceptor } from './answer-limit.interceptor';
 import { CsrfTokenInterceptor } from './csrf-token.interceptor';
 import { DeviceHeaderInterceptor } from './device-header.interceptor';
+import { DotSegmentInterceptor } from './dot-segment.interceptor';
 import { HttpErrorLogger } from './http-error-logger';
 import { KeepAliveBackend } from './keep-alive.backend';
 import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
@@ -23,6 +24,7 @@ import { UserChangeInterceptor } from './user-change.interceptor';
 
 /** In the order in which a request passes them: sorting after encoding would undo the strict encoding. */
 const interceptors = [
+  DotSegmentInterceptor,
   UserChangeInterceptor,
   SessionCheckInterceptor,
   AnswerLimitInterceptor,
