@@ -76,6 +76,9 @@ it('keeps the page of a long queue in the address, and leads back when it is emp
   await waiting.getByRole('button', { name: 'CANCELAR' }).click();
   await expect.poll(() => waiting.count()).toBe(10);
   expect(await waiting.last().getByRole('button').allInnerTexts()).toEqual(['ACIMA', 'CANCELAR']);
+  await page.goto('/br/meus-bonus/disponível?bonus-queue-page=2');
+  await expect.poll(() => waiting.count()).toBe(10);
+  await page.waitForURL('**?bonus-queue-page=1');
 });
 
 it('never takes what could not load for an empty list, and offers another try', async () => {

@@ -53,10 +53,11 @@ it('keeps no match of the former sport when those of the next one fail, and load
   await expect.poll(() => rows.count()).toBeGreaterThan(0);
 });
 
-it('loads the page again on which it has failed', async () => {
-  const { page } = await visitor('/br/resultados/1/futebol?page=2');
+it('leads from a page beyond the end to the last one, and loads it again when that has failed', async () => {
+  const { page } = await visitor('/br/resultados/1/futebol?page=99');
   const first = page.locator('tbody tr').first();
   const shown = await first.innerText();
+  expect(address(page)).not.toContain('page=99');
   const repair = await breakDown(page, '/op/results/matches/1');
   await page.reload();
   const again = page.getByRole('button', { name: 'Tentar novamente' });
@@ -73,6 +74,7 @@ it('begins with the first page when other days are chosen, and has all selection
     ({ state, sports_groups_ids: [sport] }) => state.is_live && sport === FOOTBALL,
   )!;
   await sandbox.patch(`matches/${football.match_id}`, { status: 'closed' });
+  await page.goto('/br/resultados/');
   await page.goto('/br/resultados/5/futebol?page=2');
   const rows = page.locator('tbody tr');
   const pages = page.locator('.sb-pagination');
@@ -82,6 +84,9 @@ it('begins with the first page when other days are chosen, and has all selection
   await page.getByRole('button', { name: 'filtrar', exact: true }).click();
   await expect.poll(() => current.innerText()).toBe('1');
   expect(address(page)).toBe('/br/resultados/5/futebol/');
+  await page.goBack();
+  await page.waitForURL('/br/resultados/');
+  await page.goForward();
 
   await rows.first().getByRole('link').click();
   await expect.poll(() => rows.count()).toBe(20);

@@ -21,7 +21,7 @@ import { MyBonusesService } from './my-bonuses.service';
     @if (!isOutdated()) {
       @if (list()?.results?.length) {
         <given-bonuses [bonuses]="expiredBonuses()" />
-      } @else if (list()) {
+      } @else if (list()?.count === 0) {
         <p class="empty-info">No momento, você não tem quaisquer bônus expirados</p>
       }
     }

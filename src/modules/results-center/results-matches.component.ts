@@ -87,8 +87,8 @@ export class ResultsMatchesComponent {
     this.results.matchesDateTo = dateToValue ? dateToValue.toISOString() : '';
     this.results.getAllMatches(true);
     // Other days begin with the first page.
-    const queryParams = { page: null };
-    void this.router.navigate([], { relativeTo: this.route, queryParams, queryParamsHandling: 'merge' });
+    const extras = { relativeTo: this.route, queryParamsHandling: 'merge', replaceUrl: true } as const;
+    void this.router.navigate([], { ...extras, queryParams: { page: null } });
   }
 }
 

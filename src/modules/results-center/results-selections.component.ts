@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Params } from '@angular/router';
 import { environment } from '@environments';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { ResultsService } from '@modules/core/api/results/results.service';
@@ -34,6 +35,7 @@ import { retryResults } from './retry-results';
     <pagination-query-params
       [itemsCount]="results.selectionsCount"
       [itemsPerPage]="results.itemsPerPage"
+      [isOutdated]="results.isLoading || results.hasFailed"
       (pageChange)="results.getSelectionsPage($event - 1)"
     />
     <load-state
@@ -50,13 +52,15 @@ export class ResultsSelectionsComponent {
   protected readonly results = inject(ResultsService);
 
   constructor() {
-    const { data, params } = inject(ActivatedRoute).snapshot;
+    const route = inject(ActivatedRoute);
     inject(MyBetsService).additionalFiltersHidden = true;
     inject(MyBetsFiltersService).hide();
     retryResults(() => this.results.retry());
-    this.results.groupType = data['type'] as string | undefined;
-    this.results.sportsGroupId = Number(params['groupId']);
-    this.results.matchId = environment.api2Enabled ? (params['matchId'] as string) : Number(params['matchId']);
-    this.results.getAllSelections(true);
+    route.params.pipe(takeUntilDestroyed()).subscribe(({ groupId, matchId }: Params) => {
+      this.results.groupType = route.snapshot.data['type'] as string | undefined;
+      this.results.sportsGroupId = Number(groupId);
+      this.results.matchId = environment.api2Enabled ? (matchId as string) : Number(matchId);
+      this.results.getAllSelections(true);
+    });
   }
 }

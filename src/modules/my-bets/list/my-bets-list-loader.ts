@@ -42,10 +42,6 @@ export class MyBetsListLoader {
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.myBets.refreshPage());
-    this.myBets
-      .isPagedMyBetsReady()
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.leaveEmptyPage());
   }
 
   /** Whether the bets that stand here are not those that the user wants. */
@@ -191,14 +187,6 @@ export class MyBetsListLoader {
     this.isWaitingForFilter = false;
     this.formerBets = this.myBets.pagedMyBets;
     this.changeQuery({ page: null });
-  }
-
-  /** The last bets of a page may have gone from it, as by an early cash-out. */
-  private leaveEmptyPage(): void {
-    const { currentPage, isLoading, itemsPerPage = 1, pagedMyBets, totalPages } = this.myBets;
-    if (!isLoading && currentPage > 0 && pagedMyBets.length === 0) {
-      this.changeQuery({ page: Math.ceil(totalPages / itemsPerPage) || null });
-    }
   }
 
   /** Never in place of a navigation, which leads away from here or opens a dialog. */

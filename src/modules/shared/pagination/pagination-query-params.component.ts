@@ -4,19 +4,24 @@ import {
   DestroyRef,
   OnInit,
   computed,
+  effect,
   inject,
   input,
   output,
   signal,
+  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { ActivatedRoute, NavigationBehaviorOptions, Router } from '@angular/router';
 import { distinctUntilChanged, map } from 'rxjs';
 import { AssetsSrcDirective } from '../assets-src/assets-src.directive';
 import { PageScrollManagerService } from '../services/page/page-scroll-manager.service';
 import { pageEntries } from './page-entries';
 
-/** The page bar under a list. The page lives in the address, so that reloads and the back button keep it. */
+/**
+ * The page bar under a list. The page lives in the address, so that reloads and the back button keep it. An address
+ * beyond the end of the list leads to its last page: entries go, also while nobody looks.
+ */
 @Component({
   selector: 'pagination-query-params',
   imports: [AssetsSrcDirective],
@@ -29,6 +34,8 @@ export class PaginationQueryParamsComponent implements OnInit {
   readonly paramsName = input('page');
   readonly itemsCount = input<number>();
   readonly itemsPerPage = input<number>();
+  /** The count is that of another list: the one of this address is on its way, or could not load. */
+  readonly isOutdated = input(false);
   /** Choosing a page leaves the scroll position as it is. */
   readonly disableScroll = input(false);
   /** The page that the address names, counted from 1, even where the list has fewer. */
@@ -46,6 +53,20 @@ export class PaginationQueryParamsComponent implements OnInit {
   });
   protected readonly currentPage = computed(() => Math.max(1, Math.min(this.requestedPage(), this.totalPages())));
   protected readonly pages = computed(() => pageEntries(this.totalPages(), this.currentPage()));
+
+  constructor() {
+    effect(() => {
+      const lastPage = this.totalPages();
+      const isBeyondEnd = lastPage > 0 && this.requestedPage() > lastPage && !this.isOutdated();
+      // Never in place of a navigation: it leads away from here, or corrects the page of another list.
+      if (isBeyondEnd && !this.router.currentNavigation()) {
+        untracked(() => {
+          this.pageScroll.preventScroll();
+          this.openPage(lastPage, { replaceUrl: true });
+        });
+      }
+    });
+  }
 
   ngOnInit(): void {
     this.route.queryParamMap
@@ -65,13 +86,18 @@ export class PaginationQueryParamsComponent implements OnInit {
     if (page < 1 || page > this.totalPages()) {
       return;
     }
+    this.openPage(page);
+    if (this.disableScroll()) {
+      this.pageScroll.preventScroll();
+    }
+  }
+
+  private openPage(page: number, extras: NavigationBehaviorOptions = {}): void {
     void this.router.navigate([], {
       relativeTo: this.route,
       queryParams: { [this.paramsName()]: page },
       queryParamsHandling: 'merge',
+      ...extras,
     });
-    if (this.disableScroll()) {
-      this.pageScroll.preventScroll();
-    }
   }
 }

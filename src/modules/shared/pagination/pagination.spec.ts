@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -32,14 +32,18 @@ describe('pageEntries', () => {
   imports: [PaginationQueryParamsComponent],
   template: `
     <pagination-query-params
-      [itemsCount]="61"
+      [itemsCount]="count()"
       [itemsPerPage]="20"
+      [isOutdated]="isOutdated()"
       [disableScroll]="true"
       (pageChange)="pages.push($event)"
     />
+    <pagination-query-params paramsName="other-page" [itemsCount]="30" [itemsPerPage]="10" />
   `,
 })
 class List {
+  readonly count = signal<number | undefined>(61);
+  readonly isOutdated = signal(false);
   readonly pages: number[] = [];
 }
 
@@ -81,10 +85,23 @@ describe('PaginationQueryParamsComponent', () => {
     expect(list.pages).toEqual([1, 2, 3]);
   });
 
-  it('tells the page as the address has it, and shows the nearest there is', async () => {
-    const { list, active } = await open('/br?page=7');
-    expect(list.pages).toEqual([7]);
-    expect(active()).toBe('4');
+  it('leads from a page beyond the end of its list to the last one', async () => {
+    const { harness, list, active, router } = await open('/br?page=7&other-page=5');
+    await harness.fixture.whenStable();
+    await vi.waitFor(() => expect(router.url).toBe('/br?page=4&other-page=3'));
+    expect([list.pages, active()]).toEqual([[7, 4], '4']);
+
+    // The count may be that of another list, or unknown.
+    list.isOutdated.set(true);
+    list.count.set(20);
+    await harness.fixture.whenStable();
+    expect(router.url).toBe('/br?page=4&other-page=3');
+    list.count.set(undefined);
+    list.isOutdated.set(false);
+    await harness.fixture.whenStable();
+    expect(router.url).toBe('/br?page=4&other-page=3');
+    list.count.set(21);
+    await vi.waitFor(() => expect(router.url).toBe('/br?page=2&other-page=3'));
   });
 
   it('takes a page that is no number for the first', async () => {
