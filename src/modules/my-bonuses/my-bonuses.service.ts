@@ -3,6 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
+import { readServerDate } from '@modules/shared/helpers/date';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
@@ -15,7 +16,7 @@ import { QueuePage } from './bonus-queue-page';
 export interface EnqueuedBonus {
   readonly id: number;
   readonly product: ProductType;
-  readonly enqueueingDate: string;
+  readonly enqueueingDate: Date;
   /** Unset for a status that nobody knows. */
   readonly status?: string;
   readonly daysValid: number;
@@ -53,7 +54,7 @@ export class MyBonusesService {
   }
 
   fetchUserBonusQueue(page?: number): Observable<BonusQueue> {
-    return this.fetchPage<QueuePage<EnqueuedBonus>>(walletApiAddresses.bonusQueue, page).pipe(
+    return this.fetchPage<QueuePage<EnqueuedBonusRecord>>(walletApiAddresses.bonusQueue, page).pipe(
       map((answer) => ({ ...answer, page: page ?? 1, results: answer.results.map(describe) })),
       tap((queue) => this.userBonusQueueSource.next(queue)),
     );
@@ -82,10 +83,14 @@ export class MyBonusesService {
   }
 }
 
-function describe(bonus: EnqueuedBonus): EnqueuedBonus {
+/** As the wallet has it. */
+type EnqueuedBonusRecord = Omit<EnqueuedBonus, 'enqueueingDate'> & { readonly enqueueingDate: string };
+
+function describe(bonus: EnqueuedBonusRecord): EnqueuedBonus {
   const isCasino = ['casino', 'c'].includes(bonus.product);
   return {
     ...bonus,
+    enqueueingDate: readServerDate(bonus.enqueueingDate),
     product: isCasino ? ProductType.casino : ProductType.sportsbook,
     status: enqueuedBonusStatusMap[bonus.status ?? ''],
   };

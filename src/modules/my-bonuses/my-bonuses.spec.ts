@@ -40,7 +40,7 @@ describe('MyBonusesService', () => {
 
   it('puts the queue into words, and forgets it with its user', () => {
     const results = [
-      { id: 1, status: 'Q', product: 'c', days_valid: 7 },
+      { id: 1, status: 'Q', product: 'c', days_valid: 7, enqueueing_date: '2026-01-01 10:00' },
       { id: 2, status: 'F', product: 's', days_valid: 7 },
       { id: 3, status: 'X', product: 'casino', days_valid: 7 },
     ];
@@ -53,6 +53,7 @@ describe('MyBonusesService', () => {
       ['sportsbook', 'failed', 7],
       ['casino', undefined, 7],
     ]);
+    expect(queue?.results[0]?.enqueueingDate).toEqual(new Date('2026-01-01T10:00Z'));
     user.become({ login: 'marina' });
     expect(bonuses.userBonusQueueSource.value).toBeUndefined();
   });
