@@ -9,9 +9,13 @@ const scrollDown = (page: Page) =>
     list.scrollTop = list.scrollHeight;
   });
 
-it('shows every payment while the list scrolls, also when a page of it fails once', async () => {
-  const { page, sandbox } = await visitor('/br/minha-carteira/', { user: 'marina' });
+it('shows every sum and payment, also when a request for them fails once', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  // The page's statistics ask for the details, too.
+  await sandbox.post('answers', { address: '/op/user/user/details/', status: 500, times: 2 });
+  await page.goto('/br/minha-carteira/');
   await expect.poll(() => entries(page).count()).toBe(10);
+  await page.locator('.facts__entry', { hasText: 'Para o pagamento:' }).getByText('BRL').waitFor();
   await sandbox.post('answers', { address: `${HISTORY}?page=2`, status: 500 });
   await scrollDown(page);
   await page.getByText('Não foi possível carregar.').waitFor();

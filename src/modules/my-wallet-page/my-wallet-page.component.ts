@@ -13,6 +13,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { describeDate } from '@modules/payments/payment-date';
 import { BodyClass } from '@modules/shared/directives/body-class';
@@ -65,15 +67,16 @@ export class MyWalletPageComponent {
   private readonly router = inject(Router);
   private readonly dates = inject(UtcDateIntoLocalTimezoneService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly refresh$ = inject(OfferRefreshService).refresh$;
 
   protected readonly balance = toSignal(this.authorization.balance);
   protected readonly currency = toSignal(this.authorization.currency);
   protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
-  /** Asked for again with each new balance; the last figure stays while it can't be had. */
+  /** Asked for again with each new balance, and after a failure; the last figure stays while it can't be had. */
   protected readonly withdrawableBalance = toSignal(
     this.authorization.balance.pipe(
       distinctUntilChanged(),
-      switchMap(() => this.authorization.getDetails().pipe(catchError(() => of(undefined)))),
+      switchMap(() => this.authorization.getDetails().pipe(keepTryingUnlessRefused(this.refresh$))),
       map((details) => details?.wallet?.withdrawableBalance),
       filter((amount) => amount !== undefined),
     ),
