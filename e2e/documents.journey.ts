@@ -42,3 +42,20 @@ it('shows the documents to whom the betslip asks for them', async () => {
   await page.waitForURL('/br/configurações/meus-documentos-celular/');
   await page.locator('betslip-panel .betslip').waitFor({ state: 'detached' });
 });
+
+it('shows on return that a file is still on its way, and then that it was handed in', async () => {
+  const { page, sandbox } = await visitor('/br/configurações/meus-documentos', { user: 'beatriz' });
+  const section = page.locator('section', { has: page.getByRole('heading', { name: 'COMPROVANTE DE ENDEREÇO' }) });
+  const file = { name: 'luz.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(1_000) };
+  await section.getByLabel('COMPROVANTE DE ENDEREÇO').setInputFiles(file);
+  await sandbox.post('answers', { address: '/op/user/user/upload_document/', hang: true });
+  await section.getByRole('button', { name: 'aceitar' }).click();
+  await section.getByText('file is processed').waitFor();
+  await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/ajuda'));
+  await section.waitFor({ state: 'detached' });
+  await page.goBack();
+  await section.getByText('file is processed').waitFor();
+  await sandbox.post('answers/release');
+  await page.getByRole('dialog').getByText('Seu documento foi enviado com êxito.').waitFor();
+  await section.getByText('luz.pdf').waitFor();
+});

@@ -6,11 +6,10 @@ import {
   DestroyRef,
   inject,
   signal,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { describeFailure } from '@modules/core/api-repository/describe-failure';
-import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-external-url';
@@ -24,12 +23,8 @@ import { DocumentsEverificationComponent } from '../identity-check/documents-eve
 import { documentSections, IDENTITY_NOT_NEEDED } from './document-sections';
 import { documentStatuses } from './document-status';
 import { DocumentType } from './document-type';
+import { ByType, DocumentUploads } from './document-uploads';
 import { MyDocumentsHistoryMobileComponent } from './history/my-documents-history-mobile.component';
-
-const FAILED = 'Não foi possível concluir. Tente novamente.';
-const NO_ANSWER = 'Não sabemos se o documento chegou. Veja na lista antes de enviar de novo.';
-
-type ByType<Value> = Readonly<Partial<Record<DocumentType, Value>>>;
 
 /** Which documents are asked for, and how each stands. Takes one file at a time for each kind. */
 @Component({
@@ -49,7 +44,8 @@ export class MyDocumentsComponent {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
   private readonly helper = inject(EnvironmentHelper);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly uploads = inject(DocumentUploads);
+  private readonly successModal = viewChild.required<ModalComponent>('successModal');
   private readonly load$ = new Subject<void>();
 
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
@@ -62,8 +58,6 @@ export class MyDocumentsComponent {
   protected readonly hasFailed = signal(false);
   /** What the user has chosen and not yet handed in. */
   protected readonly files = signal<ByType<File>>({});
-  protected readonly errors = signal<ByType<string>>({});
-  protected readonly isPending = signal<ByType<boolean>>({});
 
   protected readonly sections = computed(() =>
     documentSections
@@ -72,8 +66,8 @@ export class MyDocumentsComponent {
         ...section,
         ...this.describe(section.type),
         file: this.files()[section.type],
-        error: this.errors()[section.type],
-        isPending: this.isPending()[section.type] ?? false,
+        error: this.uploads.errors()[section.type],
+        isPending: this.uploads.isPending()[section.type] ?? false,
       })),
   );
   protected readonly verification = computed(() =>
@@ -98,10 +92,22 @@ export class MyDocumentsComponent {
       )
       .subscribe((documents) => this.documents.set(documents));
     this.getDocuments();
+    this.uploads.ended$.pipe(takeUntilDestroyed()).subscribe((isKnown) => {
+      if (isKnown) {
+        this.getDocuments();
+        this.successModal().show();
+      } else {
+        // The list tells, and the file stays for another try.
+        this.load$.next();
+      }
+    });
     // The way to this page has ended by then.
     afterNextRender(() => void this.navigation.navigateToClosedModal());
     // What was handed in may have changed what the user may do.
-    this.destroyRef.onDestroy(() => this.authorization.refreshSession());
+    inject(DestroyRef).onDestroy(() => {
+      this.uploads.forgetErrors();
+      this.authorization.refreshSession();
+    });
   }
 
   /** Forgets every chosen file. */
@@ -121,32 +127,8 @@ export class MyDocumentsComponent {
     this.files.update((files) => ({ ...files, [type]: undefined }));
   }
 
-  protected onSubmit(type: DocumentType, file: File, success: ModalComponent): void {
-    const form = new FormData();
-    form.append('document_type', type);
-    form.append('file-1', file, file.name);
-    this.errors.set({});
-    this.setPending(type, true);
-    // Goes on when the page is left.
-    this.authorization
-      .uploadDocument(form)
-      .pipe(finalize(() => this.setPending(type, false)))
-      .subscribe({
-        next: () => {
-          if (!this.destroyRef.destroyed) {
-            this.getDocuments();
-            success.show();
-          }
-        },
-        error: (error: unknown) => {
-          const text = describeFailure(error, FAILED, NO_ANSWER);
-          this.errors.update((errors) => ({ ...errors, [type]: text }));
-          if (!isRefusal(error)) {
-            // The list tells, and the file stays for another try.
-            this.load$.next();
-          }
-        },
-      });
+  protected onSubmit(type: DocumentType, file: File): void {
+    this.uploads.send(type, file);
   }
 
   /** The phone's page on the operator's site, in the phone's browser. */
@@ -154,10 +136,6 @@ export class MyDocumentsComponent {
     question.close();
     const site = this.helper.environment.baseUrl.mobile;
     navigateToExternalUrl(`${site}${this.helper.config.locale}/configurações/meus-documentos-celular`);
-  }
-
-  private setPending(type: DocumentType, isPending: boolean): void {
-    this.isPending.update((pending) => ({ ...pending, [type]: isPending }));
   }
 
   private isShown(type: DocumentType): boolean {
