@@ -71,6 +71,18 @@ it('leads from a message in a dialog to the list, and there too once the message
   expect(await sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
 });
 
+it('never shows one message under the address of another', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/(modal:inbox;messageId=512)', { user: 'marina' });
+  const dialog = page.getByRole('dialog', { name: 'Caixa de entrada' });
+  await dialog.getByRole('button', { name: 'apagar' }).click();
+  await dialog.getByText('Tem certeza').waitFor();
+  await sandbox.post('answers', { address: '/op/user/inbox/me/511/', status: 500 });
+  await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/ajuda/(modal:inbox;messageId=511)'));
+  await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
+  await dialog.getByRole('button', { name: 'voltar para a lista' }).waitFor();
+  expect(await dialog.getByText('Tem certeza').count()).toBe(0);
+});
+
 it('leaves nothing of the former user in the header', async () => {
   const { page } = await visitor('/br/ajuda/', { user: 'marina' });
   await expect.poll(() => counter(page).textContent()).toBe('2');

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
@@ -30,7 +39,7 @@ export class InboxModalComponent {
   private readonly inboxModal = viewChild.required(ModalComponent);
 
   protected readonly message = toSignal(
-    inject(Loader).follow(
+    inject(Loader).followContent(
       (id: string) => this.inbox.getMessage(id),
       this.route.params.pipe(
         map((params) => String(params['messageId'])),
@@ -38,7 +47,9 @@ export class InboxModalComponent {
       ),
     ),
   );
-  protected readonly showConfirmDelete = signal(false);
+  private readonly messageId = computed(() => this.message()?.id);
+  /** The question is about one message. */
+  protected readonly showConfirmDelete = linkedSignal({ source: this.messageId, computation: () => false });
   protected readonly isDeleting = signal(false);
   protected readonly hasFailed = signal(false);
 

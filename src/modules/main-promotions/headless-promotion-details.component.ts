@@ -24,7 +24,7 @@ export class HeadlessPromotionDetailsComponent {
   private readonly repository = inject(CmsHeadlessStaticsRepository);
 
   protected readonly promotion = toSignal(
-    inject(Loader).follow(
+    inject(Loader).followContent(
       (slug) => this.repository.getPromotionDetail(slug),
       inject(ActivatedRoute).params.pipe(map((params): string => params['slugName'])),
     ),

@@ -144,6 +144,24 @@ describe('Loader', () => {
     });
   });
 
+  it('holds the content of an address only as long as the address, also when that of the next one fails', () => {
+    const address$ = new BehaviorSubject('one');
+    const received: (string | undefined)[] = [];
+    source.followContent(request, address$).subscribe((text) => received.push(text));
+    answer('A');
+    vi.advanceTimersByTime(5000);
+    refresh$.next();
+    fail();
+    expect([received, failed]).toEqual([[undefined, 'A'], false]);
+    address$.next('two');
+    fail();
+    expect([received, failed]).toEqual([[undefined, 'A', undefined], true]);
+    vi.advanceTimersByTime(2000);
+    source.retry();
+    answer('B');
+    expect([received.at(-1), failed]).toEqual(['B', false]);
+  });
+
   it('asks at once for a new query, in place of the one before', () => {
     const query$ = new BehaviorSubject('today');
     const received: string[] = [];

@@ -15,6 +15,7 @@ import {
   of,
   ReplaySubject,
   share,
+  startWith,
   Subject,
   switchMap,
   take,
@@ -65,6 +66,20 @@ export class Loader {
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
     return this.load(request, query$, () => []);
+  }
+
+  /**
+   * As `follow`, for the content of an address: it goes with its address, and nothing stands there until that of the
+   * next one has come.
+   */
+  followContent<Answer, Address>(
+    request: (address: Address) => Observable<Answer>,
+    address$: Observable<Address>,
+  ): Observable<Answer | undefined> {
+    return address$.pipe(
+      switchMap((address) => this.follow(request, of(address)).pipe(startWith(undefined))),
+      share({ connector: () => new ReplaySubject(1) }),
+    );
   }
 
   /**

@@ -78,12 +78,11 @@ export class MyBetsDetailsComponent {
     const uuid$ = inject(ActivatedRoute).paramMap.pipe(
       tap((params) => this.redirectedFromScanner.set(params.get('redirectedFromScanner') === 'true')),
       map((params) => params.get('id') ?? ''),
-      tap(() => this.clear()),
     );
     this.loader
-      .follow((uuid: string) => defer(() => this.myBets.getDataByUuid(uuid, true)), uuid$)
+      .followContent((uuid: string) => defer(() => this.myBets.getDataByUuid(uuid, true)), uuid$)
       .pipe(takeUntilDestroyed())
-      .subscribe((bet) => this.show(bet));
+      .subscribe((bet) => (bet ? this.show(bet) : this.clear()));
     this.followOffer();
     this.followUser();
     if (inject(EnvironmentHelper).config.app === 'terminal') {

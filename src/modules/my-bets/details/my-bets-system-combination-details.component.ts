@@ -10,7 +10,7 @@ import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { defer, map, Observable, startWith } from 'rxjs';
+import { defer, distinctUntilChanged, map, Observable, startWith } from 'rxjs';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { costsOfCombination, winningsOfCombination } from './bet-figures';
 import { BetFiguresComponent } from './bet-figures.component';
@@ -36,7 +36,13 @@ export class MyBetsSystemCombinationDetailsComponent {
   private readonly summary = new SummaryHelper();
 
   protected readonly myBet = toSignal(
-    inject(Loader).follow((uuid: string) => this.getBet(uuid), this.segments$.pipe(map(([uuid = '']) => uuid))),
+    inject(Loader).followContent(
+      (uuid: string) => this.getBet(uuid),
+      this.segments$.pipe(
+        map(([uuid = '']) => uuid),
+        distinctUntilChanged(),
+      ),
+    ),
   );
   private readonly index = toSignal(this.segments$.pipe(map(([, index]) => Number(index))));
   protected readonly combinations = computed(() => {

@@ -28,7 +28,7 @@ export class InboxDetailsComponent {
   protected readonly INBOX_ROUTE_PATH = '/br/configurações/caixa de entrada';
   protected readonly isDeleting = signal(false);
   protected readonly message = toSignal(
-    inject(Loader).follow(
+    inject(Loader).followContent(
       (id: string) => this.inbox.getMessage(id).pipe(tap(() => this.inbox.setShouldReloadMessages())),
       inject(ActivatedRoute).params.pipe(map((params) => String(params['id']))),
     ),
