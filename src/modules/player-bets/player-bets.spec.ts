@@ -138,12 +138,14 @@ describe('Bets on single players', () => {
 
     it.each<[string, unknown, boolean, number]>([
       ['https://props.test', ['query', 'ds::login', 'authorization', 1], true, 1],
-      ['https://props.test', ['query', 'ds::login', 'authorization'], false, 0],
+      // From a frame within the provider's page.
+      ['https://props.test', ['query', 'ds::login', 'authorization'], false, 1],
       ['https://elsewhere.test', ['query', 'ds::login', 'authorization'], true, 0],
       ['https://props.test', ['query', 'ds::login'], true, 0],
       ['https://props.test', 'query', true, 0],
     ])('a message from %s with %j, from the frame: %s, opens %i sign-in dialogs', (origin, data, isOwn, dialogs) => {
-      const source = isOwn ? frame()?.contentWindow : window;
+      const page = frame()?.contentWindow;
+      const source = isOwn ? page : window;
       window.dispatchEvent(new MessageEvent('message', { origin, data, source }));
       expect(navigateToLogin).toHaveBeenCalledTimes(dialogs);
     });

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { PlayerBetsService } from './player-bets.service';
 
@@ -9,7 +9,6 @@ import { PlayerBetsService } from './player-bets.service';
   template: `
     @for (address of addresses(); track address) {
       <iframe
-        #frame
         title="Apostas no jogador"
         scrolling="yes"
         allow="fullscreen"
@@ -29,23 +28,15 @@ import { PlayerBetsService } from './player-bets.service';
       border: 0;
     }
   `,
-  host: { '(window:message)': 'onWindowMessage($event)' },
+  host: { '(window:message)': 'playerBets.handleWindowMessage($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProviderFrameComponent {
   /** It holds the user's token. */
   readonly address = input<string>();
 
-  private readonly playerBets = inject(PlayerBetsService);
-  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
+  protected readonly playerBets = inject(PlayerBetsService);
 
   /** As a list, it gives each address a frame of its own: else the back button would step through them. */
   protected readonly addresses = computed(() => [this.address() ?? []].flat());
-
-  protected onWindowMessage(event: MessageEvent<unknown>): void {
-    const frame = this.frame()?.nativeElement;
-    if (frame && event.source === frame.contentWindow) {
-      this.playerBets.handleWindowMessage(event);
-    }
-  }
 }
