@@ -279,8 +279,8 @@ it('lists a league day by day, and only what the address asks for', async () => 
   await expect.poll(() => rows.count()).toBe(soon.length);
 });
 
-it('lists several leagues, the promoted ones first', async () => {
-  const { page } = await visitor('/br/pre-jogos/multiple--?leagues=504,507,923');
+it.each(OFFERS)('lists several leagues, the promoted ones first, in the edition $edition', async ({ edition }) => {
+  const { page } = await visitor('/br/pre-jogos/multiple--?leagues=504,507,923', { edition });
   const names = ['Série Tirrena', 'Liga do Planalto', 'Taça Litoral'].map((name) => expect.stringContaining(name));
   await expect.poll(() => page.locator('.league-head__name').allInnerTexts()).toEqual(names);
 });

@@ -10,6 +10,7 @@ import { BetOnActionService } from './bet-on-action.service';
   imports: [RouterLink, ZvkIconComponent],
   template: `
     @if (isAvailable()) {
+      <img src="/images/vip-club-krjackpot.svg" alt="" />
       @for (mode of modes; track mode.link) {
         <section class="sb-text">
           <h2><zvk-icon name="coupon" /> {{ mode.heading }}</h2>
@@ -20,6 +21,12 @@ import { BetOnActionService } from './bet-on-action.service';
     }
   `,
   styles: `
+    img {
+      display: block;
+      width: 100%;
+      height: 112px;
+      object-fit: contain;
+    }
     h2 {
       display: flex;
       align-items: center;

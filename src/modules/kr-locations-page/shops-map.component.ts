@@ -113,7 +113,7 @@ export class ShopsMapComponent {
       icon: this.assets.resolve('img/map-marker-logo.png'),
     });
     marker.addListener('click', () => {
-      infoWindow.setContent(cleanHtml(`<div><b>${city.city}</b></div><div>${street.street}</div>`));
+      infoWindow.setContent(cleanHtml(`<div><b>${city.city ?? ''}</b></div><div>${street.street ?? ''}</div>`));
       infoWindow.open(map, marker);
       map.setCenter(marker.getPosition()!);
       map.setZoom(SHOP_ZOOM);

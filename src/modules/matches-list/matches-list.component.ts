@@ -38,6 +38,12 @@ import { SingleMatchNavigation } from './single-match-navigation.service';
 const ROOT_ID = 1;
 /** In milliseconds: so long a list waits to know what comes first in it. */
 const PROMOTION_TIME = 2000;
+/** Their groups keep the order in which the matches come. */
+const ARRANGED_ALREADY: ReadonlySet<string> = new Set([
+  MatchesListSortBy.position,
+  MatchesListSortBy.topPrePromoted,
+  MatchesListSortBy.promotedLeaguesCms,
+]);
 
 /** A list of first-generation matches: which ones, and how they are arranged, say the inputs. */
 @Component({
@@ -210,12 +216,13 @@ export class MatchesListComponent {
   );
 
   protected readonly hasHeaders = computed(() => this.headersVisible() && !!this.arranged().groups);
-  protected readonly isInPosition = computed(() =>
-    [MatchesListSortBy.position, MatchesListSortBy.topPrePromoted, undefined].some(
-      (sortBy) => sortBy === this.sortBy(),
-    ),
+  protected readonly isInPosition = computed(() => {
+    const sortBy = this.sortBy();
+    return sortBy === undefined || ARRANGED_ALREADY.has(sortBy);
+  });
+  protected readonly isInRank = computed(
+    () => this.sortByRank() || this.sortBy() === MatchesListSortBy.rank || this.sortBy() === MatchesListSortBy.league,
   );
-  protected readonly isInRank = computed(() => this.sortByRank() || this.sortBy() === MatchesListSortBy.rank);
 
   constructor() {
     announceMatchesList();

@@ -51,11 +51,9 @@ export class PreMatchesRecommendationsComponent {
   }
 }
 
-/** The offer's answers may hold live matches, which the lists don't show. */
+/** Live matches count as well: the lists show them, too. */
 function isAmong(matches: readonly MatchApi2[], { league, match }: RecommendedCompetition): boolean {
-  return matches.some(
-    (other) => !other.state.isLive && (league ? other.league.id === league.id : other.id === match?.id),
-  );
+  return matches.some((other) => (league ? other.league.id === league.id : other.id === match?.id));
 }
 
 function createGroup(competitions: Competitions) {

@@ -14,7 +14,7 @@ import { PromoCodeHeroComponent } from './promo-code-hero.component';
   template: `
     @if (description(); as content) {
       <promo-code-hero />
-      <cms-route-content [content]="content" />
+      <cms-route-content class="sb-text" [content]="content" />
     }
     <load-state emptyText="Não há descrição" [content]="description()" />
   `,

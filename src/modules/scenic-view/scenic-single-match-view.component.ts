@@ -5,6 +5,7 @@ import { MatchLoadingComponent } from '@modules/match-details/match-loading.comp
 import { MarketsBarComponent } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { CompactBroadcastComponent } from '@modules/multi-single-match-view/compact-broadcast.component';
 import { MatchPlaceComponent } from '@modules/multi-single-match-view/match-place.component';
+import { SeoMatchExtraComponent } from '@modules/seo-match-extra/seo-match-extra.component';
 import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { IconToggleComponent } from '@modules/shared/icon-toggle/icon-toggle.component';
@@ -24,6 +25,7 @@ import { MarketsMultiColumnsComponent } from './markets-multi-columns/markets-mu
     MatchLoadingComponent,
     MatchPlaceComponent,
     ScoreboardComponent,
+    SeoMatchExtraComponent,
   ],
   templateUrl: './scenic-single-match-view.component.html',
   styleUrl: './scenic-single-match-view.component.scss',

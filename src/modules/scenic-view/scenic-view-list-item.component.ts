@@ -32,6 +32,13 @@ export class ScenicViewListItemComponent {
     toObservable(computed(() => this.match().id)).pipe(switchMap((id) => this.matches.getMatchSubject(id))),
   );
   protected readonly latest = computed(() => withPeriod(this.told() ?? this.match()));
+  /** Sport, region and league. */
+  protected readonly place = computed(() =>
+    this.latest()
+      .sportsGroups.slice(0, 3)
+      .map(({ name }) => name)
+      .join(' - '),
+  );
   protected readonly shownIn = computed(() =>
     this.containers.filter((container) => this.scenicView.selectedMatch(container)()?.id === this.match().id),
   );

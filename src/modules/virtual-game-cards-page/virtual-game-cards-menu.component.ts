@@ -17,7 +17,7 @@ import { VirtualGameCards } from './virtual-game-cards';
           <li class="vr-sports-entry virtual-{{ card.listCssClass }}">
             <a class="sports-group" [routerLink]="['/br/jogos', card.slugName, '--', card.walletId]">
               <zvk-icon name="virtual-sports" />
-              <span class="sports-group__name">{{ card.name }}</span>
+              <span class="sports-group__name"><small>jogos</small> {{ card.name }}</span>
             </a>
           </li>
         }

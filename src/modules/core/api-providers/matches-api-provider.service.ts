@@ -27,8 +27,8 @@ import { OfferClient, OfferQuery, queryParams } from './offer-client';
 import { fixPreBgMatches } from './pre-match-order';
 import { playableStream } from './tv-stream';
 
-/** How many characters of match ids one request for primary markets carries. */
-const PRIMARY_MARKETS_IDS_BUDGET = 4000;
+/** How many characters of match ids one request carries: the operator refuses long addresses. */
+const MATCHES_IDS_BUDGET = 4000;
 
 /** In milliseconds. Streams begin with their matches, and their addresses expire. */
 const TV_STREAM_WINDOW = 5000;
@@ -197,7 +197,14 @@ export class MatchesApiProvider {
   }
 
   private requestMatches(query: MatchesQuery): Observable<MatchJson[]> {
-    return this.offer.get('matches/', prepareParams(query));
+    const request = (params = prepareParams(query)) => this.offer.get<MatchJson[]>('matches/', params);
+    return query.matchesIds?.length
+      ? concatAnswers(
+          chunkIds(query.matchesIds, MATCHES_IDS_BUDGET).map((ids) =>
+            request({ ...prepareParams(query), matches_ids: ids }),
+          ),
+        )
+      : request();
   }
 
   private buildInPreMatchOrder(requests: readonly Observable<MatchJson[]>[]): Observable<MatchApi2[]> {
@@ -213,7 +220,7 @@ export class MatchesApiProvider {
 
   private requestPrimaryMarkets(resource: string, matchesIds: readonly string[]): Observable<MarketJson[]> {
     return concatAnswers(
-      chunkIds(matchesIds, PRIMARY_MARKETS_IDS_BUDGET).map((ids) =>
+      chunkIds(matchesIds, MATCHES_IDS_BUDGET).map((ids) =>
         this.offer.get<MarketJson[]>(`matches/${resource}/`, { matches_ids: ids }),
       ),
     );

@@ -109,6 +109,18 @@ describe('MatchesApiProvider', () => {
     expect(third).toHaveLength(1);
   });
 
+  it('asks in portions for more matches than an address can name', async () => {
+    const ids = Array.from({ length: 600 }, (_, index) => `bc:${7000 + index}`);
+    const matches = ask(TestBed.inject(MatchesApiProvider).getMatches({ matchesIds: ids }));
+    const portions = server.match(({ url }) => url.endsWith('/matches/'));
+    for (const portion of portions) {
+      const asked = portion.request.params.get('matches_ids')!;
+      expect(asked.length).toBeLessThan(5000);
+      portion.flush(asked.split(',').map((id) => match(id, [])));
+    }
+    await vi.waitFor(() => expect(matches[0]?.map(({ id }) => id)).toEqual(ids));
+  });
+
   it('sorts coming matches by provider; a failed league has none, unless all have failed', () => {
     const provider = TestBed.inject(MatchesApiProvider);
     const matches = ask(provider.getMatchesPreForLeaguesWithBgFix([9, 10]));

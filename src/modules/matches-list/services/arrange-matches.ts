@@ -42,8 +42,16 @@ export function arrangeMatches(
       );
       return { matches, groups };
     }
-    case MatchesListSortBy.promotedLeaguesCms:
-      return { matches, groups: sorter.groupMatchesByPositionSortByPositionAndCms(matches, promoted) };
+    case MatchesListSortBy.promotedLeaguesCms: {
+      const groups = sorter.groupMatchesByPositionSortByPositionAndCms(matches, promoted);
+      return {
+        matches,
+        groups: groups.map((group) => ({
+          ...group,
+          matches: sorter.sortMatchesByLeaguesOfCms(group.matches, promoted),
+        })),
+      };
+    }
     case MatchesListSortBy.topPrePromoted: {
       const sorted = sorter.sortMatchesByCms(matches, promoted);
       return { matches, groups: sorter.groupMatchesByDisciplineSortedByLeagueAndDateOrAlphabetically(sorted) };

@@ -139,6 +139,11 @@ export class SortMatchesService {
     return putFirst(groups, promoted, ({ id }) => id);
   }
 
+  /** The matches of the promoted leagues first, league by league in the order of their promotion. */
+  sortMatchesByLeaguesOfCms(matches: readonly Match[], promoted?: Promoted): Match[] {
+    return putFirst(matches, promoted, ({ sportsGroups }) => sportsGroups[LEAGUE]?.id ?? NaN);
+  }
+
   /** The promoted leagues first, and an entry for each day of a league. */
   sortLeaguesByCms(leagues: readonly LeagueDays[], promoted?: Promoted): LeagueDays[] {
     return putFirst(leagues, promoted, ({ leagueId }) => leagueId).flatMap((league) =>

@@ -16,6 +16,7 @@ import { periodRemark } from './period-remark';
 import { ScoreboardStatsComponent } from './scoreboard-stats.component';
 
 const { statscore, tvStream, video } = VisualizationType;
+const UNKNOWN: Score = { home: '-', away: '-' };
 
 /** The head of a first-generation match page: who plays, how it stands, and what can be watched. */
 @Component({
@@ -41,7 +42,7 @@ const { statscore, tvStream, video } = VisualizationType;
       inset: 0;
     }
   `,
-  host: { class: 'scorebox', '[class.is-live]': 'match()?.isLive' },
+  host: { class: 'scorebox', '[class.is-live]': 'hasBegun()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ScoreboardComponent {
@@ -105,8 +106,12 @@ export class ScoreboardComponent {
   /** The last one that is known: the feed may leave it out. */
   protected readonly score = linkedSignal<{ id: unknown; score?: Score }, Score>({
     source: () => ({ id: this.match()?.id, score: this.stats()?.score }),
-    computation: ({ id, score }, former) =>
-      score ?? (former?.source.id === id ? former?.value : undefined) ?? { home: '-', away: '-' },
+    computation: ({ id, score }, former) => score ?? (former?.source.id === id ? former?.value : undefined) ?? UNKNOWN,
+  });
+  /** Who comes after the end still wants to know how it ended. */
+  protected readonly hasBegun = computed(() => {
+    const match = this.match();
+    return !!match && (match.isLive || (!match.isPre && this.score() !== UNKNOWN));
   });
 
   protected toggleInfo(): void {

@@ -143,7 +143,14 @@ describe('the scoreboard', () => {
       '| Avaí | 2 - 1 | Vitória | figures',
     ],
     ['a live match that nothing is known of', {}, undefined, '| Avaí | - - - | Vitória'],
-    ['a coming match', { isLive: false }, { score: pair(2, 1) }, '01/05/2026, 18:00 | Avaí | vs | Vitória'],
+    [
+      'a coming match',
+      { isLive: false, isPre: true },
+      { score: pair(2, 1) },
+      '01/05/2026, 18:00 | Avaí | vs | Vitória',
+    ],
+    ['a match that is over', { isLive: false }, { score: pair(2, 1) }, '| Avaí | 2 - 1 | Vitória'],
+    ['one that is over, and nobody knows how', { isLive: false }, {}, '01/05/2026, 18:00 | Avaí | vs | Vitória'],
     ['one name to bet on', { participants: new Participants('Avaí', '') }, undefined, '| Avaí'],
   ])('tells of %s', (_, changes, shown, text) => {
     match.set(matchOf('football', changes));

@@ -10,6 +10,7 @@ import { LeagueToggleComponent } from '@modules/matches-container/widgets/league
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
+import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 
 /** How long the user's sport stays open after its last match has ended: the list asks for new ones. */
@@ -17,7 +18,7 @@ const NEW_MATCHES_WAIT = 3000;
 
 /**
  * A list that shows one sport at a time, chosen by tabs, and remembers the market of each.
- * What is put into the element stands in place of the matches while the sport has none.
+ * What is put into the element stands in place of the matches while the sport has none, and of the words for no sport.
  */
 @Component({
   selector: 'discipline-matches',
@@ -27,6 +28,7 @@ const NEW_MATCHES_WAIT = 3000;
     LeagueToggleComponent,
     MarketBarComponent,
     MatchRowComponent,
+    NoContentComponent,
   ],
   templateUrl: './discipline-matches.component.html',
   styleUrl: './discipline-matches.component.scss',

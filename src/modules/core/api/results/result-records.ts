@@ -13,7 +13,7 @@ export interface ResultSport {
 export interface ResultMatch {
   readonly id: number | string;
   readonly date: string;
-  /** Only virtual matches have one, in place of participants. */
+  /** What a virtual match is called, also without participants. */
   readonly name?: string;
   readonly participants?: Participants;
   readonly region?: string;
@@ -73,7 +73,17 @@ export function resultMatch({
   region_names: region,
   sport,
 }: ResultMatchJson): ResultMatch {
-  return { competition: 0, date, id, participants: new Participants(home, away), region, sport };
+  const sides = [home, away].filter(Boolean);
+  // A race has none, and is called after its sport.
+  return {
+    competition: 0,
+    date,
+    id,
+    name: sides.join(' vs ') || sport,
+    participants: sides.length > 0 ? new Participants(home, away) : undefined,
+    region,
+    sport,
+  };
 }
 
 export function resultSelections({ name: marketName, selections }: ResultMarketJson): ResultSelection[] {
