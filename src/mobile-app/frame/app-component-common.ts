@@ -13,6 +13,7 @@ export abstract class AppComponentCommon extends ExternalCommunicationAbstract {
     this.watchScroll();
   }
 
+  /** The surrounding page runs it by a message. */
   externalNavigateToUrl(data: { url?: unknown } | null | undefined): void {
     if (typeof data?.url === 'string') {
       void this.services.router.navigateByUrl(data.url);

@@ -59,6 +59,7 @@ export class ExternalPageComponent extends ExternalCommunicationAbstract {
       .subscribe();
   }
 
+  /** The framed page runs it by a message. */
   externalResize(data: { height?: unknown } | null | undefined): void {
     if (typeof data?.height === 'number') {
       this.height.set(data.height);

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Observable, Subject } from 'rxjs';
 
-/** Which view the live section shows: pages announce their own, and the frame follows. */
+/** Which view the live section shows: pages announce their own, and the frame follows. So far only a match's page does. */
 @Injectable({ providedIn: 'root' })
 export class LiveService {
   readonly isLiveCalendar$ = new Subject<boolean>();

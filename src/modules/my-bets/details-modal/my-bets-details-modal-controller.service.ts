@@ -3,7 +3,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { combineLatest, filter, map, Observable, ReplaySubject, Subject, withLatestFrom } from 'rxjs';
 
-/** The way from an open bet to its neighbours on the page of the list. */
+/** The way from an open bet to its neighbours on the page of the list. The dialog has no buttons for it yet. */
 @Injectable({ providedIn: 'root' })
 export class MyBetsDetailsModalControllerService {
   private readonly myBets = inject(MyBetsService);

@@ -115,6 +115,7 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
       .join('');
   }
 
+  /** The provider's page runs this and the next two by messages. */
   externalSessionSucceeded(message: object): void {
     if (this.isOtherCard()) {
       // Nobody else may go on with it. The dialog doesn't wait for that.

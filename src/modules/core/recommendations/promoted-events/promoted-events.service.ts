@@ -47,7 +47,7 @@ export class PromotedEventsService {
     return this.recommendations.resolvedGeneralEsportRecommended$.pipe(map(transformRecommendations));
   }
 
-  /** There are none. */
+  /** There are none yet; lists and pages would show them. */
   getSpecialEvents(): Observable<SpecialEvents> {
     return of({});
   }
