@@ -1,5 +1,5 @@
 /** The words on coupons. */
-export const couponTexts = {
+const couponTexts = {
   after: 'Depois de',
   boost: 'boost',
   cashIn: 'cobrança',

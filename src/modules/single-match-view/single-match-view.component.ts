@@ -59,7 +59,6 @@ import { SingleMatchViewSwiperControlService } from './single-match-view-swiper-
 })
 export class SingleMatchViewComponent {
   protected readonly store = inject(SingleMatchStore);
-  protected readonly pictures = this.store.pictures;
   private readonly pages = inject(SingleMatchViewService);
   private readonly playerBets = inject(PlayerBetsService);
   private readonly swiper = inject(SingleMatchViewSwiperControlService);

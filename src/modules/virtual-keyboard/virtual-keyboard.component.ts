@@ -10,7 +10,6 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
@@ -42,7 +41,6 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
 })
 export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
-  protected readonly placement = inject(PlaceBetService);
   protected readonly panel = inject(ToggleService);
   private readonly scenicView = inject(ScenicViewService);
   private readonly betType = inject(TypeService);

@@ -1,6 +1,5 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { entriesOf, isObject, uniqueValue } from '@modules/shared/helpers/pure-utils';
@@ -31,7 +30,6 @@ export class MobileMultiBetslipService {
   private readonly markets = inject(MarketsRepository);
   private readonly storage = inject(LocalStorageService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly isApi2 = inject(EnvironmentHelper).environment.api2Enabled;
 
   /** Asks to show or hide the list of betslips. */
   readonly toggleAction$ = new Subject<void>();

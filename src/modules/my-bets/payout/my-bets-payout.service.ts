@@ -127,6 +127,6 @@ export class MyBetsPayoutService extends BaseApiService {
   }
 }
 
-export function isPaidOut({ merchantData, status }: MyBet): boolean {
+function isPaidOut({ merchantData, status }: MyBet): boolean {
   return !!merchantData?.payoutInfo || status.label === 'paid';
 }

@@ -17,7 +17,7 @@ const table: readonly Country[] = CALLING_CODES.trim()
   });
 
 /** By their calling codes. */
-export const COUNTRIES = table.toSorted((one, other) => Number(one.phoneCode) - Number(other.phoneCode));
+const COUNTRIES = table.toSorted((one, other) => Number(one.phoneCode) - Number(other.phoneCode));
 
 export function findCountry(prefix: string): Country | undefined {
   return table.find((country) => country.prefix === prefix.toLowerCase());

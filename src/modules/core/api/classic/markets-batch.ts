@@ -25,10 +25,6 @@ export class MarketsBatch<Entry> {
       .subscribe(([markets, entries]) => onLoaded(markets, entries));
   }
 
-  get(marketId: Market['id']): Entry | undefined {
-    return this.waiting.get(marketId);
-  }
-
   set(marketId: Market['id'], entry: Entry): void {
     this.waiting.set(marketId, entry);
   }

@@ -5,7 +5,6 @@ const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
 const KEY_BITS = 1024;
 
 const enum Tag {
-  Integer = 0x02,
   Text = 0x04,
   Sequence = 0x30,
 }
@@ -16,7 +15,7 @@ const RSA_KEY_HEAD = [
 ];
 
 /** Gives the signature in base64. The private key comes in PEM form (PKCS#1). */
-export async function signText(text: string, privateKey: string): Promise<string> {
+async function signText(text: string, privateKey: string): Promise<string> {
   // Browsers take the key in an envelope.
   const envelope = toDer(Tag.Sequence, [...RSA_KEY_HEAD, ...toDer(Tag.Text, fromPem(privateKey))]);
   const key = await crypto.subtle.importKey('pkcs8', new Uint8Array(envelope), ALGORITHM, false, ['sign']);
