@@ -87,6 +87,28 @@ it('leads where an offer leads', async () => {
   await page.waitForURL('/br/pre-jogos/**');
 });
 
+it.each([undefined, 'headless'])(
+  'shows the conditions of an offer whole when they are pressed (%s)',
+  async (edition) => {
+    const { page, sandbox } = await visitor(undefined, { edition });
+    const terms = `<p>${'Para maiores de 18 anos, com depósito mínimo de 50 BRL. '.repeat(5)}Até 30 dias.</p>`;
+    const offer = { terms, image: '', background: '', buttons: [] };
+    await sandbox.put('content/mobile-slider', [{ ...offer, header: 'Bônus', text: 'O dobro.', href: '/br/ajuda' }]);
+    const home = [{ ...offer, title: 'Bônus', subtitle: 'O dobro.' }];
+    await sandbox.put('content/api/data-user', { mainSliders: { home } });
+    await page.goto('/br/');
+    await page.locator('.slider-slide__terms').first().waitFor();
+    await positionOfOdds(page);
+    // One moves away by itself now and then.
+    await page
+      .locator('.slider-slide__terms')
+      .first()
+      .evaluate((element) => (element as HTMLElement).click());
+    await page.getByRole('dialog', { name: 'Bônus' }).getByText('Até 30 dias.').waitFor();
+    expect(new URL(page.url()).pathname).toBe('/br/');
+  },
+);
+
 it.each([
   [undefined, FILE],
   ['headless', HEADLESS_FILE],

@@ -80,7 +80,7 @@ export class MainMobileContainerComponent implements OnInit {
   );
   /** Lists and matches have use for all the room there is, and so has the way to them. */
   private readonly isWide = computed(
-    () => this.hasStickyElements() || MATCH_OFFER_SUB_PAGES.includes(this.subPage() ?? ''),
+    () => this.hasStickyElements() || [...MATCH_OFFER_SUB_PAGES, 'bet-builder'].includes(this.subPage() ?? ''),
   );
   /** The page that hosts the app may keep the offer for signed-in users. */
   protected readonly isMatchOfferHidden = computed(() => !this.isMatchOfferEnabled() && this.isMatchOfferSubPage());

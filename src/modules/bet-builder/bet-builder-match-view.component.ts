@@ -125,6 +125,9 @@ export class BetBuilderMatchViewComponent {
         for (const selection of market.selections) {
           void this.betslip.toggleSelectionFromApi2({ selection, market, match, matchStats });
         }
+        // The betslip leaves such a pick out without a word.
+        const states = [match, market, ...market.selections].map(({ state }) => state);
+        this.failedToFetchMarket.set(states.some(({ isSuspended, isClosed }) => isSuspended || isClosed));
       }),
     );
   }

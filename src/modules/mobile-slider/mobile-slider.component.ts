@@ -1,10 +1,19 @@
-import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, viewChildren } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { CarouselDirection } from '@modules/carousel/carousel-direction.enum';
 import { CarouselDirective } from '@modules/carousel/carousel.directive';
 import { CarouselService } from '@modules/carousel/carousel.service';
+import { OfferTermsModalComponent } from '@modules/carousel/offer-terms-modal.component';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
@@ -13,7 +22,7 @@ import { catchError, EMPTY, filter, map, Subject, switchMap, take } from 'rxjs';
 /** The offers at the top of the home page. */
 @Component({
   selector: 'mobile-slider',
-  imports: [CarouselDirective, StyleBackgroundImageDirective],
+  imports: [CarouselDirective, OfferTermsModalComponent, StyleBackgroundImageDirective],
   templateUrl: './mobile-slider.component.html',
   styleUrl: './mobile-slider.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,6 +30,7 @@ import { catchError, EMPTY, filter, map, Subject, switchMap, take } from 'rxjs';
 export class MobileSliderComponent {
   private readonly router = inject(Router);
   private readonly redirectUrl = inject(RedirectUrlService);
+  private readonly termsModal = viewChild.required(OfferTermsModalComponent);
   private readonly slideElements = viewChildren<ElementRef<HTMLElement>>('slideElement');
 
   protected readonly CarouselDirection = CarouselDirection;
@@ -60,6 +70,12 @@ export class MobileSliderComponent {
   protected onSwipe(direction: CarouselDirection): void {
     this.isSwiped = true;
     this.swipeEmitter$.next(direction);
+  }
+
+  protected openTerms(event: Event): void {
+    if (!this.isSwiped) {
+      this.termsModal().open(event);
+    }
   }
 
   /** A link within the slide's texts goes its own way. */

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { ResultsService } from '@modules/core/api/results/results.service';
-import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
+import { hideSideColumns } from '@modules/main-site-container/hide-side-columns';
 
 /** Holds the results of finished matches: sports, the matches of one, and the outcomes of one of these. */
 @Component({
@@ -18,6 +18,6 @@ export class ResultsCenterComponent {
     inject(ActivatedRoute)
       .data.pipe(takeUntilDestroyed())
       .subscribe(({ itemsPerPage }) => (results.itemsPerPage = itemsPerPage as number));
-    injectWholeWidth();
+    hideSideColumns();
   }
 }

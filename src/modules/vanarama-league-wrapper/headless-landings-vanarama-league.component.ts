@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { useWholeWidth } from '@modules/main-site-container/use-whole-width';
+import { hideSideColumns } from '@modules/main-site-container/hide-side-columns';
 
 /** Keeps the place of the league in editions with the headless content service. */
 @Component({
@@ -9,6 +9,6 @@ import { useWholeWidth } from '@modules/main-site-container/use-whole-width';
 })
 export class HeadlessLandingsVanaramaLeagueComponent {
   constructor() {
-    useWholeWidth();
+    hideSideColumns();
   }
 }

@@ -124,6 +124,7 @@ describe('the scoreboard', () => {
           .map((part) => (part.matches('stats-table') ? 'figures' : part.textContent.replace(/\s+/g, ' ').trim()))
           .join(' | ');
       },
+      box: () => (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('.scorebox-info')!,
       press: (name: string) =>
         (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>(`[aria-label="${name}"]`)!.click(),
     };
@@ -188,11 +189,11 @@ describe('the scoreboard', () => {
     expect(read()).toBe(' | Avaí | 0 - 0 | Vitória | figures');
   });
 
-  it('keeps the last score that was told, and closes its remarks when a picture opens', () => {
+  it('keeps the last score that was told, and closes its remarks when a picture opens, or by a press on them', () => {
     match.set(matchOf('football'));
     stats.set(new Stats({ score: pair(1, 0) }));
     selected.set(none);
-    const { read, press } = show();
+    const { read, press, box } = show();
     read();
     stats.set(new Stats({ info: 'Chuva' }));
     read();
@@ -200,6 +201,10 @@ describe('the scoreboard', () => {
     expect(read()).toBe(' | Informação:Chuva | Avaí | 1 - 0 | Vitória | figures');
     selected.set(VisualizationType.video);
     expect(read()).toBe(' | Avaí | 1 - 0 | Vitória | figures');
+    press('Informação');
+    expect(read()).toContain('Chuva');
+    box().click();
+    expect(read()).not.toContain('Chuva');
     match.set(matchOf('football', { id: 8 }));
     expect(read()).toContain('- - -');
   });

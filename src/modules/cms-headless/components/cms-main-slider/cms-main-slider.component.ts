@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { OfferTermsModalComponent } from '@modules/carousel/offer-terms-modal.component';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import type { CmsMainSliders } from '@modules/shared/models/cms-main-sliders';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
@@ -14,6 +15,7 @@ import { ScrollSliderDirective } from './scroll-slider.directive';
   selector: 'cms-main-slider',
   imports: [
     CmsActionButtonComponent,
+    OfferTermsModalComponent,
     SafeHtmlPipe,
     ScrollSliderDirective,
     StyleBackgroundImageDirective,

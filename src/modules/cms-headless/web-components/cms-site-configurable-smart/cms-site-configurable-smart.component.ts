@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { injectSlugName } from '../inject-slug-name';
 
 /** A landing page of the editors. */
@@ -10,4 +11,8 @@ import { injectSlugName } from '../inject-slug-name';
 })
 export class CmsSiteConfigurableSmartComponent {
   protected readonly slugName = injectSlugName();
+
+  constructor() {
+    injectWholeWidth();
+  }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA } from '@angular/core';
-import { useWholeWidth } from '@modules/main-site-container/use-whole-width';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 
 /** The wheel of fortune. It has the whole width, in every edition. */
 @Component({
@@ -10,6 +10,6 @@ import { useWholeWidth } from '@modules/main-site-container/use-whole-width';
 })
 export class KrWheelStandardViewComponent {
   constructor() {
-    useWholeWidth();
+    injectWholeWidth();
   }
 }

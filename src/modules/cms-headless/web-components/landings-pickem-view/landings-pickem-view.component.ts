@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, CUSTOM_ELEMENTS_SCHEMA, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { HeadExternalJsInjectorDirective } from '@modules/shared/widgets/head-external-js-injector.directive';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -32,6 +33,10 @@ export class LandingsPickemViewComponent {
   protected readonly lang = this.edition.config.locale;
   protected readonly userInfo = toSignal(this.authorization.getUserInfoData());
   protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+
+  constructor() {
+    injectWholeWidth();
+  }
 
   protected doOpenLogin(): void {
     void this.navigation.navigateToLogin();

@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core';
+import { visitor } from './visitor';
+
+const LONG_STATUS = 'Aguardando confirmação do banco';
+const COLUMNS = ['Depósito', 'Multiplicador', 'Odds mínimas', 'Contribuição', 'Validade', 'Valor máximo'];
+const WIDE_TABLE = `<h2>Bônus</h2><table><tr>${COLUMNS.map((name) => `<th>${name}</th>`).join('')}</tr></table>`;
+
+/** Long amounts, statuses and texts, each with what shows that they are there. */
+const fullPages = [
+  ['/br/pagamentos/histórico?page=3', '.state-word'],
+  ['/br/pagamentos/aguardando-retiradas', 'td.is-action'],
+  ['/br/minhas-apostas/', '.my-bets-row'],
+  ['/br/configurações/caixa de entrada', 'article'],
+  ['/br/configurações/caixa de entrada/7', 'article table'],
+  ['/br/sobre-nos/', 'main table'],
+  ['/br/termos-e-condicoes/principal', 'main table'],
+  ['/br/ajuda/(modal:responsible-gaming-set-limits)', '.limits td'],
+] as const;
+
+const otherPages = {
+  'lists of matches': [
+    ...['/br/ao vivo', '/br/ao vivo/multiple--', '/br/pre-jogos', '/br/pre-jogos/popular', '/br/betbuilder'],
+    ...['/br/favoritos', '/br/e-sport', '/br/esportes-virtuais', '/br/jogos', '/br/resultados', '/br/estatísticas'],
+  ],
+  'pages of the account': [
+    ...['perfil', 'editar-perfil', 'alterar-senha-e-codigo-pin', 'meus-documentos-celular', 'meus-limites'].map(
+      (page) => `/br/configurações/${page}`,
+    ),
+    ...['/br/configurações/jogo-responsavel', '/br/configurações/autoexclusão', '/br/configurações/cupom'],
+    ...['/br/pagamentos/depósito', '/br/pagamentos/saque', '/br/minha-carteira', '/br/código promocional'],
+    ...['/br/meus-bonus/disponível', '/br/meus-bonus/expirado', '/br/meus-bonus/rodada grátis'],
+  ],
+  'pages of the house': [
+    ...['/br/promocoes', '/br/pontos-kr', '/br/localidades-da-kr', '/br/ajuda', '/br/perguntas frequentes'],
+    ...['/br/cashout', '/br/como-jogar', '/br/politica-de-privacidade', '/br/jogo-responsavel', '/br/super-fa'],
+    ...['/br/download-app-dispositivos-moveis', '/br/fame-mma', '/br/clube-vip', '/br/codigo-promocional'],
+    ...['/br/vanarama-national-league', '/br/pacote-de-boasvindas-korvano', '/br/bonus-de-boas-vindas-esport'],
+    ...['/br/mapa-do-site', '/br/apostas-no-jogador', '/br/bet-on-action'],
+  ],
+};
+
+const open = (page: Page, address: string) =>
+  page.evaluate((to) => Reflect.get(window, 'ngRouterNavigateByUrl')(to) as unknown, address);
+
+/** Of the page, as a phone lays it out: what is too wide takes the bars at its edges along. */
+const widthOf = (page: Page) => page.evaluate(() => Math.max(document.documentElement.scrollWidth, window.innerWidth));
+
+it('have room for long amounts, statuses and texts', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '320x640' });
+  const title = 'Pneumoultramicroscopicossilicovulcanoconiótico';
+  const message = { id: 7, title, heading: title, text: WIDE_TABLE, created_date: '2026-01-02 10:00' };
+  const limits = ['deposit', 'lost'].map((type) => ({ type, period: 'D', value: 250_000, used: 125_000 }));
+  await sandbox.put('accounts/marina', { messages: [message], limits: { limits } });
+  await sandbox.put('content/mobile-about-us', [{ content: WIDE_TABLE }]);
+  await sandbox.put('content/mobile-regulations', [{ title: 'Conta', content: WIDE_TABLE }]);
+  await page.goto('/br/ajuda/');
+  for (const address of ['payment/rest/usertransactions/', 'payment/rest/userwithdrawals/', 'betslips/paginated/']) {
+    const answer = await page.evaluate(async (path) => {
+      const headers = { device: 'mobile' };
+      return (await fetch(`/op/${path}?limit=5`, { headers })).text();
+    }, address);
+    const body: unknown = JSON.parse(answer, (key, value: unknown) => {
+      const long: Record<string, unknown> = {
+        get_status_display: LONG_STATUS,
+        transaction_value: '250000.00',
+        count: 95,
+      };
+      const isAmount = ['gross', 'net', 'earlyAmount'].includes(key);
+      return long[key] ?? (isAmount ? Number(value) && 123_456.78 : value);
+    });
+    await sandbox.post('answers', { address: `/op/${address}`, body, times: 9 });
+  }
+
+  for (const [address, content] of fullPages) {
+    await open(page, address);
+    await page.locator(content).first().waitFor();
+    for (const width of [390, 360, 320]) {
+      await page.setViewportSize({ width, height: 640 });
+      expect(await widthOf(page), `${address} at ${width}`).toBe(width);
+      // Neither the type of a bet nor an amount is cut off, or runs into the next one.
+      const cells = page.locator('.my-bets-row__cell, .limits td');
+      const cut = await cells.evaluateAll(
+        (all) => all.filter((cell) => cell.scrollWidth > cell.clientWidth + 1).length,
+      );
+      expect(cut, `${address} at ${width}`).toBe(0);
+    }
+  }
+});
+
+it.each(Object.entries(otherPages))('are as wide as all %s', async (_, addresses) => {
+  const { page } = await visitor('/br/', { user: 'marina', size: '320x640' });
+  const main = page.getByRole('main');
+  await main.locator('match-row').first().waitFor();
+  const widths: Record<string, number> = {};
+  for (const address of addresses) {
+    await open(page, address);
+    await page.waitForURL((url) => decodeURIComponent(url.pathname).startsWith(address));
+    await main.locator(':scope > :not(router-outlet)').last().waitFor({ state: 'attached' });
+    await expect.poll(() => page.locator('.sb-loader, .skeleton').filter({ visible: true }).count()).toBe(0);
+    widths[address] = await widthOf(page);
+  }
+  expect(widths).toEqual(Object.fromEntries(addresses.map((address) => [address, 320])));
+});
