@@ -33,6 +33,8 @@ const otherPages = {
   'pages of the house': [
     ...['/br/promocoes', '/br/pontos-kr', '/br/localidades-da-kr', '/br/ajuda', '/br/perguntas frequentes'],
     ...['/br/cashout', '/br/como-jogar', '/br/politica-de-privacidade', '/br/jogo-responsavel', '/br/super-fa'],
+  ],
+  'landing pages': [
     ...['/br/download-app-dispositivos-moveis', '/br/fame-mma', '/br/clube-vip', '/br/codigo-promocional'],
     ...['/br/vanarama-national-league', '/br/pacote-de-boasvindas-korvano', '/br/bonus-de-boas-vindas-esport'],
     ...['/br/mapa-do-site', '/br/apostas-no-jogador', '/br/bet-on-action'],

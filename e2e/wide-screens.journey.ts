@@ -21,7 +21,7 @@ it('gives lists the room beside the betslip, and pages to read their own measure
 });
 
 it('gives an outside game all of the window, and keeps a list of games beside the open one', async () => {
-  const { page } = await visitor('/br/apostas-no-jogador/', { size: '1280x800' });
+  const { page } = await visitor('/br/apostas-no-jogador/', { size: '1280x800', user: 'marina' });
   const frame = page.locator('main iframe');
   await frame.waitFor();
   const { clientWidth } = await page.evaluate(() => ({ clientWidth: document.body.clientWidth }));
