@@ -71,7 +71,7 @@ export class MatchesListComponent {
   readonly sortByRank = input(false, { transform: booleanAttribute });
   /** The next matches of the promoted leagues. */
   readonly topPrePromotedMode = input(false, { transform: booleanAttribute });
-  /** What comes first on a page that editors have put together. */
+  /** What comes first, in place of what is promoted everywhere. */
   readonly customEvents = input<Promoted>();
   readonly groupByLeagues = input(false, { transform: booleanAttribute });
   /** The labels of the groups to show; none for all. */

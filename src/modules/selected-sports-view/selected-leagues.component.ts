@@ -2,10 +2,11 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
+import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
-import { defer, switchMap } from 'rxjs';
+import { defer, map, switchMap } from 'rxjs';
 
 /** The coming matches of several leagues, in the first generation of the offer. */
 @Component({
@@ -31,7 +32,12 @@ import { defer, switchMap } from 'rxjs';
       }
     }
     @if (leaguesIds().length > 0) {
-      <matches-list sortBy="promoted-leagues-cms" isFilteredView [filterByLeagues]="leaguesIds()" />
+      <matches-list
+        sortBy="promoted-leagues-cms"
+        isFilteredView
+        [customEvents]="recommended()"
+        [filterByLeagues]="leaguesIds()"
+      />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -41,6 +47,10 @@ export class SelectedLeaguesComponent {
   /** Whether the page also shows what the operator has put together for a special occasion. */
   readonly isRecommended = input(false);
 
+  /** Of all groups: the operator has one for each occasion. */
+  protected readonly recommended = toSignal(
+    inject(RecommendationsShared).leaguesRecommended$.pipe(map((leagueId) => ({ leagueId }))),
+  );
   private readonly special = toSignal(inject(PromotedEventsService).getSpecialEvents().pipe(catchToEmpty()));
   protected readonly specialEvents = computed(() => {
     const special = this.special();

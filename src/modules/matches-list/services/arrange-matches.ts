@@ -8,7 +8,7 @@ export interface Arrangement {
   /** What comes first. */
   readonly promoted?: Promoted;
   readonly special?: Promoted;
-  /** What comes first on a page that editors have put together. */
+  /** What comes first, in place of what is promoted everywhere. */
   readonly custom?: Promoted;
   readonly limitMatchesPerGroup?: number;
 }
@@ -44,11 +44,12 @@ export function arrangeMatches(
     }
     case MatchesListSortBy.promotedLeaguesCms: {
       const groups = sorter.groupMatchesByPositionSortByPositionAndCms(matches, promoted);
+      const first = custom ?? promoted;
       return {
         matches,
         groups: groups.map((group) => ({
           ...group,
-          matches: sorter.sortMatchesByLeaguesOfCms(group.matches, promoted),
+          matches: sorter.sortMatchesByLeaguesOfCms(group.matches, first),
         })),
       };
     }
