@@ -27,6 +27,7 @@ it('show the same user, and none of them spends the money of somebody whom it do
   await userButton(awake, 'Marina').waitFor();
   await changeUser(other, 'rafael');
   await userButton(awake, 'Rafael').waitFor();
+  await awake.getByText('Agora é Rafael quem está conectado.').waitFor();
   await awake.locator('.sb-modal.is-visible').waitFor({ state: 'detached' });
 
   await PANEL.button(page).click();

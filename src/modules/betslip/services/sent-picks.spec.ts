@@ -78,11 +78,13 @@ describe('picks that were sent before the app was loaded anew', () => {
     expect(ids()).toEqual(['b', 'c']);
   });
 
-  it('are nothing to another user, and are looked for when their own comes back', async () => {
+  it('are nothing to another user, and are looked for whenever their own comes back', async () => {
     await signIn('rafael');
     expect(questions()).toEqual([]);
-    user.leave();
-    await signIn('marina');
-    expect(questions()).toHaveLength(1);
+    for (const _ of [1, 2]) {
+      user.leave();
+      await signIn('marina');
+      expect(questions()).toHaveLength(1);
+    }
   });
 });

@@ -3,8 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { readServerDate } from '@modules/shared/helpers/date';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { MyBet } from '@modules/shared/models/my-bet';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   asapScheduler,
   auditTime,
@@ -34,10 +35,12 @@ export class SentPicks {
   private readonly bets = inject(BetsService);
   private readonly client = inject(PlaceBetClient);
   private readonly authorization = inject(AuthorizationService);
-  /** The presses that were looked into since the start. */
+  /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
 
   constructor() {
+    // Whoever comes back may have gone before the answer.
+    whenUserGoes(() => this.known.clear());
     merge(this.bets.betsChanged, this.authorization.isLoggedIn)
       .pipe(
         // The picks hear of a sign-out before it is complete.

@@ -9,6 +9,7 @@ import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { BehaviorSubject, EMPTY } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';
@@ -384,8 +385,19 @@ describe('AuthorizationService', () => {
       sent('/user/info/').forEach((request) => fail(request));
       sent('/user/info/').forEach((request) => fail(request));
       await goOn(5000);
+      const notices: (string | undefined)[] = [];
+      const messages$ = TestBed.inject(SnackbarService).getMessage();
+      messages$.subscribe(({ notTranslatedContent }) => notices.push(notTranslatedContent));
+      const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
       only('/user/info/').flush(rafael);
-      expect([authorization.firstName, authorization.balance.value]).toEqual(['Rafael', null]);
+      expect([authorization.firstName, authorization.balance.value, notices]).toEqual([
+        'Rafael',
+        null,
+        ['Agora é Marina quem está conectado.'],
+      ]);
+      isHidden.mockRestore();
+      document.dispatchEvent(new Event('visibilitychange'));
+      expect(notices).toEqual(['Agora é Marina quem está conectado.', 'Agora é Rafael quem está conectado.']);
     });
 
     it('stays signed in when the server refuses', async () => {

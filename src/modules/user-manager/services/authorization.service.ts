@@ -22,6 +22,7 @@ import {
   exhaustMap,
   filter,
   finalize,
+  first,
   firstValueFrom,
   fromEvent,
   interval,
@@ -84,6 +85,8 @@ export class AuthorizationService extends AccountOperations {
   /** Counts sign-ins and sign-outs: what was asked before one is no answer for after it. */
   private visit = 0;
   private readonly newLogIn$ = new Subject<void>();
+  /** Somebody of whom a notice tells already, until the whole app knows them. */
+  private introduced?: string;
   private fingerprint?: string;
 
   /**
@@ -308,26 +311,43 @@ export class AuthorizationService extends AccountOperations {
     return this.infoRequests.take(isForced, !this.sliderInfoResponseSubject$.value);
   }
 
-  private isShown({ status, login = '', first_name }: UserInfo): boolean {
-    if (status !== GetInfoStatus.logged) {
+  private isShown(info: UserInfo): boolean {
+    if (info.status !== GetInfoStatus.logged) {
       return false;
     }
-    const isSame = login === this.username;
+    const isSame = (info.login ?? '') === this.username;
     if (!isSame) {
-      const notTranslatedContent = `Agora é ${first_name || login} quem está conectado. Nada foi enviado.`;
-      this.snackbar.show({ notTranslatedContent });
+      this.introduced = info.login;
+      this.snackbar.show({ notTranslatedContent: `${introduce(info)} Nada foi enviado.` });
     }
     return isSame;
   }
 
+  /** An open betslip names nobody, so whoever comes back to this window has to hear whose money it would take. */
+  private tellOfNewUser(info: UserInfo): void {
+    const { document } = this.window;
+    fromEvent(document, 'visibilitychange')
+      .pipe(
+        startWith(undefined),
+        first(() => !document.hidden),
+        takeUntil(this.userGone$),
+      )
+      .subscribe(() => this.snackbar.show({ notTranslatedContent: introduce(info) }));
+  }
+
   private takeInfo(info: UserInfo, { signInMark, withSliderData }: UserInfoRequest): void {
     const isFromOtherWindow = this.signInMark.take(signInMark);
+    const known = this.introduced ?? this.username;
+    this.introduced = undefined;
     if (isFromOtherWindow) {
       // Whoever has signed in there hasn't seen the bet that waits here.
       this.isLoggingFromPlaceBetButton = false;
     }
     this.handleGetInfoData(info, withSliderData);
     if (isFromOtherWindow && this.isLoggedIn.value) {
+      if (info.login !== known) {
+        this.tellOfNewUser(info);
+      }
       this.signedInElsewhere$.next();
     }
   }
@@ -517,4 +537,8 @@ function isForeign(error: unknown): boolean {
 /** Whether the server doesn't know the one who asks. */
 function isRefusal(error: unknown): boolean {
   return error instanceof HttpErrorResponse && [401, 403].includes(error.status);
+}
+
+function introduce({ login, first_name: name }: UserInfo): string {
+  return `Agora é ${name || login} quem está conectado.`;
 }
