@@ -43,6 +43,20 @@ it('keeps the limits that a new player has typed until they are saved', async ()
   await page.getByText('2 horas').waitFor();
 });
 
+it('lets a new player go whose limits were saved, though the answer was lost', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.put('accounts/marina', { info: { has_limits: false } });
+  await page.goto('/br/');
+  await setLimits(page).getByText('Estabelecer Limite').click();
+  await page.locator('[data-e2e=deposit_W]').fill('300');
+  await sandbox.post('answers', { address: LIMITS, method: 'POST', carriedOut: 'first', status: 502 });
+  await press(page, 'Salvar');
+  await dialog(page, 'Erro').getByText('Fechar').click();
+  await setLimits(page).getByText('300,00 BRL').first().waitFor();
+  await setLimits(page).getByRole('button', { name: 'Fechar' }).click();
+  await leaveDialogs(page);
+});
+
 it.each([
   ['Jogo Responsável - Limites', { info: { has_limits: false } }],
   ['Atualização importante na funcionalidade de limites', { info: { parallel_limits_popup: true } }],

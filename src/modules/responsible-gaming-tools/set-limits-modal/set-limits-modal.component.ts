@@ -13,6 +13,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { LIMITS_SAVED } from '../limit-labels';
+import { PreparedLimit } from '../limits-answers';
 import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
 import { TableLimitsFormComponent } from '../table-limits-form/table-limits-form.component';
 
@@ -34,21 +35,24 @@ export class SetLimitsModalComponent implements AfterViewInit {
   private readonly successModal = viewChild.required<ModalComponent>('successModal');
   private readonly form = viewChild.required(TableLimitsFormComponent);
 
-  /** The form knows accounts with a limit for each period alone: all others need a way out. */
-  protected readonly isPlainAccount = signal(false);
+  /**
+   * The form knows accounts with a limit for each period alone: all others need a way out. So does whoever has limits
+   * after all, when the answer to them was lost.
+   */
+  protected readonly canBeLeft = signal(false);
   protected readonly savedText = LIMITS_SAVED;
 
   ngAfterViewInit(): void {
     this.createLimits();
   }
 
-  createLimits(): void {
+  createLimits(wasAnswerLost = false): void {
     this.tools
       .getParallelLimits()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (isParallel) => {
-          this.isPlainAccount.set(!isParallel);
+          this.canBeLeft.set(!isParallel || (wasAnswerLost && this.tools.parallelLimitsData.some(isSet)));
           this.limitsModal().show();
           if (isParallel) {
             this.form().reload();
@@ -64,7 +68,7 @@ export class SetLimitsModalComponent implements AfterViewInit {
   }
 
   protected reloadLimits(): void {
-    this.createLimits();
+    this.createLimits(true);
     this.tools.changedInDialog$.next();
   }
 
@@ -87,4 +91,8 @@ export class SetLimitsModalComponent implements AfterViewInit {
   protected askForNextDialog(): void {
     this.authorization.refreshSession();
   }
+}
+
+function isSet({ future_value: next, value }: PreparedLimit): boolean {
+  return Number(value) > 0 || Number(next) > 0;
 }
