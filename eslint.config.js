@@ -41,6 +41,14 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
-    rules: {},
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'DeferredBlock:not([triggers.viewport], [triggers.when.value.source=/\\.load\\(/])',
+          message: 'A @defer remembers a failed download for good: let it wait for a LateCode.',
+        },
+      ],
+    },
   },
 );

@@ -22,6 +22,21 @@ it('passes over a league with a single match, on the way there and back', async 
   expect(decodeURI(new URL(page.url()).pathname)).toBe(REGION);
 });
 
+it('leads back from the only live match to the page that it was opened on', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition });
+  await sandbox.post('world', { live: 1 });
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await page.goto('/br/ajuda/');
+  await page.getByRole('link', { name: 'Korvano' }).first().click();
+  await row(page, match).getByText(match.home[0]!).first().click();
+  await page.waitForURL(/\/br\/ao%20vivo\//);
+  await page.goBack();
+  await row(page, match).waitFor();
+  // By then it would have been passed over.
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/br/');
+});
+
 it('calls a league empty that has no match within the hours chosen on another page', async () => {
   const { page, sandbox } = await visitor(undefined, { edition });
   const matches = (await sandbox.get<Match[]>('matches')).filter(isComing);

@@ -1,3 +1,4 @@
+import { subscriptions } from './match-list';
 import { signIn, visitor } from './visitor';
 
 const LOGOUT = '/op/user/user/logout/';
@@ -16,6 +17,9 @@ it('shows the way to the new app in place of one that the operator has closed', 
   expect(await addressOf('Baixar na Play Store')).toBe('https://play-store.korvano.example/');
   expect(await addressOf('Help')).toBe('mailto:ajuda@korvano.example');
   expect(await page.locator('mobile-top').count()).toBe(0);
+  // Nothing goes on behind it.
+  await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  expect(await subscriptions(sandbox)).toEqual([]);
 
   await sandbox.put('remote-config', { mobile_app_access_restrictions: { enabled: true, platform: 'ios' } });
   await page.reload();

@@ -11,6 +11,8 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { ValidationService } from '@modules/betslip/services/validation.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
@@ -25,25 +27,59 @@ const { BETSLIP } = LocalStorageNamespace;
 /** In milliseconds: live updates have the betslip validated once in this time. */
 const VALIDATION_DELAY = 3000;
 
+const panelCode = new LateCode(() =>
+  Promise.all([import('./betslip-background.component'), import('./betslip-panel.component')]),
+);
+
 /** Holds the betslip panel while it is open, and has the betslip validated when the offer changes. */
 @Component({
   selector: 'betslip',
-  imports: [BetslipBackgroundComponent, BetslipPanelComponent],
+  imports: [BetslipBackgroundComponent, BetslipPanelComponent, CodeFailedComponent],
   template: `
-    @defer (when isFirstPageShown()) {
+    @defer (when panelCode.load(isFirstPageShown())) {
       <betslip-background />
       @if (betslipVisible) {
         <betslip-panel />
       }
+    } @placeholder {
+      @if (betslipVisible && panelCode.hasFailed()) {
+        <section class="missing" aria-label="bilhete de aposta" [class.is-beside]="toggle.standsBesidePage()">
+          <code-failed [code]="panelCode" text="Não foi possível carregar o bilhete de aposta." />
+          @if (!toggle.standsBesidePage()) {
+            <button type="button" class="btn btn--quiet" (click)="toggle.toggle(false)">Fechar</button>
+          }
+        </section>
+      }
+    }
+  `,
+  styles: `
+    .missing {
+      position: fixed;
+      inset: auto 0 0;
+      z-index: var(--kv-z-betslip);
+      padding: var(--kv-s4) var(--kv-gutter) calc(var(--kv-s4) + var(--kv-safe-bottom));
+      border-top: 1px solid var(--kv-line);
+      background: var(--kv-paper);
+      text-align: center;
+    }
+
+    .missing.is-beside {
+      left: auto;
+      width: var(--kv-betslip);
+    }
+
+    :host-context(body:not(.betslip-visible)) .is-beside {
+      display: none;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipComponent {
+  protected readonly panelCode = panelCode;
   private readonly bets = inject(BetsService);
   private readonly type = inject(TypeService);
   private readonly validation = inject(ValidationService);
-  private readonly toggle = inject(ToggleService);
+  protected readonly toggle = inject(ToggleService);
   private readonly myBets = inject(MyBetsPanelService);
   private readonly storage = inject(LocalStorageService);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;

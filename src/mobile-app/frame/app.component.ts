@@ -4,6 +4,7 @@ import { RouterOutlet } from '@angular/router';
 import { NotificationComponent } from '@modules/app-version/notification.component';
 import { BetslipCompactComponent } from '@modules/betslip-compact/betslip-compact.component';
 import { CmsRouterProjectorComponent } from '@modules/cms-route-container/cms-router-projector.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { CouponComponent } from '@modules/coupon/coupon.component';
 import { mayPrint } from '@modules/coupon/printers/may-print';
 import { CmsFooterWrapperComponent } from '@modules/footer/cms-footer-wrapper.component';
@@ -30,6 +31,9 @@ import { SkipLinksComponent } from './skip-links.component';
 
 /** Of the template, after the gates: the header, the page, and what stands below. */
 const LATER_PARTS = 3;
+
+const noticesCode = new LateCode(() => import('@modules/shared/snackbar/snackbar.component'));
+const couponCode = new LateCode(() => import('@modules/coupon/coupon.component'));
 
 /** The frame around every page. It lives as long as the app. */
 @Component({
@@ -62,6 +66,8 @@ const LATER_PARTS = 3;
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class AppComponent extends AppComponentBase implements OnInit {
+  protected readonly noticesCode = noticesCode;
+  protected readonly couponCode = couponCode;
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
 
   /** Most visitors have none, and load nothing for it. */

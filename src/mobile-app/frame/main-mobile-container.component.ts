@@ -17,6 +17,7 @@ import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-win
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
+import { LateCode } from '@modules/core/loading/late-code';
 import { LiveService } from '@modules/main-site-container/live.service';
 import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
@@ -38,6 +39,9 @@ const getMobilePrinterWidth = (): number => 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
 const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGuardService.isIOS() ? 'is-ios' : '';
 
+const shareCode = new LateCode(() => import('@modules/betslip-my-bets/share/mobile-sharebet-modal.component'));
+const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-winnings-info.component'));
+
 /** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
 @Component({
   selector: 'main-mobile-container',
@@ -57,6 +61,8 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
 @BodyClass(['mobile', 'new-topbar', 'new-matches-list'], ['tessaro'])
 @BodyClass([PLATFORM_CLASS], ['zozozozer', 'korvanocom', 'zizovoriv'])
 export class MainMobileContainerComponent implements OnInit {
+  protected readonly shareCode = shareCode;
+  protected readonly winningsCode = winningsCode;
   private readonly authorization = inject(AuthorizationService);
   private readonly esport = inject(EsportService);
   private readonly responsibleGamingTools = inject(ResponsibleGamingToolsService);

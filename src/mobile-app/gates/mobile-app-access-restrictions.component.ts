@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AccessRestrictionMode } from './access-restrictions/access-restriction-mode.enum';
 import { AccessRestrictionsService } from './access-restrictions/access-restrictions.service';
@@ -7,8 +7,9 @@ import { CmsBlockingComponent } from './access-restrictions/cms-blocking.compone
 import { GeoBlockingComponent } from './access-restrictions/geo-blocking.component';
 
 /**
- * Shows the app, or the notice of the gate that closes it. What stands inside lives all the time; while a gate is
- * closed, and before the gates have decided, it only has no place in the page.
+ * Shows the app, or the notice of the gate that closes it. What stands inside is created all the same: before the gates
+ * have decided the app goes on starting, and outside its region it waits. For an app that the operator has closed the
+ * host creates nothing.
  */
 @Component({
   selector: 'mobile-app-access-restrictions',
@@ -34,6 +35,12 @@ import { GeoBlockingComponent } from './access-restrictions/geo-blocking.compone
 export class MobileAppAccessRestrictionsComponent {
   protected readonly accessRestrictionMode = AccessRestrictionMode;
   protected readonly currentAccessRestrictionMode = signal<AccessRestrictionMode | undefined>(undefined);
+
+  /** The operator wants no app, which a change of place doesn't alter. */
+  readonly isClosed = computed(() => {
+    const mode = this.currentAccessRestrictionMode();
+    return mode === AccessRestrictionMode.appClosed || mode === AccessRestrictionMode.cmsBlocking;
+  });
 
   constructor() {
     inject(AccessRestrictionsService)

@@ -1,5 +1,5 @@
 import { AppConfig, config, environment } from '@environments';
-import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { elementsBundleUrl } from '@modules/shared/services/scripts/elements-bundle-url';
 
 const EMBEDDING_PAGE_SCRIPTS = ['runtime', 'polyfills', 'scripts', 'vendor', 'main'];
 
@@ -28,12 +28,6 @@ function contentElementsUrl({ environment, config }: AppConfig): string | undefi
   return environment.production ? config.customElementsProdCmsUrl : config.customElementsDevCmsUrl;
 }
 
-function elementsBundleUrl({ environment, config }: AppConfig): string | undefined {
-  const platform = config.app.includes('mobile') ? 'mobile' : config.app;
-  const key = MobileGuardService.isMobileApp() ? 'mobile-app' : platform;
-  return config.elementsBundleUrls[config.brand]?.[key]?.[environment.production ? 'prod' : 'dev'];
-}
-
 function isInPage(url: string): boolean {
   return Array.from(document.scripts).some((script) => script.src === url);
 }
@@ -41,5 +35,7 @@ function isInPage(url: string): boolean {
 function appendScript(url: string): HTMLScriptElement {
   const script = document.createElement('script');
   script.src = url;
+  // Whoever can't do without it sees that it is missing, and asks for it again.
+  script.onerror = () => script.remove();
   return document.body.appendChild(script);
 }

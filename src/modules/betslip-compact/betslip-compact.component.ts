@@ -8,9 +8,18 @@ import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
+import { LateCode } from '@modules/core/loading/late-code';
 import { combineLatest, map, scan } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetBarComponent } from './fast-bet-bar.component';
+
+const barCode = new LateCode(() =>
+  Promise.all([
+    import('./fast-bet-bar.component'),
+    import('@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component'),
+    import('@modules/betslip/place-bet/place-bet-error.component'),
+  ]),
+);
 
 /** The closed betslip. Only the way to its picks stands there from the start; all else comes with the first pick. */
 @Component({
@@ -23,7 +32,7 @@ import { FastBetBarComponent } from './fast-bet-bar.component';
   ],
   template: `
     @if (isClosed() && !isAppBlocked()) {
-      @defer (when wasUsed()) {
+      @defer (when barCode.load(wasUsed())) {
         <fast-bet-bar [picks]="picks()" />
         <place-bet-error />
         <betslip-mobile-calculations-info-modal />
@@ -46,6 +55,7 @@ import { FastBetBarComponent } from './fast-bet-bar.component';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipCompactComponent {
+  protected readonly barCode = barCode;
   private readonly panel = inject(ToggleService);
   private readonly combi = inject(TypeCombiService);
   private readonly bets = inject(BetsService);

@@ -1,18 +1,23 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { LateCode } from '@modules/core/loading/late-code';
 import { Store } from '@ngrx/store';
 import { selectHasBreadcrumbBar } from '@store/router.selector';
 import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
 import { BreadcrumbTypes } from './breadcrumb-types.enum';
+
+const barCode = new LateCode(() => import('./breadcrumb-bar.component'));
 
 /** The place of the bar with the way to the page. The bar itself loads with the first page that has one. */
 @Component({
   selector: 'breadcrumb',
   imports: [BreadcrumbBarComponent],
   template: `
-    @defer (when hasBar()) {
+    @defer (when barCode.load(hasBar())) {
       <breadcrumb-bar [modalBreadcrumb]="modalBreadcrumb()" />
-    } @loading {
-      <div class="place"></div>
+    } @placeholder {
+      @if (hasBar()) {
+        <div class="place"></div>
+      }
     }
   `,
   styles: `
@@ -24,6 +29,8 @@ import { BreadcrumbTypes } from './breadcrumb-types.enum';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BreadcrumbComponent {
+  protected readonly barCode = barCode;
+
   readonly hideBackButton = input(false);
   readonly type = input(BreadcrumbTypes.DEFAULT);
   /** The path alone, as it stands in a dialog. */

@@ -1,13 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { map } from 'rxjs';
 import { ClassicCustomPageComponent } from './classic-custom-page.component';
 import { CustomPageEventsService } from './custom-page-events.service';
 import { CustomPageGridViewComponent } from './custom-page-grid-view.component';
 import { CustomPageMatchesContainerComponent } from './custom-page-matches-container.component';
+
+const listCode = new LateCode(() => import('./classic-custom-page.component'));
 
 /** The leagues that an editor has chosen, and their coming matches. */
 @Component({
@@ -25,10 +28,10 @@ import { CustomPageMatchesContainerComponent } from './custom-page-matches-conta
         <custom-page-grid-view />
         <custom-page-matches-container />
       } @else {
-        @defer (on immediate) {
+        @defer (when listCode.load()) {
           <classic-custom-page />
-        } @error {
-          <code-failed />
+        } @placeholder {
+          <code-failed [code]="listCode" />
         }
       }
     } @else if (items() === null) {
@@ -38,6 +41,7 @@ import { CustomPageMatchesContainerComponent } from './custom-page-matches-conta
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CustomPageComponent {
+  protected readonly listCode = listCode;
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
   /** None without a page; nothing until that is known. */
   protected readonly items = toSignal(

@@ -2,11 +2,14 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LateCode } from '@modules/core/loading/late-code';
 import { FullscreenService } from '@modules/shared/device/fullscreen.service';
 import { EsportStreamEntry, streamIdOf } from './esport-stream-entry';
 import { EsportStreamSelectionsComponent } from './esport-stream-selections.component';
 import { EsportStreamVisualizationMobileComponent } from './esport-stream-visualization-mobile.component';
 import { EsportStreams } from './esport-streams';
+
+const pictureCode = new LateCode(() => import('./esport-stream-visualization-mobile.component'));
 
 /** The live e-sport matches that can be watched, side by side. Without any there is nothing. */
 @Component({
@@ -17,6 +20,8 @@ import { EsportStreams } from './esport-streams';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EsportStreamSliderComponent {
+  protected readonly pictureCode = pictureCode;
+
   private readonly router = inject(Router);
   private readonly environment = inject(EnvironmentHelper).environment;
 

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { environment } from '@environments';
+import { LateCode } from '@modules/core/loading/late-code';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
 import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2.component';
 import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';
@@ -11,6 +12,9 @@ import { map, timer } from 'rxjs';
 /** So long the matches wait for the streams above them, which would push them away from under the user's finger. */
 const STREAMS_TIME = 1000;
 
+const streamsCode = new LateCode(() => import('@modules/esport-stream/esport-stream.component'));
+const fullScreenCode = new LateCode(() => import('@modules/mobile-scenic-view/classic-mobile-scenic-view.component'));
+
 /** The page of the e-sport section: what can be watched now, and below it all that can be bet on. */
 @Component({
   selector: 'esport',
@@ -20,7 +24,7 @@ const STREAMS_TIME = 1000;
       @if (isApi2Enabled) {
         <esport-stream-v2 #streams />
       } @else {
-        @defer (on immediate) {
+        @defer (when streamsCode.load()) {
           <esport-stream #streams (found)="loadFullScreen()" />
         }
       }
@@ -34,6 +38,7 @@ const STREAMS_TIME = 1000;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EsportComponent {
+  protected readonly streamsCode = streamsCode;
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
   protected readonly isApi2Enabled = environment.api2Enabled;
   protected readonly isCmsHeadlessApiEnabled = environment.cmsHeadlessApiEnabled;
@@ -48,6 +53,6 @@ export class EsportComponent {
 
   /** Browsers grant the full screen only soon after a press: the page that takes it must be there by then. */
   protected loadFullScreen(): void {
-    void import('@modules/mobile-scenic-view/classic-mobile-scenic-view.component');
+    fullScreenCode.load();
   }
 }

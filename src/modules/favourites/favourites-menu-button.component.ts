@@ -2,12 +2,15 @@ import { ChangeDetectionStrategy, Component, inject, Injector, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { environment } from '@environments';
+import { LateCode } from '@modules/core/loading/late-code';
 import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { first, Observable, switchMap } from 'rxjs';
 import { FavouritesCounterService } from './favourites-counter.service';
+
+const favouritesCode = new LateCode(() => import('./favourites.service'));
 
 /** Leads to the favourites, and says how many of them can be bet on now. */
 @Component({
@@ -47,7 +50,7 @@ function countApi1(): Observable<number> {
   const injector = inject(Injector);
   return inject(FirstPageService).isShown$.pipe(
     first(Boolean),
-    switchMap(() => import('./favourites.service')),
+    switchMap(() => favouritesCode.code$),
     switchMap(({ FavouritesService }) => injector.get(FavouritesService).counter$),
     catchToEmpty(),
   );

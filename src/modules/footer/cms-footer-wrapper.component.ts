@@ -1,8 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { LateCode } from '@modules/core/loading/late-code';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AppFooterComponent } from './app-footer/app-footer.component';
 import { CmsFooterComponent } from './cms-footer/cms-footer.component';
+
+const headlessFooterCode = new LateCode(() => import('./cms-footer/cms-footer.component'));
+const footerCode = new LateCode(() => import('./app-footer/app-footer.component'));
 
 /** The end of every page, in the form of the edition's content service. */
 @Component({
@@ -10,11 +14,11 @@ import { CmsFooterComponent } from './cms-footer/cms-footer.component';
   imports: [AppFooterComponent, CmsFooterComponent],
   template: `
     @if (isCmsHeadlessApiEnabled) {
-      @defer (when isFirstPageShown()) {
+      @defer (when headlessFooterCode.load(isFirstPageShown())) {
         <cms-footer />
       }
     } @else {
-      @defer (when isFirstPageShown()) {
+      @defer (when footerCode.load(isFirstPageShown())) {
         <app-footer class="footer-new" />
       }
     }
@@ -23,6 +27,8 @@ import { CmsFooterComponent } from './cms-footer/cms-footer.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CmsFooterWrapperComponent {
+  protected readonly headlessFooterCode = headlessFooterCode;
+  protected readonly footerCode = footerCode;
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly isCmsHeadlessApiEnabled = inject(EnvironmentHelper).environment.cmsHeadlessApiEnabled;
 }

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, input, viewChild } from '@angular/core';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
+import { LateCode } from '@modules/core/loading/late-code';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import type Hls from 'hls.js/light';
-import { fromEvent, Observable, Subscription } from 'rxjs';
+import { fromEvent, Observable, Subscription, switchMap } from 'rxjs';
 
 const HLS_TYPE = 'application/vnd.apple.mpegurl';
+
+const playerCode = new LateCode(() => import('hls.js/light'));
 
 /** Plays a live stream, muted unless its host wants sound. One that has broken off begins again as soon as it can. */
 @Component({
@@ -51,12 +54,16 @@ export class HlsVideoComponent {
       const playing = new Subscription();
       onCleanup(() => playing.unsubscribe());
       if (address) {
-        void import('hls.js/light').then(({ default: Player }) => {
-          if (!playing.closed) {
-            const stream$ = Player.isSupported() ? this.playWith(Player, address) : this.playNatively(address);
-            playing.add(stream$.pipe(keepTrying(fromEvent(window, 'online'))).subscribe());
-          }
-        });
+        playing.add(
+          playerCode.code$
+            .pipe(
+              switchMap(({ default: Player }) =>
+                Player.isSupported() ? this.playWith(Player, address) : this.playNatively(address),
+              ),
+              keepTrying(fromEvent(window, 'online')),
+            )
+            .subscribe(),
+        );
       }
     });
   }

@@ -3,10 +3,11 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { CmsMainSliderWrapperComponent } from '@modules/cms-headless/wrappers/cms-main-slider/cms-main-slider-wrapper.component';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { FavouritesMenuButtonComponent } from '@modules/favourites/favourites-menu-button.component';
 import { MerchantHomeComponent } from '@modules/merchant-home/merchant-home.component';
 import { MyBetsDetailsModalComponent } from '@modules/my-bets/details-modal/my-bets-details-modal.component';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
@@ -17,6 +18,16 @@ import { SoonPreComponent } from '@modules/top-five/soon/soon-pre.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { filter, map } from 'rxjs';
 import { HomeViewEnum } from './home-view.enum';
+
+const betCode = new LateCode(() => import('@modules/my-bets/details-modal/my-bets-details-modal.component'));
+const merchantCode = new LateCode(() => import('@modules/merchant-home/merchant-home.component'));
+const listsCode = new LateCode(() =>
+  Promise.all([
+    import('@modules/top-five/popular/top-five.component'),
+    import('@modules/top-five/soon/soon-pre-container.component'),
+    import('@modules/top-five/soon/soon-pre.component'),
+  ]),
+);
 
 /**
  * The start page: the offer, or a cashier's panel. A link to a shared bet opens the bet above it.
@@ -40,6 +51,10 @@ import { HomeViewEnum } from './home-view.enum';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeComponent {
+  protected readonly betCode = betCode;
+  protected readonly merchantCode = merchantCode;
+  protected readonly listsCode = listsCode;
+
   /** Also during a short loss of the network. */
   protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;

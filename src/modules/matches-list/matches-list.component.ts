@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterLink } from '@angular/router';
+import { LateCode } from '@modules/core/loading/late-code';
 import { Loader } from '@modules/core/loading/loader';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
@@ -45,6 +46,8 @@ const ARRANGED_ALREADY: ReadonlySet<string> = new Set([
   MatchesListSortBy.promotedLeaguesCms,
 ]);
 
+const filtersCode = new LateCode(() => import('./live-filters/live-filters.component'));
+
 /** A list of first-generation matches: which ones, and how they are arranged, say the inputs. */
 @Component({
   selector: 'matches-list',
@@ -55,6 +58,8 @@ const ARRANGED_ALREADY: ReadonlySet<string> = new Set([
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchesListComponent {
+  protected readonly filtersCode = filtersCode;
+
   /** Usually leagues. An `id` in the address takes their place. */
   readonly sportsGroupsId = input<readonly number[]>();
   readonly live = input(false, { transform: booleanAttribute });

@@ -54,8 +54,9 @@ it.each<[string, Page, OpeningRules, object | undefined, number]>([
     { replaceUrl: true, queryParams: { fromEsport: 'true' } },
     0,
   ],
-  ['is passed over on the way back', { direction: backByBrowserButton }, denied, undefined, 1],
-  ['is passed over along the breadcrumb', { direction: backByBreadcrumb }, denied, undefined, 1],
+  ['is passed over on the way back', { direction: backByBrowserButton }, allowed, undefined, 1],
+  ['is passed over along the breadcrumb', { direction: backByBreadcrumb }, allowed, undefined, 1],
+  ['stays on the way back where it never opens by itself', { direction: backByBrowserButton }, denied, undefined, 0],
   ['stays below a dialog', { direction: forwardByRouter, modal: {} }, allowed, undefined, 0],
 ])('a list with a single match %s, once for the page', (_, page, rules, opened, steps) => {
   const { pass, openMatch, goBack } = visit(page);

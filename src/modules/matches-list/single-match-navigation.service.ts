@@ -8,7 +8,7 @@ import { SingleMatchViewService } from '@modules/shared/services/navigation/sing
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
 
-/** Which list may open its match by itself. */
+/** Which list may open its match by itself. Only such a list is passed over on the way back. */
 export interface OpeningRules {
   readonly isAllowed: boolean;
   /** Within the e-sports section the match opens all the same. */
@@ -30,16 +30,16 @@ export class SingleMatchNavigation {
   pass(match: Match, manager: SingleEventNavigationManager, rules: OpeningRules): void {
     const page = this.router.lastSuccessfulNavigation()?.id;
     const isLeaving = !!this.router.currentNavigation() || page === this.passedOver;
-    if (isLeaving || hasDialog(this.router.parseUrl(this.router.url))) {
+    const isAllowed = this.isEsport() ? rules.isAllowedForEsport : rules.isAllowed;
+    if (!isAllowed || isLeaving || hasDialog(this.router.parseUrl(this.router.url))) {
       return;
     }
     manager.getNavigationDirectionType().subscribe((direction) => {
+      this.passedOver = page;
       if (direction !== NavigationDirectionTypes.forwardByRouter) {
-        this.passedOver = page;
         manager.checkNavigationBackBrowser();
         manager.checkNavigationBackBreadcrumb();
-      } else if (this.isEsport() ? rules.isAllowedForEsport : rules.isAllowed) {
-        this.passedOver = page;
+      } else {
         const queryParams = this.isEsport() ? { fromEsport: 'true' } : undefined;
         this.matchView.openMatch(match, { queryParams, replaceUrl: true });
       }

@@ -14,10 +14,13 @@ import { CarouselDirection } from '@modules/carousel/carousel-direction.enum';
 import { CarouselDirective } from '@modules/carousel/carousel.directive';
 import { CarouselService } from '@modules/carousel/carousel.service';
 import { OfferTermsModalComponent } from '@modules/carousel/offer-terms-modal.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { catchError, EMPTY, filter, map, Subject, switchMap, take } from 'rxjs';
+import { filter, map, Subject, switchMap, take } from 'rxjs';
+
+const cleanHtmlCode = new LateCode(() => import('@modules/shared/helpers/clean-html'));
 
 /** The offers at the top of the home page. */
 @Component({
@@ -40,9 +43,8 @@ export class MobileSliderComponent {
     inject(FirstPageService).isShown$.pipe(
       filter(Boolean),
       take(1),
-      switchMap(() => import('@modules/shared/helpers/clean-html')),
+      switchMap(() => cleanHtmlCode.code$),
       map((module) => module.cleanHtml),
-      catchError(() => EMPTY),
     ),
   );
   private readonly listed = toSignal(inject(CarouselService).getSlider());

@@ -13,6 +13,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileProfileMenuComponent } from '@modules/account-menu/mobile-profile-menu.component';
 import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { InboxWidgetComponent } from '@modules/inbox/inbox-widget.component';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { MobileLeftMenuComponent } from '@modules/mobile-left-menu/mobile-left-menu.component';
@@ -23,7 +25,6 @@ import { MobileGuardService } from '@modules/shared/device/mobile-guard.service'
 import { focusNext, tabStops } from '@modules/shared/directives/keep-focus.directive';
 import { ModalFragmentLinkDirective } from '@modules/shared/directives/modal-fragment-link.directive';
 import { opensElsewhere } from '@modules/shared/helpers/opens-elsewhere';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -35,6 +36,10 @@ import { selectSubPage } from '@store/router.selector';
 import { combineLatest, filter } from 'rxjs';
 import { HeaderBalanceComponent } from './header-balance.component';
 import { injectOpenSearch } from './open-search';
+
+const menuCode = new LateCode(() => import('@modules/mobile-left-menu/mobile-left-menu.component'));
+const profileMenuCode = new LateCode(() => import('@modules/account-menu/mobile-profile-menu.component'));
+const scenicViewCode = new LateCode(() => import('@modules/scenic-view/scenic-view-header-buttons.component'));
 
 /** The header of every page. It alone opens and closes its two menus, of which never more than one is open. */
 @Component({
@@ -64,6 +69,10 @@ import { injectOpenSearch } from './open-search';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileTopComponent {
+  protected readonly menuCode = menuCode;
+  protected readonly profileMenuCode = profileMenuCode;
+  protected readonly scenicViewCode = scenicViewCode;
+
   private readonly navigation = inject(NavigationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly authorization = inject(AuthorizationService);

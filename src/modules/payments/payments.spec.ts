@@ -85,9 +85,9 @@ describe("the pages around the operator's elements", () => {
     vi.advanceTimersByTime(10_000);
     seen.push(shown());
     customElements.define('el-late', class extends HTMLElement {});
-    await customElements.whenDefined('el-late');
     vi.useRealTimers();
-    expect([...seen, shown()]).toEqual(['preloader', 'code-failed', undefined]);
+    expect(seen).toEqual(['preloader', 'code-failed']);
+    await vi.waitFor(() => expect(shown()).toBeUndefined());
   });
 
   it('begin anew when the user goes and when a visitor signs in, with the classes of the page', async () => {

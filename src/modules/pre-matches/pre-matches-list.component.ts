@@ -2,13 +2,16 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { PrematchesListContainerComponent } from '@modules/matches-container/prematches-list/prematches-list-container.component';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
 import { PlayerBetsLeagueWidgetComponent } from '@modules/player-bets/player-bets-league-widget.component';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { map, switchMap } from 'rxjs';
+
+const listCode = new LateCode(() => import('@modules/matches-list/matches-list.component'));
 
 /** The page of one league: its coming matches, and the bets on its players where there are some. */
 @Component({
@@ -24,10 +27,10 @@ import { map, switchMap } from 'rxjs';
     @if (isApi2Enabled) {
       <prematches-list-container [selectedLeagueId]="sportsGroupsId()" />
     } @else {
-      @defer (on immediate) {
+      @defer (when listCode.load()) {
         <matches-list sortBy="dateNotGrouped" groupByLeagues [sportsGroupsId]="[sportsGroupsId()]" />
-      } @error {
-        <code-failed />
+      } @placeholder {
+        <code-failed [code]="listCode" />
       }
     }
     @if (isPlayerBetsWidgetAvailable()) {
@@ -40,6 +43,7 @@ import { map, switchMap } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PreMatchesListComponent {
+  protected readonly listCode = listCode;
   private readonly playerBets = inject(PlayerBetsService);
   private readonly leagueId$ = inject(ActivatedRoute).params.pipe(map(({ id }) => parseInt(id, 10)));
 

@@ -1,4 +1,5 @@
-import { animationFrames, defer, filter, from, map, Observable, switchMap, throttleTime } from 'rxjs';
+import { LateCode } from '@modules/core/loading/late-code';
+import { animationFrames, filter, map, Observable, switchMap, throttleTime } from 'rxjs';
 
 /** Finds the code on a picture. */
 export interface CodeReader {
@@ -12,7 +13,7 @@ const SAMPLE_TIME = 120;
 
 /** The codes that a playing video shows, each as often as it is seen. The reader loads with the first listener. */
 export function readCodes(video: HTMLVideoElement, loadReader: () => Promise<CodeReader>): Observable<string> {
-  return defer(() => from(loadReader())).pipe(
+  return new LateCode(loadReader).code$.pipe(
     switchMap((reader) => {
       const context = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true });
       return animationFrames().pipe(

@@ -23,6 +23,7 @@ import { FastBetWidgetControlService } from './fast-bet-widget-control.service';
 import { FastBetWidgetState } from './fast-bet-widget-state';
 import { MatchesListRenderService } from './matches-list-render.service';
 import { RateButtonData } from './rate-button-data';
+import { wholeNameCode } from './whole-name-code';
 
 /** More figures need narrower ones. */
 const LONG_ODDS = 6;
@@ -54,6 +55,7 @@ export class RateButtonComponent implements AfterViewInit {
   readonly fastBetState = signal<FastBetWidgetState | undefined>(undefined);
 
   protected readonly mobileGuard = inject(MobileGuardService);
+  protected readonly wholeNameCode = wholeNameCode;
   protected readonly name = computed(() => this.rateButtonData()?.name);
   protected readonly odds = computed(() => {
     const { rate, rateType } = this.rateButtonData() ?? {};

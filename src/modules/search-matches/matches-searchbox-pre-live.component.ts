@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import {
   isLongEnough,
@@ -10,7 +12,6 @@ import {
 } from '@modules/matches-container/search/matches-searchbox-data-selectors';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
@@ -26,6 +27,8 @@ import { leaveSearch } from './search-address';
 import { SearchListContainerComponent } from './search-list-container.component';
 import { SearchMatchesService } from './search-matches.service';
 import { SearchType } from './search-type.enum';
+
+const listCode = new LateCode(() => import('./search-list-container.component'));
 
 /** Finds live and coming matches while the user types. Before that it offers what the operator recommends. */
 @Component({
@@ -49,6 +52,8 @@ import { SearchType } from './search-type.enum';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MatchesSearchboxPreLiveComponent {
+  protected readonly listCode = listCode;
+
   private readonly dataSelectors = inject(MatchesSearchboxDataSelectors);
   private readonly recommendations = inject(RecommendationsShared);
   private readonly searchMatches = inject(SearchMatchesService);

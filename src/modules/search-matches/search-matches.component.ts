@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
@@ -12,22 +13,34 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { KeepFocusDirective } from '@modules/shared/directives/keep-focus.directive';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { first } from 'rxjs';
+import { first, switchMap } from 'rxjs';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
-import { takeSearchFromAddress } from './search-address';
+import { leaveSearch, takeSearchFromAddress } from './search-address';
 import { SearchMatchesService } from './search-matches.service';
+
+const searchCode = new LateCode(() => import('./matches-searchbox-pre-live.component'));
+const liveMatchesCode = new LateCode(() => import('@modules/sidebar-sports/sidebar-sports.service'));
 
 /** The layer over the whole page in which the search opens. Each opening begins a new search. */
 @Component({
   selector: 'search-matches',
-  imports: [CodeFailedComponent, KeepFocusDirective, MatchesSearchboxPreLiveComponent],
+  imports: [
+    CodeFailedComponent,
+    KeepFocusDirective,
+    MatchesSearchboxPreLiveComponent,
+    PreloaderComponent,
+    ZvkIconComponent,
+  ],
   template: `
-    @defer (when isFirstPageShown() || isOpen()) {
+    @defer (when searchCode.load(isFirstPageShown() || isOpen())) {
       @if (isOpen()) {
         <!-- What another text finds is read from its beginning. -->
         <section
@@ -42,10 +55,21 @@ import { SearchMatchesService } from './search-matches.service';
           <matches-searchbox-pre-live />
         </section>
       }
-    } @error {
+    } @placeholder {
       @if (isOpen()) {
-        <section class="search-overlay" role="dialog" aria-modal="true" aria-label="Busca" keepFocus>
-          <code-failed />
+        <section
+          class="search-overlay"
+          role="dialog"
+          aria-modal="true"
+          aria-label="Busca"
+          keepFocus
+          (keydown.escape)="leave()"
+        >
+          <button type="button" class="btn-icon" aria-label="Fechar" (click)="leave()">
+            <zvk-icon name="close" />
+          </button>
+          <preloader [isLoading]="!searchCode.hasFailed()" />
+          <code-failed [code]="searchCode" text="Não foi possível carregar a busca." />
         </section>
       }
     }
@@ -57,10 +81,12 @@ export class SearchMatchesComponent {
   readonly isVisible = input(false);
 
   private readonly router = inject(Router);
+  private readonly location = inject(Location);
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly document = inject(DOCUMENT);
   private focusedBefore: Element | null = null;
 
+  protected readonly searchCode = searchCode;
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
   protected readonly isOpen = linkedSignal(this.isVisible);
 
@@ -81,9 +107,20 @@ export class SearchMatchesComponent {
     if (!inject(EnvironmentHelper).environment.api2Enabled) {
       const injector = inject(Injector);
       inject(FirstPageService)
-        .isShown$.pipe(first(Boolean), takeUntilDestroyed())
-        .subscribe(() => void this.loadLiveMatches(injector));
+        .isShown$.pipe(
+          first(Boolean),
+          switchMap(() => liveMatchesCode.code$),
+          takeUntilDestroyed(),
+        )
+        // The first-generation live tree takes a while, so it is there before the search opens.
+        .subscribe((m) => injector.get(m.SidebarSportsService).initializeLiveMatchesDataRetrieval());
     }
+  }
+
+  /** Also without its code the search can be closed. */
+  protected leave(): void {
+    leaveSearch(this.router, this.location);
+    this.close();
   }
 
   private open(): void {
@@ -106,11 +143,5 @@ export class SearchMatchesComponent {
       this.focusedBefore.focus({ preventScroll: true });
     }
     this.focusedBefore = null;
-  }
-
-  /** The first-generation live tree takes a while, so it is there before the search opens. */
-  private async loadLiveMatches(injector: Injector): Promise<void> {
-    const { SidebarSportsService } = await import('@modules/sidebar-sports/sidebar-sports.service');
-    injector.get(SidebarSportsService).initializeLiveMatchesDataRetrieval();
   }
 }

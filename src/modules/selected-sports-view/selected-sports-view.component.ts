@@ -2,14 +2,17 @@ import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ParamMap, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { SelectedSportsViewContainerComponent } from '@modules/matches-container/selected-sports-view/selected-sports-view-container.component';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { map } from 'rxjs';
 import { SelectedLeaguesComponent } from './selected-leagues.component';
+
+const listCode = new LateCode(() => import('./selected-leagues.component'));
 
 /** The page of several leagues, which its address names. Without any it leads back to all sports. */
 @Component({
@@ -19,19 +22,20 @@ import { SelectedLeaguesComponent } from './selected-leagues.component';
     @if (isApi2Enabled) {
       <selected-sports-view-container [selectedLeaguesIds]="selection()?.leaguesIds" />
     } @else {
-      @defer (on immediate) {
+      @defer (when listCode.load()) {
         <selected-leagues
           [leaguesIds]="selection()?.leaguesIds ?? []"
           [isRecommended]="selection()?.isRecommended ?? false"
         />
-      } @error {
-        <code-failed />
+      } @placeholder {
+        <code-failed [code]="listCode" />
       }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectedSportsViewComponent {
+  protected readonly listCode = listCode;
   private readonly router = inject(Router);
 
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;

@@ -5,9 +5,12 @@ import { BetslipPreviewCouponComponent } from '@mobile-app/betslip/e-betslip/bet
 import { BetslipErrorsListForSummaryComponent } from '@mobile-app/betslip/errors/betslip-errors-list-for-summary.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { LateCode } from '@modules/core/loading/late-code';
 import { AppType } from '@modules/shared/enums/app-type.enum';
 import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
+
+const previewCode = new LateCode(() => import('@mobile-app/betslip/e-betslip/betslip-preview-coupon.component'));
 
 /** What stands around the amounts of every summary. */
 @Component({
@@ -28,7 +31,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
     @if (settings.isEBetslipVisible()) {
       <betslip-e-betslip />
     }
-    @defer (when allowPreviewCoupon) {
+    @defer (when previewCode.load(allowPreviewCoupon)) {
       <betslip-preview-coupon />
     }
     @if (!isMachine) {
@@ -56,6 +59,7 @@ import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-opt
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipSummaryFrameComponent {
+  protected readonly previewCode = previewCode;
   protected readonly settings = inject(BetslipSettingsService);
   protected readonly allowPreviewCoupon = inject(EnvironmentHelper).environment.terminal.allowPreviewCoupon;
   /** There the keypad stands beside the picks, with the button. */

@@ -1,12 +1,25 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { debounce, debounceTime, distinctUntilChanged, EMPTY, startWith, switchMap, timer } from 'rxjs';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import {
+  combineLatest,
+  debounce,
+  debounceTime,
+  distinctUntilChanged,
+  map,
+  NEVER,
+  startWith,
+  switchMap,
+  timer,
+} from 'rxjs';
 import { MatchStatsWebsocketClient } from './match-stats-websocket-client.service';
 import { SocketClient } from './socket-client';
 
 /** While a live match is on show, its odds don't stand still for longer. */
 const LONGEST_SILENCE = 30_000;
-/** Between two pages with live matches nobody follows any. */
+/** Coming matches may rest longer. */
+const LONGEST_REST = 120_000;
+/** Between two pages nobody follows any matches. */
 const PAGE_CHANGE = 3000;
 
 /** Matches, markets and sports groups. */
@@ -21,13 +34,20 @@ export class WebsocketClient extends SocketClient {
   private watchSilence(): void {
     const offer = this.getSocket();
     const statistics = inject(MatchStatsWebsocketClient).getSocket();
-    // Only live matches have statistics to follow.
-    statistics.isFollowed$
+    combineLatest([
+      // Only live matches have statistics to follow.
+      statistics.isFollowed$,
+      offer.isFollowed$,
+      inject(VisibilityService).isAppActive(),
+    ])
       .pipe(
-        debounce((isLiveShown) => timer(isLiveShown ? 0 : PAGE_CHANGE)),
+        map(([isLiveShown, isOfferShown, isActive]) =>
+          isLiveShown ? LONGEST_SILENCE : isOfferShown && isActive ? LONGEST_REST : Infinity,
+        ),
+        debounce((limit) => timer(limit === LONGEST_SILENCE ? 0 : PAGE_CHANGE)),
         distinctUntilChanged(),
-        switchMap((isLiveShown) =>
-          isLiveShown ? offer.heard$.pipe(startWith(undefined), debounceTime(LONGEST_SILENCE)) : EMPTY,
+        switchMap((limit) =>
+          limit === Infinity ? NEVER : offer.heard$.pipe(startWith(undefined), debounceTime(limit)),
         ),
         takeUntilDestroyed(),
       )

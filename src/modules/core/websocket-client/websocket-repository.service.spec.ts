@@ -10,6 +10,7 @@ import { WebsocketRepository } from './websocket-repository.service';
 const LONGEST_RESTART = 1500;
 const RENEWAL = 100;
 const SLOW_OPENING = 1000;
+const PAGE_CHANGE = 3000;
 
 const match = { match_id: 'bc:1', state: { status: 'open', is_live: true, is_pre: false, markets_count: 3 } };
 const market = { market_id: 'bc:7', match_id: 'bc:1', state: { status: 'open' }, selections: [] };
@@ -207,6 +208,15 @@ describe('after a loss', () => {
         vi.advanceTimersByTime(1000);
       },
     ],
+    [
+      'is silent for two minutes while only coming matches are followed',
+      () => {
+        socket('offer').accept();
+        vi.advanceTimersByTime(PAGE_CHANGE + 119_000);
+        expect(socket('offer').readyState).toBe(FakeWebSocket.OPEN);
+        vi.advanceTimersByTime(1000);
+      },
+    ],
   ])('a connection that %s is replaced', (_, wait) => {
     repository.marketsForMatch('bc:1').subscribe();
     const returns = follow(repository.reopened$).records;
@@ -241,15 +251,18 @@ describe('after a loss', () => {
     expect(offers()).toBe(5);
   });
 
-  it('connections stay that have nothing to tell, or were left alone for a moment', () => {
+  it('connections stay that nobody follows or looks at, or that were left alone for a moment', () => {
     const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
-    repository.marketsForMatch('bc:1').subscribe();
     sockets.forEach((made) => made.accept());
-    vi.advanceTimersByTime(120_000);
+    vi.advanceTimersByTime(300_000);
+    repository.marketsForMatch('bc:1').subscribe();
+    vi.advanceTimersByTime(100_000);
     isAppActiveSubject$.next(false);
     vi.advanceTimersByTime(29_000);
     isAppActiveSubject$.next(true);
-    vi.advanceTimersByTime(120_000);
+    vi.advanceTimersByTime(100_000);
+    isAppActiveSubject$.next(false);
+    vi.advanceTimersByTime(300_000);
     expect(sockets).toHaveLength(2);
   });
 

@@ -3,9 +3,10 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
+import { LateCode } from '@modules/core/loading/late-code';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -36,6 +37,8 @@ import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.
 /** In milliseconds, without a touch: the customer of a kiosk has left. */
 const KIOSK_PATIENCE = 60_000;
 
+const cashierCode = new LateCode(() => import('../payout/my-bets-details-cashier.component'));
+
 /** The page of one placed bet, for everybody who has its address. */
 @Component({
   selector: 'my-bets-details',
@@ -56,6 +59,7 @@ const KIOSK_PATIENCE = 60_000;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsComponent {
+  protected readonly cashierCode = cashierCode;
   private readonly myBets = inject(MyBetsService);
   private readonly filters = inject(MyBetsFiltersService);
   private readonly navigation = inject(NavigationService);

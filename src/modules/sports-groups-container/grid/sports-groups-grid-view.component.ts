@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, OnInit } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { LateCode } from '@modules/core/loading/late-code';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { MatchesSearchboxLiveComponent } from '@modules/search-matches/matches-searchbox-live.component';
@@ -18,6 +19,8 @@ import { PrematchesListByLeaguesContainerComponent } from './prematches-list-by-
 import { provideSportsGroupsGrid } from './provide-sports-groups-grid';
 import { SportsGroupsEntriesComponent } from './sports-groups-entries.component';
 import { SportsGroupsLevelView } from './sports-groups-level-view';
+
+const searchCode = new LateCode(() => import('@modules/search-matches/matches-searchbox-live.component'));
 
 /** One level of the sports tree: all sports, the regions of a sport, or the leagues of a region with their matches. */
 @Component({
@@ -44,6 +47,7 @@ import { SportsGroupsLevelView } from './sports-groups-level-view';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SportsGroupsGridViewComponent extends SportsGroupsLevelView implements OnInit {
+  protected readonly searchCode = searchCode;
   readonly liveMode = input(false);
 
   protected readonly uiHandler = inject(SportsGroupsGridViewPromotedUiHandler);

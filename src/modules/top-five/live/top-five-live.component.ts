@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
 import { awaitBySplash } from '@modules/splash-loader/announce-to-splash';
 import { SportMatchesComponent } from '../first-generation/sport-matches.component';
+import { sportMatchesCode } from '../sport-matches-code';
 import { TopFiveLiveContainerComponent } from './top-five-live-container.component';
 
 /** The home page's live matches. */
@@ -13,10 +14,10 @@ import { TopFiveLiveContainerComponent } from './top-five-live-container.compone
     @if (isApi2Enabled) {
       <top-five-live-container />
     } @else {
-      @defer (on immediate) {
+      @defer (when listCode.load()) {
         <sport-matches kind="TopFiveLive" />
-      } @error {
-        <code-failed />
+      } @placeholder {
+        <code-failed [code]="listCode" />
       }
     }
   `,
@@ -24,6 +25,7 @@ import { TopFiveLiveContainerComponent } from './top-five-live-container.compone
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TopFiveLiveComponent {
+  protected readonly listCode = sportMatchesCode;
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   constructor() {

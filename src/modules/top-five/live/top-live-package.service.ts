@@ -8,6 +8,7 @@ import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { EarlyRequests } from '@modules/shared/helpers/early-requests';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { Observable, take } from 'rxjs';
+import { sportMatchesCode } from '../sport-matches-code';
 
 /** Of all sports together. */
 const MATCHES_LIMIT = 100;
@@ -35,7 +36,7 @@ export class TopLivePackage {
       this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
     } else {
       // The lists of the first generation are no part of the first script.
-      import('../first-generation/sport-matches.component').catch(() => undefined);
+      sportMatchesCode.load();
       this.injector.get(MatchesService).requestTopLiveEarly(this.environment.topLiveEventsLimit);
     }
     // What is promoted comes first: known later, it would move the matches under the user's finger.

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { CodeFailedComponent } from '@modules/shared/load-failed/code-failed.component';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
 import { SportMatchesComponent } from '../first-generation/sport-matches.component';
+import { sportMatchesCode } from '../sport-matches-code';
 import { TopFivePromotedContainerComponent } from './top-five-promoted-container.component';
 
 /** The home page's popular matches. */
@@ -12,10 +13,10 @@ import { TopFivePromotedContainerComponent } from './top-five-promoted-container
     @if (isApi2Enabled) {
       <top-five-promoted-container [isShown]="isShown()" />
     } @else {
-      @defer (on immediate) {
+      @defer (when listCode.load()) {
         <sport-matches kind="TopFive" [isShown]="isShown()" />
-      } @error {
-        <code-failed />
+      } @placeholder {
+        <code-failed [code]="listCode" />
       }
     }
   `,
@@ -23,6 +24,7 @@ import { TopFivePromotedContainerComponent } from './top-five-promoted-container
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TopFiveComponent {
+  protected readonly listCode = sportMatchesCode;
   readonly isShown = input(true);
 
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;

@@ -6,6 +6,7 @@ import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { defer, filter, map, Observable, startWith, takeUntil, tap } from 'rxjs';
 import { CmsMainSliderUi } from '../../components/cms-main-slider/cms-main-slider.ui';
+import { headlessSliderCode, sliderCode } from './slider-code';
 
 /** Whether the home page keeps room for its slides. Asks for them, so that they are there when they can be drawn. */
 @Injectable({ providedIn: 'root' })
@@ -36,19 +37,12 @@ export class SliderRoomService {
         next: ([first]) => {
           if (first) {
             new Image().src = first;
-            this.loadCode().catch(() => undefined);
+            (this.isCmsHeadlessApiEnabled ? headlessSliderCode : sliderCode).load();
           }
         },
         // Whoever needs the slides hears of it.
         error: () => undefined,
       });
     }
-  }
-
-  /** The same pieces that the page itself asks for. */
-  private loadCode(): Promise<unknown> {
-    return this.isCmsHeadlessApiEnabled
-      ? import('../../components/cms-main-slider/cms-main-slider.component')
-      : import('@modules/mobile-slider/mobile-slider.component');
   }
 }

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { mapToCanMatch, provideRouter, Router, UrlSerializer } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
+import { AppRoutes } from '@modules/shared/routing/app-route';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
@@ -24,6 +25,7 @@ const formerCode = new TypeError('Failed to fetch dynamically imported module: h
 describe('a navigation that leads nowhere', () => {
   const redirectUrl = vi.fn();
   const loadHome = vi.fn<() => Promise<[]>>();
+  const loadAfterTunnel = vi.fn<() => Promise<AppRoutes>>();
   let router: Router;
   let failedNavigation: FailedNavigationService;
 
@@ -43,6 +45,7 @@ describe('a navigation that leads nowhere', () => {
           { path: 'br/quebrada', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'broken', outlet: 'modal', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'br/former', loadChildren: () => Promise.reject(formerCode) },
+          { path: 'br/tunnel', loadChildren: loadAfterTunnel },
           { path: 'former', outlet: 'modal', loadChildren: () => Promise.reject(formerCode) },
           { path: '**', component: EmptyComponent, canMatch: mapToCanMatch([UnknownAddressGuard]) },
         ]),
@@ -145,6 +148,19 @@ describe('a navigation that leads nowhere', () => {
     await visit('/br/ajuda');
     expect(failedNavigation.unreachablePage()).toBeUndefined();
     vi.unstubAllGlobals();
+  });
+
+  it('opens a page whose code was out of reach for a moment only', async () => {
+    vi.spyOn(performance, 'now').mockReturnValue(3_600_000);
+    vi.stubGlobal('fetch', vi.fn().mockResolvedValue({ ok: true }));
+    start();
+    loadAfterTunnel.mockRejectedValueOnce(formerCode).mockResolvedValue([{ path: '', component: EmptyComponent }]);
+    await visit('/br/ajuda');
+    await visit('/br/tunnel');
+    await vi.waitFor(() => expect(router.url).toBe('/br/tunnel/'));
+    expect(redirectUrl).not.toHaveBeenCalled();
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
   });
 
   it.each([
