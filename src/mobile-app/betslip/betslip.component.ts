@@ -52,26 +52,8 @@ const panelCode = new LateCode(() =>
       }
     }
   `,
-  styles: `
-    .missing {
-      position: fixed;
-      inset: auto 0 0;
-      z-index: var(--kv-z-betslip);
-      padding: var(--kv-s4) var(--kv-gutter) calc(var(--kv-s4) + var(--kv-safe-bottom));
-      border-top: 1px solid var(--kv-line);
-      background: var(--kv-paper);
-      text-align: center;
-    }
-
-    .missing.is-beside {
-      left: auto;
-      width: var(--kv-betslip);
-    }
-
-    :host-context(body:not(.betslip-visible)) .is-beside {
-      display: none;
-    }
-  `,
+  // Some pages take the whole width.
+  styles: ':host-context(body:not(.betslip-visible)) .is-beside { display: none; }',
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipComponent {

@@ -55,9 +55,9 @@ describe('the gates around the app', () => {
     ['the region notice', of({}), { isAwayFromHome: true }, 'O aplicativo não está disponível'],
     ["the editors' notice before that of the region", of(closing), { isAwayFromHome: true }, 'Voltamos'],
     ["the closed app's notice before any other", of(closing), { record: '{"enabled":1}' }, "We're changing"],
-  ])('show %s', (_, answer, state, text) => {
+  ])('show %s', async (_, answer, state, text) => {
     const { shows, handleError } = start(answer, state);
-    expect(shows()).toBe(text);
+    await vi.waitFor(() => expect(shows()).toBe(text));
     expect(document.body.classList.contains('access-restriction-mode')).toBe(!['', 'O app'].includes(text));
     expect(handleError).not.toHaveBeenCalled();
   });
@@ -66,46 +66,46 @@ describe('the gates around the app', () => {
     ['down', throwError(() => new Error('502'))],
     ['broken', of({ views: 'none' })],
     ['silent', NEVER],
-  ])('open when the content service is %s', (_, answer) => {
+  ])('open when the content service is %s', async (_, answer) => {
     vi.useFakeTimers();
     const { shows, handleError } = start(answer);
     vi.advanceTimersByTime(5000);
     vi.useRealTimers();
-    expect(shows()).toBe('O app');
+    await vi.waitFor(() => expect(shows()).toBe('O app'));
     expect(handleError).toHaveBeenCalledOnce();
   });
 
-  it("keep the editors' notice while their service may still publish a change", () => {
+  it("keep the editors' notice while their service may still publish a change", async () => {
     vi.useFakeTimers();
     const { shows } = start(NEVER.pipe(startWith(closing)));
     vi.advanceTimersByTime(60_000);
     vi.useRealTimers();
-    expect(shows()).toBe('Voltamos');
+    await vi.waitFor(() => expect(shows()).toBe('Voltamos'));
   });
 
-  it("decide anew when the user comes back, and keep a closed app's notice until all are open", () => {
+  it("decide anew when the user comes back, and keep a closed app's notice until all are open", async () => {
     const answers = new Subject<unknown>();
     const { shows, comeBack, remote } = start(answers);
     answers.next({});
-    expect(shows()).toBe('O app');
+    await vi.waitFor(() => expect(shows()).toBe('O app'));
 
     remote.set('{"enabled":true}');
     comeBack();
     answers.next(closing);
-    expect(shows()).toBe("We're changing");
+    await vi.waitFor(() => expect(shows()).toBe("We're changing"));
 
     remote.set('{"enabled":false}');
     comeBack();
-    expect(shows()).toBe("We're changing");
+    await vi.waitFor(() => expect(shows()).toBe("We're changing"));
 
     answers.next({});
-    expect(shows()).toBe('O app');
+    await vi.waitFor(() => expect(shows()).toBe('O app'));
   });
 
-  it("take what could run out of the editors' notice", () => {
+  it("take what could run out of the editors' notice", async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     const { page, shows } = start(of(notice('<b onclick="x()">Voltamos</b>')));
-    shows();
+    await vi.waitFor(() => expect(shows()).toBe('Voltamos'));
     expect((page.nativeElement as HTMLElement).querySelector('b')?.outerHTML).toBe('<b>Voltamos</b>');
   });
 });
