@@ -70,13 +70,13 @@ describe('MainMobileContainerComponent', () => {
         banner: container.nativeElement.querySelector('match-offer-for-logged-banner') !== null,
       };
     };
-    expect(shown()).toEqual({ page: true, banner: false });
+    await vi.waitFor(() => expect(shown()).toEqual({ page: true, banner: false }));
     isMatchOfferEnabled$.next(false);
-    expect(shown()).toEqual({ page: false, banner: true });
+    await vi.waitFor(() => expect(shown()).toEqual({ page: false, banner: true }));
     subPage.set('payments');
-    expect(shown()).toEqual({ page: true, banner: false });
+    await vi.waitFor(() => expect(shown()).toEqual({ page: true, banner: false }));
     subPage.set('pre-matches');
-    expect(shown()).toEqual({ page: false, banner: true });
+    await vi.waitFor(() => expect(shown()).toEqual({ page: false, banner: true }));
   });
 
   it("defines a receipt's width unless the terminal has done so", async () => {

@@ -17,6 +17,7 @@ import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-win
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
+import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
 import { LateCode } from '@modules/core/loading/late-code';
 import { LiveService } from '@modules/main-site-container/live.service';
 import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
@@ -39,6 +40,7 @@ const getMobilePrinterWidth = (): number => 500;
 const MATCH_OFFER_SUB_PAGES = ['live', 'pre-matches', 'esport'];
 const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGuardService.isIOS() ? 'is-ios' : '';
 
+const bannerCode = new LateCode(() => import('./match-offer-for-logged-banner.component'));
 const shareCode = new LateCode(() => import('@modules/betslip-my-bets/share/mobile-sharebet-modal.component'));
 const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-winnings-info.component'));
 
@@ -47,6 +49,7 @@ const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-
   selector: 'main-mobile-container',
   imports: [
     BetslipComponent,
+    CodeFailedComponent,
     MatchOfferForLoggedBannerComponent,
     MobileSharebetModalComponent,
     PlacedWinningsInfoComponent,
@@ -61,6 +64,7 @@ const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-
 @BodyClass(['mobile', 'new-topbar', 'new-matches-list'], ['tessaro'])
 @BodyClass([PLATFORM_CLASS], ['zozozozer', 'korvanocom', 'zizovoriv'])
 export class MainMobileContainerComponent implements OnInit {
+  protected readonly bannerCode = bannerCode;
   protected readonly shareCode = shareCode;
   protected readonly winningsCode = winningsCode;
   private readonly authorization = inject(AuthorizationService);
