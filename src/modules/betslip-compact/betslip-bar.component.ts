@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateApi2 } from '@modules/shared/models/rate-api2';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 
 export interface ClosedBetslip {

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { provideUser, TestUser } from '../../testing/test-user';
@@ -126,6 +125,6 @@ describe('BetslipSettingsService', () => {
     load();
     const { type } = TestBed.inject(RateService);
     type.next('fractional');
-    expect([settings.getStringRateFormat(), settings.getRateFormat()]).toEqual(['fractional', RateFormat.fractional]);
+    expect([settings.getStringRateFormat(), settings.getRateFormat()]).toEqual(['fractional', 'fractional']);
   });
 });

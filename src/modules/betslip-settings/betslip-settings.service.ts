@@ -5,21 +5,14 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { AmountsByCurrency, BonusRestrictions, SystemSettings } from '@modules/core/api/settings/system-settings';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { TaxTypePresentation } from '@modules/shared/enums/tax-type-presentation.enum';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
+import { RATE_FORMATS, RateFormat } from '@modules/shared/models/rate-format';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map, Observable, skip, Subject } from 'rxjs';
 import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restrictions';
-
-const FORMATS: ReadonlyMap<string | null, RateFormat> = new Map([
-  ['decimal', RateFormat.decimal],
-  ['fraction', RateFormat.fractional],
-  ['fractional', RateFormat.fractional],
-  ['american', RateFormat.american],
-]);
 
 /** What the operator has set for betslips, in the user's currency and with the tax of the current betslip. */
 @Injectable({ providedIn: 'root' })
@@ -170,7 +163,7 @@ export class BetslipSettingsService {
   }
 
   getRateFormat(): RateFormat | undefined {
-    return FORMATS.get(this.getStringRateFormat());
+    return RATE_FORMATS.get(this.getStringRateFormat());
   }
 
   isEBetslipVisible(): boolean {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import '@modules/shared/external-communication/vo4-helpers';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 

@@ -1,6 +1,6 @@
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
 import { Rate } from '@modules/shared/models/rate';
+import { RateFormat } from '@modules/shared/models/rate-format';
 
 /** What an odds button shows: one selection as it stands now. */
 export interface RateButtonData {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CouponRateBoostData } from '@modules/betslip/models/rate-boost';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';

@@ -3,7 +3,6 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { merge, Observable } from 'rxjs';
@@ -99,7 +98,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   /** Only decimal odds are rounded. */
   private getOddRateOfBets(bets: readonly BetslipBet[]): number {
     const odds = bets.reduce((product, { selection }) => product * this.bets.getOdds(selection), 1);
-    return this.betslipSettings.getRateFormat() === RateFormat.fractional ? odds : this.roundStake(odds);
+    return this.betslipSettings.getRateFormat() === 'fractional' ? odds : this.roundStake(odds);
   }
 
   private getSelected() {

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { RateFormat } from '@modules/shared/enums/rate-format.enum';
 import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
 import { BetType } from '../enums/bet-type.enum';
@@ -130,7 +129,7 @@ export abstract class BetsQueries {
 
   /** The odds by which winnings are computed: in the fractional format the fraction counts. */
   getOdds({ rate }: BetslipBet['selection']): number {
-    return this.settings.getRateFormat() === RateFormat.fractional
+    return this.settings.getRateFormat() === 'fractional'
       ? new Fraction(rate.fractional).add('1').toDecimal()
       : Number(rate.decimal);
   }

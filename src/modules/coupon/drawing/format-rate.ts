@@ -1,5 +1,5 @@
-import type { RateFormat } from '@modules/core/api/rate/rate.service';
 import type { MyBetRate } from '@modules/shared/models/my-bet';
+import type { RateFormat } from '@modules/shared/models/rate-format';
 
 /** Odds in the user's format; empty where there are none. */
 export function formatRate(rate: Partial<Readonly<MyBetRate>> | undefined, type: RateFormat): string {

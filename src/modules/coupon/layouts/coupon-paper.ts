@@ -1,5 +1,5 @@
 import type { MerchantSettings, TerminalSettings } from '@environments/environment.model';
-import type { RateFormat } from '@modules/core/api/rate/rate.service';
+import type { RateFormat } from '@modules/shared/models/rate-format';
 import type { CodeDrawer } from '../codes/coupon-code';
 
 /** What a coupon needs to know besides its record. */

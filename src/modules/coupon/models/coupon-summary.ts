@@ -1,4 +1,4 @@
-import type { RateFormat } from '@modules/core/api/rate/rate.service';
+import type { RateFormat } from '@modules/shared/models/rate-format';
 import { formatRate } from '../drawing/format-rate';
 import type { CouponTextKey } from '../texts';
 import type { JackpotCouponData, MyBetCouponData, PreviewCouponData } from './coupon-data';

@@ -1,8 +1,8 @@
 import { formatNumber } from '@angular/common';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import type { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
 import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 
 /** One line of a bet's sums. */

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, OnDestroy, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { RateFormat, RateService } from '@modules/core/api/rate/rate.service';
+import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { RateFormat } from '@modules/shared/models/rate-format';
 
 /** The dialog in which the user picks the form of all odds. */
 @Component({

@@ -1,7 +1,7 @@
 import { formatNumber } from '@angular/common';
 import { Pipe, PipeTransform } from '@angular/core';
-import { RateFormat } from '@modules/core/api/rate/rate.service';
 import { RateApi2 } from '../models/rate-api2';
+import { RateFormat } from '../models/rate-format';
 
 /** Odds as text in one format: decimal ones always with two decimals and a point, whatever the language. */
 @Pipe({ name: 'rateFormatTransform' })

@@ -1,13 +1,5 @@
 import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts.enum';
-
-export type RateFormat = 'decimal' | 'fractional' | 'american';
-
-/** The operator's words for the formats; any other one stands for decimal odds. */
-const FORMATS: ReadonlyMap<string | undefined, RateFormat> = new Map([
-  ['fraction', 'fractional'],
-  ['fractional', 'fractional'],
-  ['american', 'american'],
-]);
+import { RATE_FORMATS, RateFormat } from '@modules/shared/models/rate-format';
 
 /** In which form odds are written for somebody who has chosen none. */
 export function defaultRateFormat(brand: string, country: string, settingsFormat: string | undefined): RateFormat {
@@ -17,5 +9,5 @@ export function defaultRateFormat(brand: string, country: string, settingsFormat
   if (country === CountryIsoShortcuts.CA && brand === 'korvanocom') {
     return 'american';
   }
-  return FORMATS.get(settingsFormat) ?? 'decimal';
+  return RATE_FORMATS.get(settingsFormat) ?? 'decimal';
 }

@@ -1,9 +1,10 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { defaultRateFormat, RateFormat } from './default-rate-format';
+import { defaultRateFormat } from './default-rate-format';
 import { RateService } from './rate.service';
 
 it.each<[string, string, string | undefined, RateFormat]>([

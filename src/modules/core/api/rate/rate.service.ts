@@ -1,14 +1,13 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { RateFormat } from '@modules/shared/models/rate-format';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, combineLatest, takeWhile } from 'rxjs';
 import { SettingsService } from '../settings/settings.service';
-import { defaultRateFormat, RateFormat } from './default-rate-format';
-
-export type { RateFormat };
+import { defaultRateFormat } from './default-rate-format';
 
 /** In which form odds are written. */
 @Injectable({ providedIn: 'root' })
