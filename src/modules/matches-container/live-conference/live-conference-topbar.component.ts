@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { compareNames } from '@modules/shared/helpers/compare-names';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { Matches } from '../selectors/match-groups';
-import { compareNames, disciplinesOf } from '../selectors/match-order';
+import { disciplinesOf } from '../selectors/match-order';
 import { SportsGroupsGridViewPromotedUiHandler } from '../widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { SportsRegionsBarComponent } from '../widgets/sports-regions-bar/sports-regions-bar.component';
 import { LiveConferenceFilterer } from './live-conference-filterer';

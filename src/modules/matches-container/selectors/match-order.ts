@@ -1,15 +1,9 @@
-import { slug } from '@modules/shared/helpers/helper';
+import { compareNames } from '@modules/shared/helpers/compare-names';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { Matches, MatchesGroups, MatchesGroups2 } from './match-groups';
 
 type Compare = (a: MatchApi2, b: MatchApi2) => number;
-
-/** Accents and case don't count. `Intl.Collator` would do it, but its first use takes a slow phone 50 ms. */
-export function compareNames(a: string, b: string): number {
-  const [nameA, nameB] = [slug(a), slug(b)];
-  return nameA < nameB ? -1 : Number(nameA > nameB);
-}
 
 const byStart = (a: Pick<MatchApi2, 'date'>, b: Pick<MatchApi2, 'date'>): number =>
   a.date === b.date ? 0 : Date.parse(a.date) - Date.parse(b.date);

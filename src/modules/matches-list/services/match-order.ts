@@ -1,3 +1,4 @@
+import { compareNames } from '@modules/shared/helpers/compare-names';
 import { Match } from '@modules/shared/models/match';
 
 /** A match whose start has been read once, however often it is compared. */
@@ -12,8 +13,6 @@ export const SPORT = 0;
 export const REGION = 1;
 export const LEAGUE = 2;
 
-let names: Intl.Collator | undefined;
-
 /** A new list. Matches that compare equal keep their order. */
 export function sortMatches(matches: readonly Match[], compare: Compare): Match[] {
   return matches
@@ -22,11 +21,9 @@ export function sortMatches(matches: readonly Match[], compare: Compare): Match[
     .map(({ match }) => match);
 }
 
-/** By start, then by the home side's name in the order of the device's language. */
+/** By start, then by the home side's name. */
 export function compareByTime(a: DatedMatch, b: DatedMatch): number {
-  // Its first use takes a slow phone 50 ms.
-  names ??= new Intl.Collator();
-  return a.start - b.start || names.compare(a.match.participants.home, b.match.participants.home);
+  return a.start - b.start || compareNames(a.match.participants.home ?? '', b.match.participants.home ?? '');
 }
 
 /** By region, league, start and name. A missing position or date decides nothing. */
