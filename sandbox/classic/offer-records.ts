@@ -41,7 +41,7 @@ export class OfferRecords {
       rank: match.rank,
       participants: { home: (match.home ?? []).join(' / '), away: (match.away ?? []).join(' / ') },
       sportsGroups,
-      stats: statistics ? statsRecord(statistics, sportsGroups[0]?.label) : undefined,
+      stats: statistics ? statsRecord(statistics, match.info, sportsGroups[0]?.label) : undefined,
       primaryMarkets: columnMarkets(worldMatch).map((market) => this.market(market)),
       livescoreproId: integrations?.livescorepro_id ?? null,
       scoreframeId: integrations?.scoreframe_id ?? null,
@@ -165,7 +165,7 @@ function framedStream({ number, match: { streams } }: WorldMatch, origin: string
   }
 }
 
-function statsRecord(statistics: MatchStatisticsJson, sport = ''): Stats {
+function statsRecord(statistics: MatchStatisticsJson, remark?: string | null, sport = ''): Stats {
   const { details = {}, period_scores: periodScores = {}, current_side: side } = statistics;
   return {
     score: statistics.total_score,
@@ -186,7 +186,7 @@ function statsRecord(statistics: MatchStatisticsJson, sport = ''): Stats {
     eventType: statistics.event_type,
     currentMinute: statistics.current_minute,
     remainingTime: statistics.remaining_time,
-    info: statistics.info,
+    info: [statistics.info, remark].filter(Boolean).join(' '),
   } as Stats;
 }
 
