@@ -1,4 +1,5 @@
 import type { AppConfig } from '@environments';
+import { ombrix as brand } from './brands/ombrix';
 import { Origin, phoneBrowser } from './phone-browser';
 
 /** The phone browser of the brand "ombrix", with boosted odds at its matches, and a free game. */
@@ -9,7 +10,7 @@ export function ombrix(origin: Origin): AppConfig {
     environment: { ...environment, betOnActionFreeToPlayEnabled: true },
     config: {
       ...config,
-      brand: 'ombrix',
+      ...brand,
       customEnvironment: { mobileOnStartupCSS: { production: sheets, development: sheets } },
     },
   };

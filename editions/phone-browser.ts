@@ -2,6 +2,7 @@ import type { AppConfig, Config, Environment } from '@environments';
 import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
+import { korvanocom } from './brands/korvanocom';
 import { paymentProviderOrigin } from './payment-provider-origin';
 
 /** The address of one edition's page, without a "/" at the end: every address of the operator is built on it. */
@@ -15,8 +16,8 @@ export function phoneBrowser(origin: Origin): AppConfig {
 function phoneBrowserConfig(origin: Origin): Config {
   const startUpSheets = [`${origin}/base.css`, `${origin}/theme-korvanocom.css`];
   return {
+    ...korvanocom,
     app: 'mobile-web',
-    brand: 'korvanocom',
     locale: 'br',
     langs: ['br', 'en'],
     globalLanguages: [

@@ -1,9 +1,9 @@
+import { Brand } from './brand.model';
 import { Registrations } from './registrations.enum';
 
 /** What one edition of the app is: its kind, brand and language. Fixed for the life of the page. */
-export interface Config {
+export interface Config extends Brand {
   readonly app: AppKind;
-  readonly brand: string;
   /** The edition's locale code; "br" stands for Brazilian Portuguese. */
   readonly locale: string;
   readonly langs: readonly string[];

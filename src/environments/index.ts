@@ -25,6 +25,7 @@ export const environment: Environment = appConfig.environment;
 export const config: Config = appConfig.config;
 
 export type { AppConfig } from './app-config';
+export type * from './brand.model';
 export type * from './config.model';
 export type * from './environment.model';
 export { Registrations } from './registrations.enum';

@@ -1,7 +1,14 @@
 import { Provider } from '@angular/core';
+import { korvanocom } from '@editions/brands/korvanocom';
+import { ombrix } from '@editions/brands/ombrix';
+import { tessaro } from '@editions/brands/tessaro';
+import { zizovoriv } from '@editions/brands/zizovoriv';
+import { zozozozer } from '@editions/brands/zozozozer';
 import { phoneBrowser } from '@editions/phone-browser';
 import { AppConfig } from '@environments/app-config';
 import { EnvironmentHelper } from '@environments/environment-helper';
+
+const brands = [korvanocom, ombrix, tessaro, zizovoriv, zozozozer];
 
 /** The settings that a test names: of a record within a record, too, the others stay as they are. */
 export type EditionChanges = Changes<AppConfig>;
@@ -14,12 +21,17 @@ type Changes<Record> = {
       : Record[Key];
 };
 
-/** The default edition with other settings, for whatever injects `EnvironmentHelper`. */
+/** The default edition with other settings, for whatever injects `EnvironmentHelper`. A brand comes with its traits. */
 export function provideEdition(changes: EditionChanges = {}, address = 'http://localhost'): Provider {
   return {
     provide: EnvironmentHelper,
-    useFactory: () => Object.assign(new EnvironmentHelper(), merge(phoneBrowser(address), changes)),
+    useFactory: () => Object.assign(new EnvironmentHelper(), merge(editionOf(changes.config?.brand, address), changes)),
   };
+}
+
+function editionOf(brand: string | undefined, address: string): AppConfig {
+  const { environment, config } = phoneBrowser(address);
+  return { environment, config: { ...config, ...brands.find((known) => known.brand === brand) } };
 }
 
 function merge<Settings extends object>(settings: Settings, changes: object): Settings {

@@ -9,11 +9,11 @@ export abstract class AppComponentBase extends AppComponentCommon {
   /** Only some frames have a clock beside the logo. */
   constructor(services: FrameServices, logoClockService?: LogoClockService) {
     super(services);
-    const { brand } = services.environmentHelper.config;
-    if (brand === 'korvanocom') {
+    const { traits } = services.environmentHelper.config;
+    if (traits.hasLogoClock) {
       logoClockService?.injectLogoClockIntoDOM();
     }
-    if (brand === 'zozozozer') {
+    if (traits.startsWithDecimalOdds) {
       services.rate.type.next('decimal');
     }
     this.refreshEveryFrame();

@@ -3,10 +3,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { Component, Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideEdition } from '../../testing/provide-edition';
 import { AppComponent } from './app.component';
 
 @Injectable({ providedIn: 'root' })
@@ -23,8 +23,6 @@ describe('AppComponent', () => {
   const { body } = document;
 
   const start = async (brand = 'korvanocom'): Promise<HTMLElement> => {
-    const environmentHelper = new EnvironmentHelper();
-    Object.assign(environmentHelper, { config: { ...environmentHelper.config, brand } });
     TestBed.configureTestingModule({
       imports: [AppComponent],
       providers: [
@@ -32,7 +30,7 @@ describe('AppComponent', () => {
         provideHttpClientTesting(),
         provideRouter([{ path: '**', component: MatchPageComponent }]),
         provideRouterState(),
-        { provide: EnvironmentHelper, useValue: environmentHelper },
+        provideEdition({ config: { brand } }),
       ],
     });
     await TestBed.compileComponents();

@@ -26,7 +26,7 @@ export class BetOnActionService {
   private readonly wallet = inject(WalletService);
   private readonly mobileGuard = inject(MobileGuardService);
   private readonly authorization = inject(AuthorizationService);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly retried$ = new Subject<void>();
 
   readonly lang = mapLang(inject(EnvironmentHelper).config.locale);
@@ -35,10 +35,9 @@ export class BetOnActionService {
   readonly betOnActionConfig$ = this.getConfig(REAL_ID);
   readonly betOnActionFTPConfig$ = this.getConfig(FREE_TO_PLAY_ID);
 
-  /** One brand may not offer the game in the United Kingdom. */
   readonly isAvailable$ = this.authorization
     .getUserCountryIP()
-    .pipe(map((country) => country !== CountryIsoShortcuts.UK || this.brand !== 'korvanocom'));
+    .pipe(map((country) => country !== CountryIsoShortcuts.UK || !this.traits.withholdsUkBetOnAction));
 
   /** Asks for the configurations once more. */
   retry(): void {

@@ -21,13 +21,13 @@ it.each([
   ['a half win', bet('single', 'return', 5, part(1, 'half won')), ['showTotalWin', 'showPayout']],
   ['a half loss', bet('single', 'won', 5, part(1, 'half lost')), ['showTotalReturn', 'showPayout']],
 ])('has the lines of %s', (_, shown, expected) => {
-  const summary = new SummaryHelper('korvanocom');
+  const summary = new SummaryHelper(false);
   summary.setBetData(shown);
   expect(lines.filter((line) => summary[line as keyof SummaryHelper])).toEqual(expected);
 });
 
 it('adds up the payouts of several bets, each after its tax', () => {
-  const summary = new SummaryHelper('zozozozer');
+  const summary = new SummaryHelper(true);
   summary.setMultiMyBetsData([bet('single', 'won', 50, part(1)), bet('single', 'won', 30, part(1))]);
   expect([summary.payoutCalculated, summary.commission]).toEqual([49 + 29, 50]);
 });

@@ -8,8 +8,6 @@ import { payoutOf } from './payout-of';
 /** A printed coupon has less than a placed bet. */
 type SummaryBet = Pick<MyBet, 'type'> & Partial<Pick<MyBet, 'bonusInfo'>>;
 
-/** Their bets bear a commission. */
-const BRANDS_WITH_COMMISSION = ['zozozozer', 'tessaro'];
 const RETURNED: readonly MyBetStatus[] = ['return', 'half lost', 'early cashout'];
 
 /**
@@ -20,7 +18,7 @@ export class SummaryHelper {
   private betData?: Partial<MyBet> | null;
   private multiMyBetsData?: readonly MyBet[];
 
-  constructor(private readonly brand = inject(EnvironmentHelper).config.brand) {}
+  constructor(private readonly hasCommission = inject(EnvironmentHelper).config.traits.hasCommission) {}
 
   setBetData(bet?: SummaryBet | null): void {
     this.betData = bet;
@@ -148,9 +146,7 @@ export class SummaryHelper {
   get commission(): number | undefined {
     const { totalStake, payout, earlyAmount } = this.betData ?? {};
     const paid = (payout?.gross ?? 0) > 0 ? payout?.gross : earlyAmount;
-    return BRANDS_WITH_COMMISSION.includes(this.brand) && totalStake && paid && paid > 0
-      ? totalStake.gross - paid
-      : undefined;
+    return this.hasCommission && totalStake && paid && paid > 0 ? totalStake.gross - paid : undefined;
   }
 
   /** "10%" for winnings that were multiplied by 1.1; empty without a boost. */

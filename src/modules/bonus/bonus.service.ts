@@ -20,8 +20,6 @@ import {
 import { AvailableBonus } from './available-bonus';
 
 const TOGGLE_KEY = 'isBonusToggleActive';
-/** Their users bet with their bonus until they say otherwise. */
-const BRANDS_WITH_BONUS_ON: readonly string[] = ['korvanocom', 'ombrix'];
 /** In milliseconds. An end that is further off is left to a later balance: no timer could wait for years. */
 const DAY = 86_400_000;
 
@@ -30,7 +28,7 @@ const DAY = 86_400_000;
 export class BonusService {
   private readonly authorization = inject(AuthorizationService);
   private readonly errors = inject(ErrorsService);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
 
   availableBonus: AvailableBonus | null = null;
   /** The available bonus while the user bets with it. */
@@ -138,7 +136,7 @@ export class BonusService {
 
   private restoreToggle(): void {
     const choice = keptInSession.get(TOGGLE_KEY)?.toLowerCase();
-    if (choice !== undefined || BRANDS_WITH_BONUS_ON.includes(this.brand)) {
+    if (choice !== undefined || this.traits.startsWithBonus) {
       this.toggle(choice === undefined || choice === 'true');
     }
   }

@@ -14,7 +14,7 @@ export class EsportGuard implements CanActivate, CanActivateChild {
   private readonly redirectionQueue = inject(RedirectionQueueService);
 
   canActivate(): boolean {
-    if (this.config.brand === 'korvanocom') {
+    if (this.config.traits.verifiesUkViewers) {
       const { infoResponseSubject$, userFromUk$ } = this.authorization;
       infoResponseSubject$
         .pipe(

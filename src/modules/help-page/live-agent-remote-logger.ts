@@ -27,7 +27,7 @@ export class LiveAgentRemoteLogger {
   log(record: ChatRecord): void {
     const { config, environment } = this.edition;
     const isStoreApp = MobileGuardService.isMobileAppIOS() || config.app.includes('mobile-android-app-google-play');
-    if (environment.chatLogUrl && config.brand === 'korvanocom' && !isStoreApp) {
+    if (environment.chatLogUrl && config.traits.logsChats && !isStoreApp) {
       this.http
         .post(`${environment.chatLogUrl}addCustomLog`, record, { headers: { 'Content-Type': 'application/json' } })
         .subscribe({

@@ -32,7 +32,7 @@ export class MobileBottomComponent {
   private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
   private readonly links = inject(LinkActiveService);
   private readonly betslip = inject(ToggleService);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
 
   protected readonly myBets = inject(OpenMyBetsService);
   protected readonly hasOwnBets = injectHasOwnBets();
@@ -74,7 +74,7 @@ export class MobileBottomComponent {
   private loggedAndNotBlockedByService(): boolean {
     return (
       !this.betslip.standsBesidePage() &&
-      this.brand !== 'zozozozer' &&
+      !this.traits.keepsBottomBar &&
       this.authorization.isLoggedIn.value === true &&
       !this.mobileMenuBottomService.getBlockBottomMenu()
     );

@@ -5,8 +5,6 @@ import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-ur
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { PageService } from '@modules/shared/services/page/page.service';
 
-const BRANDS_WITH_OWN_FRAME: readonly string[] = ['ombrix', 'tessaro'];
-
 /** A page around the operator's own element, which runs the payment: it tells the rest of the app that it is open. */
 @Directive()
 @BodyClass(['payments', 'payments-new', 'payments-new-ts'])
@@ -14,13 +12,13 @@ export abstract class PaymentPage implements OnInit, OnDestroy {
   protected readonly page = inject(PageService);
   private readonly inView = inject(ComponentsInViewService);
   private readonly redirectUrl = inject(RedirectUrlService);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
 
   ngOnInit(): void {
     // The element may lead to the page of a bank.
     this.redirectUrl.initRedirector();
     this.tellShown(true);
-    if (BRANDS_WITH_OWN_FRAME.includes(this.brand)) {
+    if (this.traits.hasPaymentFrame) {
       this.inView.isPaymentsZvk$.next(true);
     }
   }

@@ -20,6 +20,5 @@ import { PromoCodeOfferComponent } from './promo-code-offer.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PromoCodeLandingPageComponent {
-  private readonly brand = inject(EnvironmentHelper).config.brand;
-  protected readonly hasOwnMarkup = this.brand === 'zozozozer' || this.brand === 'tessaro';
+  protected readonly hasOwnMarkup = inject(EnvironmentHelper).config.traits.hasPromoCodeMarkup;
 }

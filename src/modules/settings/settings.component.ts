@@ -6,7 +6,6 @@ import { UserPagesComponent } from '@modules/user-manager/user-pages.component';
 import { Store } from '@ngrx/store';
 import { selectRouterUrl } from '@store/router.selector';
 
-const BRANDS_WITH_MENU: readonly string[] = ['zozozozer', 'korvanocom', 'zizovoriv'];
 const INBOX = /caixa(%20| )de(%20| )entrada/;
 
 /** The frame around the account pages. Messages have a way back of their own, so no menu stands above them. */
@@ -22,10 +21,10 @@ const INBOX = /caixa(%20| )de(%20| )entrada/;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SettingsComponent {
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly url = inject(Store).selectSignal(selectRouterUrl);
 
-  protected readonly menuVisible = computed(() => BRANDS_WITH_MENU.includes(this.brand) && !INBOX.test(this.url()));
+  protected readonly menuVisible = computed(() => this.traits.hasAccountMenu && !INBOX.test(this.url()));
 
   constructor() {
     leaveWhenSignedOut();

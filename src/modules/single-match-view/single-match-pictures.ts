@@ -47,8 +47,9 @@ export class SingleMatchPictures {
 
   private readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
   private readonly country = toSignal(this.authorization.getUserCountryIP());
-  private readonly isFromUk =
-    inject(EnvironmentHelper).config.brand === 'korvanocom' ? toSignal(this.authorization.userFromUk$) : signal(false);
+  private readonly isFromUk = inject(EnvironmentHelper).config.traits.verifiesUkViewers
+    ? toSignal(this.authorization.userFromUk$)
+    : signal(false);
   private readonly userInfo = toSignal(this.authorization.infoResponseSubject$);
   private readonly isVerified = computed(
     () => !!this.userInfo() && !!this.isLoggedIn() && this.authorization.userVerified,

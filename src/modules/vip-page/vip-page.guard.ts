@@ -2,14 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { CanActivate, CanActivateChild, Router, UrlTree } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 
-/** One brand shows its VIP club under another address. */
+/** Leads from the second address of the VIP club to the first where a brand has only that. */
 @Injectable({ providedIn: 'root' })
 export class VipPageGuard implements CanActivate, CanActivateChild {
   private readonly router = inject(Router);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
 
   canActivate(): boolean | UrlTree {
-    return this.brand !== 'zozozozer' || this.router.parseUrl('/br/vip');
+    return !this.traits.hasSingleVipAddress || this.router.parseUrl('/br/vip');
   }
 
   canActivateChild(): boolean | UrlTree {

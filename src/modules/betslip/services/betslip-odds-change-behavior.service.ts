@@ -71,7 +71,7 @@ export class BetslipOddsChangeBehaviorService {
 
   /** On a phone the question stands in the betslip itself. */
   showBetslipSettings(): void {
-    if (this.config.brand === 'ombrix' || this.config.app.includes('mobile')) {
+    if (this.config.traits.hasPhoneBetslip || this.config.app.includes('mobile')) {
       this.isPlaceBetDisabledByOddsChangeBehavior = true;
       this.betslip.toggleMobileOptionsSubject.next(true);
     } else {

@@ -50,7 +50,7 @@ export class BetslipService extends BetslipBaseClass {
   readonly toggleMobileCalculationsInfoModalSubject = new Subject<boolean>();
   showMobileExtraButtons =
     this.storage.getValue<boolean>(BETSLIP_SETTINGS, EXTRA_BUTTONS_KEY) ??
-    (inject(MobileGuardService).isMobile || inject(EnvironmentHelper).config.brand === 'ombrix');
+    (inject(MobileGuardService).isMobile || !!inject(EnvironmentHelper).config.traits.hasPhoneBetslip);
   /** The stake of a link, or of a placed bet that was copied. It stays until another one comes. */
   queryParamStake?: number;
 

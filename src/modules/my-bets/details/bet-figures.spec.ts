@@ -30,7 +30,7 @@ const bet = (type: MyBet['type'], label: MyBet['status']['label'], fields: objec
   }) as MyBet;
 
 const summaryOf = (of: MyBet) => {
-  const summary = new SummaryHelper('korvanocom');
+  const summary = new SummaryHelper(false);
   summary.setBetData(of);
   return summary;
 };

@@ -33,7 +33,7 @@ export class RadiosLimitsFormComponent {
 
   private readonly tools = inject(ResponsibleGamingToolsService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly hasWholeAmounts = inject(EnvironmentHelper).config.brand === 'zizovoriv';
+  private readonly traits = inject(EnvironmentHelper).config.traits;
 
   protected readonly radiosValues = [MyLimitPeriod.DAY, MyLimitPeriod.WEEK, MyLimitPeriod.MONTH];
   protected readonly radiosLimitsTabs = signal<readonly NonParallelLimitsType[]>([]);
@@ -128,6 +128,6 @@ export class RadiosLimitsFormComponent {
   }
 
   private amountOf(value: unknown): unknown {
-    return this.hasWholeAmounts ? Math.round(Number(value)) || '' : value || '';
+    return this.traits.hasWholeLimits ? Math.round(Number(value)) || '' : value || '';
   }
 }

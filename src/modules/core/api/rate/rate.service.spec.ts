@@ -1,5 +1,9 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { korvanocom } from '@editions/brands/korvanocom';
+import { ombrix } from '@editions/brands/ombrix';
+import { tessaro } from '@editions/brands/tessaro';
+import type { Brand } from '@environments';
 import { RateFormat } from '@modules/shared/models/rate-format';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
@@ -7,17 +11,17 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { defaultRateFormat } from './default-rate-format';
 import { RateService } from './rate.service';
 
-it.each<[string, string, string | undefined, RateFormat]>([
-  ['korvanocom', 'GB', 'decimal', 'fractional'],
-  ['ombrix', 'GB', 'decimal', 'fractional'],
-  ['tessaro', 'GB', 'decimal', 'decimal'],
-  ['korvanocom', 'CA', 'decimal', 'american'],
-  ['ombrix', 'CA', 'fraction', 'fractional'],
-  ['korvanocom', 'BR', 'american', 'american'],
-  ['korvanocom', 'BR', 'hongkong', 'decimal'],
-  ['korvanocom', 'BR', undefined, 'decimal'],
-])('the odds of %s in %s, where the settings say %s, are %s', (brand, country, settingsFormat, format) => {
-  expect(defaultRateFormat(brand, country, settingsFormat)).toBe(format);
+it.each<[Brand, string, string | undefined, RateFormat]>([
+  [korvanocom, 'GB', 'decimal', 'fractional'],
+  [ombrix, 'GB', 'decimal', 'fractional'],
+  [tessaro, 'GB', 'decimal', 'decimal'],
+  [korvanocom, 'CA', 'decimal', 'american'],
+  [ombrix, 'CA', 'fraction', 'fractional'],
+  [korvanocom, 'BR', 'american', 'american'],
+  [korvanocom, 'BR', 'hongkong', 'decimal'],
+  [korvanocom, 'BR', undefined, 'decimal'],
+])('the odds of $0.brand in $1, where the settings say $2, are $3', ({ traits }, country, settingsFormat, format) => {
+  expect(defaultRateFormat(traits, country, settingsFormat)).toBe(format);
 });
 
 describe('RateService', () => {

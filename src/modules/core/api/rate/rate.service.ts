@@ -15,7 +15,7 @@ export class RateService {
   private readonly storage = inject(LocalStorageService);
   private readonly settings = inject(SettingsService);
   private readonly authorization = inject(UserQueries);
-  private readonly brand = inject(EnvironmentHelper).config.brand;
+  private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly destroyRef = inject(DestroyRef);
 
   readonly type = new BehaviorSubject<RateFormat>('decimal');
@@ -53,6 +53,6 @@ export class RateService {
         takeWhile(() => !this.getCachedRateFormat()),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(([{ oddsFormat }, country]) => this.type.next(defaultRateFormat(this.brand, country, oddsFormat)));
+      .subscribe(([{ oddsFormat }, country]) => this.type.next(defaultRateFormat(this.traits, country, oddsFormat)));
   }
 }

@@ -209,7 +209,7 @@ export class NavigationService {
    */
   async navigateToBetDetails(betId: string, fromScanner = false, overMyBets = true): Promise<boolean> {
     const extras = { skipLocationChange: true };
-    const isScannerPage = fromScanner && (this.config.app !== 'web' || this.config.brand === 'tessaro');
+    const isScannerPage = fromScanner && (this.config.app !== 'web' || !!this.config.traits.hasScannedBetPage);
     if (isScannerPage || !overMyBets) {
       const page = ['/br/minhas-apostas', betId, { redirectedFromScanner: isScannerPage }];
       return navigationAnswer(this.router.navigate(page, extras), this.errorHandler);

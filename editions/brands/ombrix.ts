@@ -1,0 +1,12 @@
+import type { Brand } from '@environments';
+import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts.enum';
+
+export const ombrix: Brand = {
+  brand: 'ombrix',
+  traits: {
+    startsWithBonus: true,
+    oddsFormats: { [CountryIsoShortcuts.UK]: 'fractional' },
+    hasPhoneBetslip: true,
+    hasPaymentFrame: true,
+  },
+};

@@ -1,0 +1,9 @@
+import type { Brand } from '@environments';
+
+export const zizovoriv: Brand = {
+  brand: 'zizovoriv',
+  traits: {
+    hasWholeLimits: true,
+    hasAccountMenu: true,
+  },
+};

@@ -1,0 +1,13 @@
+import type { Brand } from '@environments';
+
+export const zozozozer: Brand = {
+  brand: 'zozozozer',
+  traits: {
+    hasCommission: true,
+    startsWithDecimalOdds: true,
+    hasAccountMenu: true,
+    keepsBottomBar: true,
+    hasPromoCodeMarkup: true,
+    hasSingleVipAddress: true,
+  },
+};
