@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { openBetslip, PANEL, pick, placements, player } from './betslip';
-import { BET_PAGE, openBets } from './placed-bets';
+import { BET_PAGE, openBets, take } from './placed-bets';
 import { signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { visitor } from './visitor';
 
@@ -43,6 +43,6 @@ it('tell at once that the session has ended when a bet can no longer be cashed o
   const bet = (await openBets(page)).find(({ type }) => type === 'single')!;
   await BET_PAGE.open(page, bet);
   await sandbox.delete('accounts/marina/session');
-  await BET_PAGE.button(page, bet).click();
+  await take(BET_PAGE.button(page, bet));
   await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 4000 });
 });

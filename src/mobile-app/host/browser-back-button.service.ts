@@ -28,7 +28,8 @@ export class BrowserBackButtonService {
     }
     this.history.cover = {
       isOpen: () => untracked(this.button.openLayers) > 0,
-      closeUppermost: () => this.button.closeUppermost(),
+      // Whoever waits for an answer can leave the page meanwhile.
+      closeUppermost: () => (this.button.isUppermostHeld() ? this.history.back() : this.button.closeUppermost()),
     };
     const touches$ = merge(fromEvent(document, 'pointerup', { capture: true }), fromEvent(document, 'keydown'));
     merge(touches$.pipe(map(() => true)), fromEvent(window, 'popstate').pipe(map(() => false)))

@@ -72,6 +72,11 @@ export class DeviceBackButtonService {
     return this.closeWhatIsOpen();
   }
 
+  /** Whether a dialog stands uppermost that no press closes. */
+  isUppermostHeld(): boolean {
+    return !this.modals.closeTopmost && !this.isClaimed() && this.findFrameAbove()?.isClosable === false;
+  }
+
   exitApp(): void {
     phoneBridge()?.app?.close();
   }
@@ -96,11 +101,9 @@ export class DeviceBackButtonService {
 
   /** Above the page may stand what is no step of the history. A dialog with an address is one, and closes by going back. */
   private closeWhatIsOpen(): boolean {
-    const { root } = this.router.parseUrl(this.router.url);
-    const frames = this.modals.modals.filter(({ data }) => data.visible);
-    const frameAbove = root.children['modal'] ? frames.slice(1).at(-1) : frames.at(-1);
+    const frameAbove = this.findFrameAbove();
     if (frameAbove) {
-      void frameAbove.data.close();
+      void frameAbove.close();
     } else if (this.modalOutlet.isOpen()) {
       return false;
     } else if (this.isSearchOpen()) {
@@ -111,6 +114,12 @@ export class DeviceBackButtonService {
       return false;
     }
     return true;
+  }
+
+  private findFrameAbove() {
+    const { root } = this.router.parseUrl(this.router.url);
+    const frames = this.modals.modals.filter(({ data }) => data.visible);
+    return (root.children['modal'] ? frames.slice(1) : frames).at(-1)?.data;
   }
 
   private isSearchOpen(): boolean {
