@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-market-types.service';
+import { Loader } from '@modules/core/loading/loader';
 import { MatchesListStore } from '@modules/matches-list/matches-list.store';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
@@ -15,14 +16,14 @@ const match = (id: number, rank: number) =>
     ...{ isLive: true, isPre: false, isVisible: true, participants: { home: 'Casa', away: 'Fora' } },
   });
 
-it('begins the conference anew when rows come or go, not when they change places', () => {
+it('tells the conference when rows come or go, not when they change places', () => {
   const matches = signal<readonly Match[]>([match(1, 9), match(2, 8)]);
   const store = { matches, follow: vi.fn(), reload: vi.fn() };
   TestBed.configureTestingModule({
     providers: [{ provide: PrimaryMarketTypesService, useValue: { types: signal(new Map()) } }],
   });
   TestBed.overrideTemplate(TvMatchesGroupComponent, '').overrideComponent(TvMatchesListComponent, {
-    set: { providers: [{ provide: MatchesListStore, useValue: store }] },
+    set: { providers: [Loader, { provide: MatchesListStore, useValue: store }] },
   });
   const told = vi.fn();
   TestBed.inject(TvConferenceViewService).tvMatchesListDomChangeSubject$.subscribe(told);
