@@ -9,7 +9,6 @@ import {
   input,
   output,
   signal,
-  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationBehaviorOptions, Router } from '@angular/router';
@@ -55,15 +54,17 @@ export class PaginationQueryParamsComponent implements OnInit {
   protected readonly pages = computed(() => pageEntries(this.totalPages(), this.currentPage()));
 
   constructor() {
-    effect(() => {
+    effect((onCleanup) => {
       const lastPage = this.totalPages();
       const isBeyondEnd = lastPage > 0 && this.requestedPage() > lastPage && !this.isOutdated();
       // Never in place of a navigation: it leads away from here, or corrects the page of another list.
       if (isBeyondEnd && !this.router.currentNavigation()) {
-        untracked(() => {
+        // A list that begins to load with the new address says so in the next frame.
+        const frame = requestAnimationFrame(() => {
           this.pageScroll.preventScroll();
           this.openPage(lastPage, { replaceUrl: true });
         });
+        onCleanup(() => cancelAnimationFrame(frame));
       }
     });
   }
