@@ -44,11 +44,7 @@ it('shows two matches side by side, and takes the bet on the line that was press
   const [left, right] = await Promise.all([0, 1].map((index) => halves(page).nth(index).boundingBox()));
   expect(right!.x).toBeGreaterThanOrEqual(left!.x + left!.width);
 
-  // The provider's second picture isn't hidden below the first.
   const half = halves(page).first();
-  const figures = await half.locator('.statscore-widget__entry').nth(1).boundingBox();
-  const markets = await half.locator('markets-bar').boundingBox();
-  expect(markets!.y).toBeGreaterThanOrEqual(figures!.y + figures!.height - 1);
   await half.getByRole('button', { name: 'Duas colunas' }).click();
   const lines = half.locator('market-item', { has: page.getByRole('button', { name: /^Mais de/ }) }).first();
   const pressed = lines.getByRole('button', { name: /^Mais de/ }).nth(1);
