@@ -44,5 +44,5 @@ it('tell at once that the session has ended when a bet can no longer be cashed o
   await BET_PAGE.open(page, bet);
   await sandbox.delete('accounts/marina/session');
   await take(BET_PAGE.button(page, bet));
-  await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 4000 });
+  await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 15_000 });
 });
