@@ -26,6 +26,8 @@ export class NumberedHistoryStrategy extends PathLocationStrategy {
   /** Where the user is. */
   private place: Place = { entryNumber: 0, ownSteps: 0 };
   private address = '';
+  /** That of the page when it took its first own step: its entry keeps it, whatever the page is called since. */
+  private coveredAddress?: string;
 
   /** Set where the browser's back button closes it. */
   cover?: PageCover;
@@ -37,7 +39,8 @@ export class NumberedHistoryStrategy extends PathLocationStrategy {
   override pushState(state: object | null, title: string, url: string, queryParams: string): void {
     const { entryNumber, ownSteps } = this.readPlace();
     const next = { ...state, entryNumber: entryNumber + 1, ownSteps: 0 };
-    if (ownSteps > 0 && !this.cover?.isOpen()) {
+    const hasMoved = this.coveredAddress !== undefined && this.coveredAddress !== this.readAddress();
+    if (ownSteps > 0 && !hasMoved && !this.cover?.isOpen()) {
       super.replaceState(next, title, url, queryParams);
     } else {
       super.pushState(next, title, url, queryParams);
@@ -53,6 +56,9 @@ export class NumberedHistoryStrategy extends PathLocationStrategy {
   /** Has the page take steps of its own until there are so many. */
   takeOwnSteps(count: number): void {
     const { entryNumber, ownSteps } = this.readPlace();
+    if (ownSteps === 0 && count > 0) {
+      this.coveredAddress = this.readAddress();
+    }
     for (let step = ownSteps + 1; step <= count; step++) {
       this.platform.pushState({ ...this.readState(), entryNumber, ownSteps: step }, '', this.readAddress());
     }
