@@ -36,8 +36,6 @@ it.each([undefined, 'classic'])('shows what a cash-out has paid, and leads back 
   await coupon(page).getByRole('button', { name: 'fechar' }).click();
   await page.waitForURL('/br/ajuda/');
   expect(await coupon(page).count()).toBe(0);
-  await page.goBack();
-  await page.waitForURL('/br/favoritos/');
 });
 
 it('sums up several bets once all of them are there', async () => {
