@@ -36,6 +36,12 @@ it.each([undefined, 'classic'])('shows what a cash-out has paid, and leads back 
   await coupon(page).getByRole('button', { name: 'fechar' }).click();
   await page.waitForURL('/br/ajuda/');
   expect(await coupon(page).count()).toBe(0);
+
+  // The list of bets still lies over the page.
+  await page.goBack();
+  await page.locator('betslip-panel .betslip').waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.waitForURL('/br/favoritos/');
 });
 
 it('sums up several bets once all of them are there', async () => {

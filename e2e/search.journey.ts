@@ -13,6 +13,12 @@ it('opens within the tap over any page, and leaves it as it was', async () => {
   const { page } = await visitor('/br/ao vivo/?utm_source=radio');
   await page.locator('match-row').nth(8).waitFor();
   await page.evaluate(() => window.scrollTo(0, 300));
+  // The search's code comes behind the first page, on a busy machine a good while later.
+  await openSearch(page);
+  await input(page).waitFor();
+  await page.goBack();
+  await overlay(page).waitFor({ state: 'detached' });
+
   const focused = await page.evaluate(() => {
     document.querySelector<HTMLElement>('[aria-label="Buscar"]')!.click();
     return document.activeElement?.getAttribute('placeholder');

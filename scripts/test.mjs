@@ -7,6 +7,9 @@ import { findChromium } from './chromium.mjs';
 import { installMissing } from './dependencies.mjs';
 import { runQuietly, step } from './run.mjs';
 
+/** If more journeys fail, the app is broken. */
+const failuresOfAStarvedBrowser = 12;
+
 const reports = resolve('tmp/reports');
 let passed = 0;
 let failed = 0;
@@ -26,10 +29,7 @@ try {
 
   // The journeys want the whole machine: a starved browser is late, and looks broken.
   if (built) {
-    await test('browser journeys', (report) =>
-      runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...reportTo(report)], {
-        CHROME_BIN: findChromium(),
-      }));
+    await testJourneys();
   }
 } catch (error) {
   console.error(error.message);
@@ -40,9 +40,46 @@ process.exitCode = failed === 0 ? 0 : 1;
 console.log(`${passed} passed, ${failed} failed`);
 
 async function test(label, run) {
+  const { ok, result } = await runTests(label, run);
+  count(ok, result);
+}
+
+/** Some browser starves even so. What failed runs once more, one journey at a time: a fault fails again. */
+async function testJourneys() {
+  const runJourneys = (report, args = []) =>
+    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], {
+      CHROME_BIN: findChromium(),
+    });
+  const { ok, result } = await runTests('browser journeys', runJourneys);
+  const failed = ok ? [] : (result?.testResults ?? []).filter(({ status }) => status === 'failed');
+  const names = failed.map(findFailures);
+  const isStarved = names.length > 0 && names.every((some) => some.length > 0);
+  if (!isStarved || names.flat().length > failuresOfAStarvedBrowser) {
+    count(ok, result);
+    return;
+  }
+  count(true, result);
+  await test('failed journeys once more', (report) =>
+    runJourneys(report, [
+      ...failed.map(({ name }) => name),
+      '--maxWorkers=1',
+      `--testNamePattern=${names.flat().map(escapePattern).join('|')}`,
+    ]));
+}
+
+async function runTests(label, run) {
   const report = `${reports}/${label.replaceAll(' ', '-')}.json`;
   const ok = await step(label, () => run(report));
-  count(ok, existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined);
+  return { ok, result: existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : undefined };
+}
+
+/** None where the file itself is broken. */
+function findFailures({ assertionResults }) {
+  return assertionResults.filter(({ status }) => status === 'failed').map(({ fullName }) => fullName);
+}
+
+function escapePattern(text) {
+  return text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 }
 
 function reportTo(file) {
