@@ -5,7 +5,7 @@ import { BetsService } from '@modules/betslip/services/bets.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { TypeService } from '@modules/betslip/services/type.service';
-import { KeyboardTarget } from './keyboard-target';
+import { KeyboardTarget, StakeKind } from './keyboard-target';
 
 /** What is wrong with the stake that is being typed; with several bets or variants of a system, of any of them. */
 export interface SelectionErrorsData {
@@ -33,9 +33,6 @@ export const NO_STAKE_ERRORS: SelectionErrorsData = {
   limit: 0,
 };
 
-/** These fields hold the stake of a lone single bet. */
-const LONE_BET_FIELDS: readonly (string | null)[] = ['streamInput', 'totalStake', 'possMaxWinnings'];
-
 /** Looks up what the betslip has against the stake of a field. */
 @Injectable({ providedIn: 'root' })
 export class StakeErrors {
@@ -45,18 +42,17 @@ export class StakeErrors {
   private readonly system = inject(TypeSystemService);
 
   of(target: KeyboardTarget): Errors {
-    return { ...this.ofBetField(target), ...this.ofVariantField(target), ...this.ofActiveType(target) };
+    return { ...this.ofBetField(target), ...this.ofVariantField(target), ...this.ofActiveType(target.kind?.()) };
   }
 
   private ofBetField(target: KeyboardTarget): Errors {
-    const id = target.getAttribute('selectionId');
-    const bet = Number(id) === 0 ? undefined : this.bets.findBet(id!);
+    const id = target.selectionId?.();
+    const bet = id && this.bets.findBet(id);
     return bet ? this.ofBet(bet) : {};
   }
 
   private ofVariantField(target: KeyboardTarget): Errors {
-    const index = target.hasAttribute('systemIndex') ? Number(target.getAttribute('systemIndex')) : -1;
-    const variant = this.system.systems[index];
+    const variant = this.system.systems[target.systemIndex?.() ?? -1];
     return variant && variant.stakePerBet !== 0
       ? {
           possibleWinBelowStake: this.system.isPossibleWinBelowStake(variant),
@@ -67,10 +63,10 @@ export class StakeErrors {
       : {};
   }
 
-  private ofActiveType(target: KeyboardTarget): Errors {
+  private ofActiveType(kind: StakeKind | undefined): Errors {
     switch (this.type.activeType) {
       case BetType.Single:
-        return this.ofSingles(target.getAttribute('name'));
+        return this.ofSingles(kind);
       case BetType.Combi:
         return {
           possibleWinBelowStake: this.combi.isPossibleWinBelowStake(),
@@ -79,17 +75,17 @@ export class StakeErrors {
           limit: this.combi.limit,
         };
       case BetType.System:
-        return target.getAttribute('name') ? this.ofSystem() : {};
+        return kind === 'variant' ? {} : this.ofSystem();
     }
   }
 
-  private ofSingles(field: string | null): Errors {
+  private ofSingles(kind: StakeKind | undefined): Errors {
     const bets = this.bets.getAllBets();
-    if (bets.length === 1) {
-      return LONE_BET_FIELDS.includes(field) ? this.ofBet(bets[0]!) : {};
+    if (kind === 'pick' || kind === 'fast bet') {
+      return {};
     }
-    return field === 'stake'
-      ? {}
+    return bets.length === 1
+      ? this.ofBet(bets[0]!)
       : {
           multiLimitExceed: bets.some((bet) => this.bets.isBetLimitExceed(bet)),
           multiUnderMinimumStake: bets.some((bet) => this.bets.isBetUnderMinimumStake(bet)),

@@ -18,9 +18,9 @@ import { UserService } from '@modules/betslip/services/user.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { map, noop, Subject } from 'rxjs';
-import { KeyboardTarget } from './keyboard-target';
+import { KeyboardTarget, StakeKind } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
-import { TOTAL_STAKE, VirtualKeyboardService } from './virtual-keyboard.service';
+import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 const HIGHEST_AMOUNT = 999_999;
 const NO_AMOUNT = '0.00';
@@ -60,6 +60,7 @@ const LABELS: Readonly<Record<string, string>> = {
   ],
 })
 export class VirtualKeyboardInputComponent implements ControlValueAccessor, KeyboardTarget, OnChanges, OnDestroy {
+  readonly kind = input.required<StakeKind>();
   /** Stands in place of a value that is no number. */
   readonly betslipStakeWithCurrency = input<string>();
   readonly selectionId = input<SelectionId>();
@@ -94,6 +95,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
   });
 
   readonly selectionStart = 0;
+  /** For who asks as of an input of the page. The keyboard itself goes by the kind. */
   private readonly attributes = new Map<string, string>();
   private valueWhenFocused = '';
   /** Since the field was opened. */
@@ -110,7 +112,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
     if (this.systemIndex() !== undefined) {
       this.setAttribute('systemIndex', String(this.systemIndex()));
     }
-    if (this.name() === TOTAL_STAKE) {
+    if (this.kind() === 'total') {
       this.keyboard.totalStakeField = this;
     }
   }

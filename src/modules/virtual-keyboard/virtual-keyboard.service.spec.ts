@@ -10,6 +10,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
+import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
@@ -35,17 +36,14 @@ describe('VirtualKeyboardService', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  /** An input of the page with these attributes. */
-  function focusField(attributes: Record<string, string> = {}, value = ''): HTMLInputElement {
-    const field = document.createElement('input');
-    Object.entries(attributes).forEach(([name, text]) => field.setAttribute(name, text));
-    field.value = value;
+  function focusField(value = '', stake: Partial<KeyboardTarget> = {}): HTMLInputElement {
+    const field = Object.assign(document.createElement('input'), { value }, stake);
     keyboard.onFocus(field);
     return field;
   }
 
   it('types letters at the caret, in upper case with shift, and into an amount none after two decimals', () => {
-    const field = focusField({}, 'ac');
+    const field = focusField('ac');
     field.setSelectionRange(1, 1);
     keyboard.activeShift = true;
     keyboard.charClicked('b');
@@ -62,9 +60,8 @@ describe('VirtualKeyboardService', () => {
     field.select();
     keyboard.removeChar();
     expect(field.value).toBe('');
-    const texts = [false, true].map((isStake) => {
-      const other = focusField({}, 'ab.cd');
-      vi.spyOn(other, 'hasAttribute').mockImplementation((name) => isStake && name === 'valueChanged$');
+    const texts = [{}, { kind: () => 'pick' as const }].map((stake) => {
+      const other = focusField('ab.cd', stake);
       keyboard.charClicked('e');
       return other.value;
     });
@@ -72,7 +69,7 @@ describe('VirtualKeyboardService', () => {
   });
 
   it('keeps what is typed into text fields from the displays of stakes', () => {
-    focusField({}, '5');
+    focusField('5', { kind: () => 'total' });
     const { inputValue } = keyboard;
     keyboard.hideKeyboard();
     keyboard.currentKeyboardType = KeyboardType.Pinpad;
@@ -85,7 +82,8 @@ describe('VirtualKeyboardService', () => {
 
   it('leaves a number field with its amount, or with none', () => {
     const left = ['', '0', 'x', '12.345'].map((value) => {
-      const field = focusField({ type: 'tel' }, value);
+      const field = focusField(value);
+      field.type = 'tel';
       keyboard.onBlur(field);
       return field.value;
     });
@@ -115,14 +113,14 @@ describe('VirtualKeyboardService', () => {
       .map(([name]) => name);
 
   it.each([
-    ['the total of a lone bet', { name: 'totalStake' }, 1, ['underMinimumStake']],
-    ['the total of several', { name: 'totalStake' }, 2, ['multiLimitExceed', 'multiUnderMinimumStake']],
-    ['the stake of one bet', { name: 'stake', selectionId: 'b' }, 2, ['limitExceed']],
-    ['the stake of a bet that has gone', { name: 'stake', selectionId: 'x' }, 2, []],
-  ])('tells what is wrong with %s', (_name, attributes, count, expected) => {
+    ['the total of a lone bet', 'total', undefined, 1, ['underMinimumStake']],
+    ['the total of several', 'total', undefined, 2, ['multiLimitExceed', 'multiUnderMinimumStake']],
+    ['the stake of one bet', 'pick', 'b', 2, ['limitExceed']],
+    ['the stake of a bet that has gone', 'pick', 'x', 2, []],
+  ] as const)('tells what is wrong with %s', (_name, kind, id, count, expected) => {
     addBets(...[bet('a', 2, { stake: 0.5 }), bet('b', 2, { stake: 20, limit: 10 })].slice(0, count));
     TestBed.inject(TypeService).activeType = BetType.Single;
-    focusField(attributes, '1');
+    focusField('1', { kind: () => kind, selectionId: () => id });
     expect(errors()).toEqual(expected);
   });
 
@@ -133,9 +131,9 @@ describe('VirtualKeyboardService', () => {
     vi.advanceTimersByTime(1000);
     const variant = TestBed.inject(TypeSystemService).systems[1]!;
     Object.assign(variant, { selected: true, stakePerBet: 0.5 });
-    focusField({ systemIndex: '1' }, '1');
+    focusField('1', { kind: () => 'variant', systemIndex: () => 1 });
     expect(errors()).toEqual(['underMinimumStake']);
-    focusField({ systemIndex: '0' }, '1');
+    focusField('1', { kind: () => 'variant', systemIndex: () => 0 });
     expect(errors()).toEqual([]);
   });
 

@@ -15,7 +15,7 @@ import { roundStake } from '@modules/shared/helpers/round-stake';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { auditTime, EMPTY, filter, merge, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
-import { KeyboardTarget } from './keyboard-target';
+import { KeyboardTarget, StakeKind } from './keyboard-target';
 import { isTextKeyboard, KeyboardType } from './keyboard-type.enum';
 import { NO_STAKE_ERRORS, SelectionErrorsData, StakeErrors } from './stake-errors';
 import { addStakeKey } from './stake-text';
@@ -24,9 +24,6 @@ import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
 const NO_AMOUNT = '0.00';
 /** Fields for amounts take no more after so many characters behind their first point. */
 const MAX_DECIMALS = 2;
-/** The fields of the summaries; those that hold a win have the stake follow it. */
-export const TOTAL_STAKE = 'totalStake';
-const WIN_FIELDS: readonly (string | null)[] = ['possMaxWinnings', 'possWinning'];
 
 /** What is typed on the app's own keyboards, into which field, and what the betslip makes of it. */
 @Injectable({ providedIn: 'root' })
@@ -337,29 +334,29 @@ export class VirtualKeyboardService {
 
   /** The keypad can place the bet whose stake stands in the field. */
   isInputPlaceable(): boolean {
-    return this.isInputOfSummary() || this.isInputFastBet() || this.getName() === 'streamInput';
+    return this.isInputOfSummary() || this.isInputFastBet() || this.kind === 'stream';
   }
 
   isInputTotalStake(): boolean {
-    return this.isInputOfSummary() && this.getName() === TOTAL_STAKE;
+    return this.kind === 'total';
   }
 
   /** The field holds a win: the stake follows it. */
   isInputWin(): boolean {
-    return WIN_FIELDS.includes(this.getName());
+    return this.kind === 'win';
   }
 
   isInputFastBet(): boolean {
-    return this.currentElement?.getAttribute('title') === 'fastbet stake';
+    return this.kind === 'fast bet';
   }
 
   /** The stake that fast bets begin with, in the options of the betslip. */
   isInputFastStake(): boolean {
-    return this.getName() === 'fastStake';
+    return this.kind === 'quick stake';
   }
 
   isBetslipInput(target: KeyboardTarget): boolean {
-    return target.hasAttribute('valueChanged$');
+    return !!target.kind;
   }
 
   getBetslipPlaceholder(): string {
@@ -431,11 +428,11 @@ export class VirtualKeyboardService {
 
   /** Without an open field the keypad stands for the total. */
   private isInputOfSummary(): boolean {
-    return !this.currentElement || this.getName() === TOTAL_STAKE || this.isInputWin();
+    return !this.currentElement || this.isInputTotalStake() || this.isInputWin();
   }
 
-  private getName(): string | null {
-    return this.currentElement?.getAttribute('name') ?? null;
+  private get kind(): StakeKind | undefined {
+    return this.currentElement?.kind?.();
   }
 
   private moveCaret(index: number): void {

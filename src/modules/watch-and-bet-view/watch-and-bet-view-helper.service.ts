@@ -52,10 +52,12 @@ export class WatchAndBetViewHelper {
   currentMatch?: Match | MatchApi2;
 
   /** The keyboard types into it. It stands on no page, and keeps its stake while a bet is on its way. */
-  private readonly stakeInput = document.createElement('input');
+  private readonly stakeInput = Object.assign(document.createElement('input'), {
+    name: 'streamInput',
+    kind: () => 'stream' as const,
+  });
 
   constructor() {
-    this.stakeInput.name = 'streamInput';
     this.exit$.pipe(takeUntilDestroyed()).subscribe((isClosedByUser) => this.leave(isClosedByUser));
   }
 
