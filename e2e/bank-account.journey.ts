@@ -27,6 +27,9 @@ it('takes money out to a bank account that is added on the way', async () => {
   await add.click();
   await dialog.getByText('Obrigatóri').waitFor();
   await dialog.getByText('Eu confirmo que sou o proprietário').click();
+  await sandbox.post('answers', { address: FORM, method: 'POST', carriedOut: 'first', status: 502 });
+  await add.click();
+  await dialog.getByText('Está registrada agora: Banco Banco da Serra, Agência 0123, Conta 45678-9.').waitFor();
   await add.click();
   await dialog.waitFor({ state: 'hidden' });
 

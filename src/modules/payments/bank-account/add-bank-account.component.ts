@@ -1,20 +1,24 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { isObject } from '@modules/shared/helpers/pure-utils';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
-import { take, tap } from 'rxjs';
+import { catchError, of, take, tap } from 'rxjs';
 
 /** The box that says whose account it is. What is wrong with it, the server tells under the other name. */
 const CONFIRMATION = 'iban_account_number_confirm';
 const OWNERSHIP = 'confirm_ownership';
+const FAILED = 'Não foi possível concluir. Tente novamente.';
+const NO_ANSWER = 'Não sabemos se a conta foi incluída.';
 
 /** Registers a bank account. The server decides on the fields, on those that a country needs, and on what is missing. */
 @Component({
@@ -78,10 +82,36 @@ export class AddBankAccountComponent {
       .subscribe({
         next: () => void this.modal().close(),
         error: (error: unknown) => {
-          const unexplained = this.hasFieldErrors() ? '' : 'Não foi possível concluir. Tente novamente.';
-          this.formError.set(readRefusal(error).error || unexplained);
+          const unexplained = this.hasFieldErrors() ? '' : FAILED;
+          this.formError.set(readRefusal(error).error || (isRefusal(error) ? unexplained : NO_ANSWER));
+          if (!isRefusal(error)) {
+            this.showStoredAccount();
+          }
         },
       });
+  }
+
+  /** The notice about a lost answer goes on with what the operator has, unless the user has gone on meanwhile. */
+  private showStoredAccount(): void {
+    this.payments
+      .getBankAccount()
+      .pipe(
+        catchError(() => of(undefined)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((account) => {
+        const stored = this.describe(account);
+        const rest = stored ? `Está registrada agora: ${stored}.` : 'Tente novamente.';
+        this.formError.update((text) => (text === NO_ANSWER ? `${text} ${rest}` : text));
+      });
+  }
+
+  private describe(account: unknown): string {
+    const values = isObject(account) ? account : {};
+    return (this.details()?.fields ?? [])
+      .filter(({ name, choices }) => values[name] && !choices && name !== CONFIRMATION)
+      .map(({ name, label = '' }) => `${label} ${String(values[name])}`.trim())
+      .join(', ');
   }
 
   /** Whether the user can see what is wrong. */
