@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { visitor } from './visitor';
+import { address, visitor } from './visitor';
 
 const counter = (page: Page) => page.locator('.btn-header-user .default-counter');
 const message = (id: number, fields: object = {}) => ({
@@ -81,6 +81,27 @@ it('never shows one message under the address of another', async () => {
   await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await dialog.getByRole('button', { name: 'voltar para a lista' }).waitFor();
   expect(await dialog.getByText('Tem certeza').count()).toBe(0);
+});
+
+it.each([
+  ['dialog', '/br/ajuda/(modal:inbox;messageId=512)', '/br/ajuda/(modal:inbox;messageId=511)'],
+  ['page', '/br/configurações/caixa de entrada/512', '/br/configurações/caixa de entrada/511'],
+])('keeps a message open on its %s when the deletion of the one before ends', async (_, first, second) => {
+  const { page, sandbox } = await visitor(first, { user: 'marina' });
+  const remove = page.getByRole('button', { name: 'apagar' });
+  await remove.click();
+  await sandbox.post('answers', { address: '/op/user/inbox/me/512/', method: 'DELETE', hang: true });
+  await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();
+  await expect.poll(() => sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
+  const opened = page.waitForResponse(/\/inbox\/me\/511\//);
+  await page.evaluate((path) => Reflect.get(window, 'ngRouterNavigateByUrl')(path), second);
+  await opened;
+  await remove.waitFor();
+  const listed = page.waitForResponse(/\/inbox\/me\/\?/);
+  await sandbox.post('answers/release');
+  await listed;
+  await remove.click();
+  expect(address(page)).toContain('511');
 });
 
 it('leaves nothing of the former user in the header', async () => {

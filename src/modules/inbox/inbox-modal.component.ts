@@ -16,7 +16,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { distinctUntilChanged, finalize, map } from 'rxjs';
+import { distinctUntilChanged, finalize, map, skip, takeUntil } from 'rxjs';
 import { InboxService } from './inbox.service';
 
 const LIST = '/br/configurações/caixa de entrada';
@@ -38,14 +38,12 @@ export class InboxModalComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly inboxModal = viewChild.required(ModalComponent);
 
+  private readonly id$ = this.route.params.pipe(
+    map((params) => String(params['messageId'])),
+    distinctUntilChanged(),
+  );
   protected readonly message = toSignal(
-    inject(Loader).followContent(
-      (id: string) => this.inbox.getMessage(id),
-      this.route.params.pipe(
-        map((params) => String(params['messageId'])),
-        distinctUntilChanged(),
-      ),
-    ),
+    inject(Loader).followContent((id: string) => this.inbox.getMessage(id), this.id$),
   );
   private readonly messageId = computed(() => this.message()?.id);
   /** The question is about one message. */
@@ -74,6 +72,8 @@ export class InboxModalComponent {
     this.inbox
       .deleteMessage(id)
       .pipe(
+        // Who has opened another message meanwhile stays there.
+        takeUntil(this.id$.pipe(skip(1))),
         finalize(() => this.isDeleting.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )

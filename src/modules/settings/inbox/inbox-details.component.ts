@@ -7,7 +7,7 @@ import { InboxService } from '@modules/inbox/inbox.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
-import { finalize, map, tap } from 'rxjs';
+import { distinctUntilChanged, finalize, map, skip, takeUntil, tap } from 'rxjs';
 
 /** One message. The server takes it for read once it has been asked for. */
 @Component({
@@ -27,10 +27,14 @@ export class InboxDetailsComponent {
 
   protected readonly INBOX_ROUTE_PATH = '/br/configurações/caixa de entrada';
   protected readonly isDeleting = signal(false);
+  private readonly id$ = inject(ActivatedRoute).params.pipe(
+    map((params) => String(params['id'])),
+    distinctUntilChanged(),
+  );
   protected readonly message = toSignal(
     inject(Loader).followContent(
       (id: string) => this.inbox.getMessage(id).pipe(tap(() => this.inbox.setShouldReloadMessages())),
-      inject(ActivatedRoute).params.pipe(map((params) => String(params['id']))),
+      this.id$,
     ),
   );
 
@@ -51,6 +55,8 @@ export class InboxDetailsComponent {
     this.inbox
       .deleteMessage(id)
       .pipe(
+        // Who has opened another message meanwhile stays there.
+        takeUntil(this.id$.pipe(skip(1))),
         finalize(() => this.isDeleting.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
