@@ -6,8 +6,10 @@ import { RateButtonComponent } from './rate-button.component';
 @Component({
   selector: 'rate-button-4',
   imports: [MatTooltip],
-  templateUrl: './rate-button-4.component.html',
+  templateUrl: './rate-button.component.html',
   styleUrl: './rate-button.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RateButton4Component extends RateButtonComponent {}
+export class RateButton4Component extends RateButtonComponent {
+  protected override readonly namesColumns = true;
+}

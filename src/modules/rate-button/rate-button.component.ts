@@ -54,6 +54,8 @@ export class RateButtonComponent implements AfterViewInit {
   readonly rateButtonId = Math.random();
   readonly fastBetState = signal<FastBetWidgetState | undefined>(undefined);
 
+  /** Whether it belongs to lists that name their columns. */
+  protected readonly namesColumns: boolean = false;
   protected readonly mobileGuard = inject(MobileGuardService);
   protected readonly wholeNameCode = wholeNameCode;
   protected readonly name = computed(() => this.rateButtonData()?.name);
