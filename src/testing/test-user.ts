@@ -4,9 +4,10 @@ import { UserBalance } from '@modules/shared/models/user-balance';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { SeenDialogs } from '@modules/user-manager/services/seen-dialogs';
 
 /** The app's user without a server: the state is the real one, and the test tells what the server would. */
-export class TestUser extends UserQueries {
+export class TestUser extends SeenDialogs {
   /**
    * A signed-in player unless the answer says something else. What isn't named stays as it was told before, but for
    * another `login`: that is somebody who signs in over the user.

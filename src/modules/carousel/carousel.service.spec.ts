@@ -3,14 +3,14 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { Observable, of, Subject, throwError } from 'rxjs';
+import { Observable, of, Subject, take, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { CarouselService } from './carousel.service';
 import { SlideWithMatch } from './slide';
 
 describe('the slides of the content file', () => {
-  let user: TestUser & { getInfo?: () => Observable<UserInfo> };
+  let user: TestUser & { getInfo?: () => Observable<UserInfo | null> };
   let file$: Observable<unknown>;
   let shown: (readonly SlideWithMatch[])[];
 
@@ -44,7 +44,10 @@ describe('the slides of the content file', () => {
       tries++;
       return tries === 1
         ? throwError(() => new Error('offline'))
-        : of(user.become({ roles: ['vip'] }).userInfoDataSubject$.value!);
+        : user
+            .become({ roles: ['vip'] })
+            .getUserInfoData()
+            .pipe(take(1));
     };
     follow(true, { getMatchesByIds: () => of([]), getPrimaryMarketsForMatchesIds: () => of([]) });
     vi.advanceTimersByTime(0);

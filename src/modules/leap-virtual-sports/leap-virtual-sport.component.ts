@@ -76,13 +76,15 @@ export class LeapVirtualSportComponent {
     ),
   );
   protected readonly blockedText = toSignal(
-    this.authorization.userInfoDataSubject$.pipe(
-      map((info) =>
-        info && needsDocuments(info)
-          ? 'Os Esportes Virtuais estão temporariamente bloqueados. Por favor, verifique a sua conta enviando documento de identidade e comprovante de endereço acessando a seção Minha Conta – Meus Documentos.'
-          : '',
+    this.authorization
+      .getUserInfoData()
+      .pipe(
+        map((info) =>
+          info && needsDocuments(info)
+            ? 'Os Esportes Virtuais estão temporariamente bloqueados. Por favor, verifique a sua conta enviando documento de identidade e comprovante de endereço acessando a seção Minha Conta – Meus Documentos.'
+            : '',
+        ),
       ),
-    ),
     { initialValue: '' },
   );
 

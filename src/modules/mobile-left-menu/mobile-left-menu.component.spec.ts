@@ -2,9 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { CustomPageEventsService } from '@modules/custom-page/custom-page-events.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { provideRouterState } from '@store/router-state.providers';
 import { BehaviorSubject, of } from 'rxjs';
+import { provideUser, TestUser } from '../../testing/test-user';
 import { MobileLeftMenuComponent } from './mobile-left-menu.component';
 
 describe('the left menu', () => {
@@ -14,6 +15,7 @@ describe('the left menu', () => {
       providers: [
         provideRouter([]),
         provideRouterState(),
+        provideUser(new TestUser().become({ status: GetInfoStatus.notLogged, country_ip: country })),
         {
           provide: RemoteConfigService,
           useValue: { fetchedAndActivated$: new BehaviorSubject(true), getValue: () => remoteValue },
@@ -21,7 +23,6 @@ describe('the left menu', () => {
         { provide: CustomPageEventsService, useValue: { customPageData$: of(customPage) } },
       ],
     });
-    TestBed.inject(AuthorizationService).userInfoDataSubject$.next({ country_ip: country });
     const menu = TestBed.createComponent(MobileLeftMenuComponent);
     menu.detectChanges();
     const entries: HTMLElement[] = [...menu.nativeElement.querySelectorAll('.side-menu-list__entry')];

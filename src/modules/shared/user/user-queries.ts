@@ -136,11 +136,6 @@ export abstract class UserQueries extends UserState {
     return this.realityCheckData;
   }
 
-  /** Whether the question about the new terms waits while the user reads them. */
-  isNewTermsModalDisabled(): Observable<boolean> {
-    return this.isNewTermsModalDisabled$.asObservable();
-  }
-
   checkNewTermsHasBeenAccepted(): boolean {
     return this.newTermsAccepted;
   }

@@ -7,8 +7,6 @@ import { GetInfoStatus, SessionTime, UserInfo, WalletInfoMisc } from '../models/
 /** Bonuses whose code holds one of these don't multiply what is won. */
 const CODES_WITHOUT_MULTIPLIER = ['ndNm_', 'wbNm_', 'manualNm_', 'rlNm_'];
 
-const NO_MESSAGE = -1;
-
 /** What the app holds of its user. Null, or an empty text, stands for what isn't known or belongs to nobody. */
 export abstract class UserState {
   /** Unset until the first answer has decided. True may repeat with a new sign-in. */
@@ -34,29 +32,26 @@ export abstract class UserState {
   /** Names the user's socket channel. */
   sessionId = '';
   userVerified = false;
-  newTermsAccepted = false;
+  protected newTermsAccepted = false;
   termsVersion = '';
   canBeBlockViaRealityCheck = false;
 
   /** The latest answer about the user, signed in or not: it doesn't tell whether anybody is. */
-  readonly userInfoDataSubject$ = new BehaviorSubject<UserInfo | null>(null);
+  protected readonly userInfoDataSubject$ = new BehaviorSubject<UserInfo | null>(null);
   /** The same, once everything else has taken the answer in. */
   readonly infoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
   /** The latest answer with the data for promotions; null after each sign-in and sign-out until the next one. */
   readonly sliderInfoResponseSubject$ = new BehaviorSubject<UserInfo | null>(null);
   /** The error body of the last information request that failed. */
   readonly infoErrorResponseSubject$ = new BehaviorSubject<unknown>(null);
-  readonly userCountrySubject$ = new BehaviorSubject<string | undefined>(undefined);
+  protected readonly userCountrySubject$ = new BehaviorSubject<string | undefined>(undefined);
   readonly lastLoginAt$ = new BehaviorSubject<string | undefined>(undefined);
   readonly sessionTime$ = new BehaviorSubject<SessionTime | null>(null);
-  readonly userAccountTemporary$ = new BehaviorSubject(false);
-  readonly userAccountFullRegistered$ = new BehaviorSubject(false);
-  readonly userRegisteredViaAuthologic$ = new BehaviorSubject(false);
-  readonly isAuthologicEnabled$ = new BehaviorSubject(false);
+  protected readonly userAccountTemporary$ = new BehaviorSubject(false);
+  protected readonly userAccountFullRegistered$ = new BehaviorSubject(false);
+  protected readonly userRegisteredViaAuthologic$ = new BehaviorSubject(false);
+  protected readonly isAuthologicEnabled$ = new BehaviorSubject(false);
   readonly registrationShortCompletion$ = new BehaviorSubject(false);
-  readonly isNewTermsModalDisabled$ = new BehaviorSubject(false);
-  /** The moments at which missing data is asked for, unset until they are known. Who has asked for it empties the list. */
-  readonly missingUserData$ = new BehaviorSubject<readonly string[] | undefined>(undefined);
   /** Null while nobody is signed in. */
   readonly walletInfoMisc$ = new BehaviorSubject<WalletInfoMisc | null>(null);
 
@@ -76,7 +71,7 @@ export abstract class UserState {
   readonly bonusPart = new BehaviorSubject<string | null>(null);
   readonly bonusRealPart = new BehaviorSubject<string | null>(null);
   readonly bonusDividedMultiplier$ = new BehaviorSubject(false);
-  readonly temporaryLimits = new BehaviorSubject<TemporaryLimits | null>(null);
+  protected readonly temporaryLimits = new BehaviorSubject<TemporaryLimits | null>(null);
   readonly currency = new BehaviorSubject<string | null>(null);
   readonly promoDeposit = new BehaviorSubject<number | null>(null);
   readonly points = new BehaviorSubject<number | null>(null);
@@ -93,18 +88,8 @@ export abstract class UserState {
   readonly checkPlaceBetAfterLogin$ = new Subject<void>();
   /** Set while a bet waits for the sign-in. A listener clears it before it places the bet, or it places two. */
   isLoggingFromPlaceBetButton = false;
-  /** Written by the reminder alone. */
-  selfExclusionReminderDisplayed = false;
-  /** Another way to sign in is being set up: no account dialog interrupts that. */
-  setUpAlternateAuthMethod = false;
-  /** The inbox message that opens with the next answer about the user; -1 for none. */
-  inboxPopedMsgId = NO_MESSAGE;
-  isGdprModalDisabled = false;
-  isGdprModalDisabledSamePage = false;
   /** For a time, by the user. The server then ends the session, and nobody is asked to sign in again. */
   isAccountShut = false;
-  /** The question for the location has come since the last sign-out. */
-  modalShowed = false;
 
   isUserTypePlayer(): boolean {
     return this.userType === UserType.player;
@@ -128,37 +113,6 @@ export abstract class UserState {
 
   isLoggedInAsTerminal(): boolean {
     return this.isLoggedIn.value === true && this.isUserTypeTerminal();
-  }
-
-  setInboxPopedMsgId(id: number): void {
-    this.inboxPopedMsgId = id;
-  }
-
-  /** The question about the new terms waits while the user reads them. */
-  disableNewTermsModal(): void {
-    this.isNewTermsModalDisabled$.next(true);
-  }
-
-  enableNewTermsModal(): void {
-    this.isNewTermsModalDisabled$.next(false);
-  }
-
-  /** The question for the consent to data processing waits while the user reads what it is about. */
-  disableGdprModal(): void {
-    this.isGdprModalDisabled = true;
-  }
-
-  enableGdprModal(): void {
-    this.isGdprModalDisabled = false;
-  }
-
-  /** The user has closed the question: it comes again on another page. */
-  disableGdprModalOnSamePage(): void {
-    this.isGdprModalDisabledSamePage = true;
-  }
-
-  enableGdprModalOnSamePage(): void {
-    this.isGdprModalDisabledSamePage = false;
   }
 
   holdUser(info: UserInfo): void {
@@ -231,11 +185,8 @@ export abstract class UserState {
     this.newTermsAccepted = false;
     this.termsVersion = '';
     this.canBeBlockViaRealityCheck = false;
-    this.inboxPopedMsgId = NO_MESSAGE;
     this.isLoggingFromPlaceBetButton = false;
-    this.isGdprModalDisabledSamePage = false;
     this.isAccountShut = false;
-    this.modalShowed = false;
     if (this.sliderInfoResponseSubject$.value?.status !== GetInfoStatus.notLogged) {
       this.sliderInfoResponseSubject$.next(null);
     }
@@ -247,7 +198,6 @@ export abstract class UserState {
     this.userRegisteredViaAuthologic$.next(false);
     this.isAuthologicEnabled$.next(false);
     this.registrationShortCompletion$.next(false);
-    this.missingUserData$.next(undefined);
     this.walletInfoMisc$.next(null);
     this.userGone$.next();
   }

@@ -3,13 +3,13 @@ import { provideRouter, Router } from '@angular/router';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { UserState } from '@modules/shared/user/user-state';
 import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { AccountDialogs } from './account-dialogs';
+import { SeenDialogs } from './seen-dialogs';
 import { resetNotices } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
 
-class User extends UserState {}
+class User extends SeenDialogs {}
 
 const everythingDue: UserInfo = {
   user_type: UserType.player,
@@ -171,12 +171,12 @@ describe('AccountDialogs', () => {
   });
 
   it('offers the proof of age by payment once a session', async () => {
-    user.userInfoDataSubject$.next({ can_verify_age_by_payment: true });
-    dialogs.offerAgeVerification();
+    const info: UserInfo = { can_verify_age_by_payment: true };
+    dialogs.offerAgeVerification(info);
     expect(await answer()).toBe('(modal:age-verification)');
     await leave();
     sessionStorage.setItem('hasBeenAgeVerificationInfoDisplayed', 'true');
-    dialogs.offerAgeVerification();
+    dialogs.offerAgeVerification(info);
     expect(await answer()).toBe('');
   });
 });

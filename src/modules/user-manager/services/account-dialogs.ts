@@ -9,7 +9,6 @@ import { NavigationZvkService } from '@modules/shared/services/navigation/naviga
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { UserState } from '@modules/shared/user/user-state';
 import {
   asapScheduler,
   combineLatest,
@@ -25,6 +24,7 @@ import {
   take,
   timer,
 } from 'rxjs';
+import { SeenDialogs } from './seen-dialogs';
 import { AGE_NOTICE, isNoticeSeen, RESTRICTION_NOTICE } from './session-notices';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
 
@@ -65,7 +65,7 @@ export class AccountDialogs {
   private readonly due$ = new Subject<Opening>();
 
   constructor(
-    private readonly user: UserState,
+    private readonly user: SeenDialogs,
     private readonly limits: SetLimitsModalManagement,
   ) {
     // Callers share an answer, and each applies it: what comes while a dialog is on its way is left to the next answer.
@@ -92,9 +92,8 @@ export class AccountDialogs {
   }
 
   /** Offers a signed-in user to prove the age by a payment, unless they have taken the offer. */
-  offerAgeVerification(): void {
-    const isOffered = !!this.user.userInfoDataSubject$.value?.can_verify_age_by_payment;
-    if (this.user.isLoggedIn.value && isOffered && !isNoticeSeen(AGE_NOTICE)) {
+  offerAgeVerification(info: UserInfo | null): void {
+    if (this.user.isLoggedIn.value && info?.can_verify_age_by_payment && !isNoticeSeen(AGE_NOTICE)) {
       this.redirectionQueue.addToQueue('age-verification', 'modal');
     }
   }
@@ -110,7 +109,7 @@ export class AccountDialogs {
     if (user.setUpAlternateAuthMethod) {
       return undefined;
     }
-    if (!user.newTermsAccepted && user.isUserTypePlayer()) {
+    if (!user.checkNewTermsHasBeenAccepted() && user.isUserTypePlayer()) {
       return () => this.openUnless(user.isNewTermsModalDisabled$.value, 'accept-new-terms');
     }
     if (info.verified === false && info.verification_time_exceeded) {

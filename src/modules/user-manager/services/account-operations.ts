@@ -12,12 +12,12 @@ import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, finalize, map, Observable, of, shareReplay, tap } from 'rxjs';
 import { AccountDetails } from '../models/account-details';
 import { MyLimits } from '../models/my-limits';
 import { Profile } from '../models/profile';
 import { UserDocuments } from '../models/user-documents';
+import { SeenDialogs } from './seen-dialogs';
 
 const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
 /** The callers read the body of a refusal as text. */
@@ -25,7 +25,7 @@ const TEXT_ANSWER: UserManagerTransportOptions = { loadingBar: true, responseTyp
 const JSON_BODY: UserManagerTransportOptions = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };
 
 /** What the signed-in user reads and changes of the account. Errors reach the caller as they come. */
-export abstract class AccountOperations extends UserQueries {
+export abstract class AccountOperations extends SeenDialogs {
   protected readonly accounts = inject(HttpUserManagerService);
   protected readonly environment = inject(EnvironmentHelper).environment;
   protected readonly urls = userApiUrls();

@@ -260,7 +260,7 @@ export class AuthorizationService extends AccountOperations {
   }
 
   showAgeVerificationModal(): void {
-    this.dialogs.offerAgeVerification();
+    this.dialogs.offerAgeVerification(this.userInfoDataSubject$.value);
   }
 
   /** The user has entered the code of the two-factor authentication. */

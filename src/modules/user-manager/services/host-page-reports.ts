@@ -2,12 +2,12 @@ import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
-import { UserState } from '@modules/shared/user/user-state';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { distinctUntilChanged, EMPTY, filter, Observable, of, switchMap, take, tap } from 'rxjs';
 import { ZvkMessageTransporterService } from './zvk-message-transporter.service';
 
 /** Tells the page that hosts the app who is signed in, and every change of that, from the moment when it listens. */
-export function reportUserToHostPage(hostPage: ZvkMessageTransporterService, user: UserState): Observable<unknown> {
+export function reportUserToHostPage(hostPage: ZvkMessageTransporterService, user: UserQueries): Observable<unknown> {
   const reportSignedIn = (info: UserInfo): Observable<unknown> =>
     user.balanceSource.pipe(
       filter(isFilled),
@@ -24,7 +24,7 @@ export function reportUserToHostPage(hostPage: ZvkMessageTransporterService, use
   };
   return hostPage.readyForReceiveExternalData().pipe(
     take(1),
-    switchMap(() => user.userInfoDataSubject$),
+    switchMap(() => user.getUserInfoData()),
     distinctUntilChanged((a, b) => deepEqual(withoutPassingFields(a), withoutPassingFields(b))),
     switchMap((info) => {
       switch (info?.status) {

@@ -5,7 +5,7 @@ import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/
 import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { UserState } from '@modules/shared/user/user-state';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { EMPTY, filter, first, switchMap } from 'rxjs';
 
 /** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
@@ -15,7 +15,7 @@ export class UserDependents {
   private readonly pushMessages = inject(PushNotificationsRegisterService);
   private readonly zvkNavigation = inject(NavigationZvkService);
 
-  constructor(private readonly user: UserState) {
+  constructor(private readonly user: UserQueries) {
     user.isLoggedIn
       .pipe(filterDefined(), takeUntilDestroyed())
       .subscribe((isLoggedIn) => this.updateEarlyCashout(isLoggedIn));
@@ -31,7 +31,8 @@ export class UserDependents {
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.pushMessages.registerToken());
-    user.isAuthologicEnabled$
+    user
+      .getIsAuthologicEnabled()
       .pipe(takeUntilDestroyed())
       .subscribe((isEnabled) => this.zvkNavigation.setIsAuthologicEnabled(isEnabled));
   }
