@@ -18,6 +18,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { BetslipCompactService } from '@modules/virtual-keyboard/betslip-compact.service';
+import { StakeKeypadService } from '@modules/virtual-keyboard/stake-keypad.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
 
@@ -53,6 +54,7 @@ export class FastBetService {
   private readonly user = inject(UserService);
   private readonly panel = inject(ToggleService);
   private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly stakes = inject(StakeKeypadService);
   private readonly quickStakes = toSignal(inject(FastBetSettingsService).getSettings());
 
   readonly fastBet = signal<FastBet | null>(null);
@@ -122,11 +124,11 @@ export class FastBetService {
 
   /** False when there is none in the display. */
   private takeStakeFromKeypad(): boolean {
-    const stake = Number(this.keyboard.inputValue.split(' ', 1)[0]);
+    const stake = this.keyboard.inputAmount;
     if (!(stake > 0)) {
       return false;
     }
-    this.keyboard.streamKeypadConfirmationStakeValue = stake;
+    this.stakes.streamKeypadConfirmationStakeValue = stake;
     this.takeStake(stake);
     return true;
   }

@@ -9,6 +9,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { of } from 'rxjs';
+import { StakeKeypadService } from './stake-keypad.service';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 /** Places the betslip; signs the user in first, or has them decide about changed odds. */
@@ -25,7 +26,8 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
 export class PlaceBetButtonComponent {
   protected readonly placement = inject(PlaceBetService);
   protected readonly user = inject(UserService);
-  protected readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly stakes = inject(StakeKeypadService);
+  private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
@@ -64,7 +66,7 @@ export class PlaceBetButtonComponent {
   }
 
   protected onClickPlaceBet(): void {
-    this.keyboard.onClickPlaceBet(() => this.placeBet());
+    this.stakes.onClickPlaceBet(() => this.placeBet());
   }
 
   protected onClickLogIn(): void {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { isTextKeyboard, KeyboardType } from './keyboard-type.enum';
+import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 const LETTERS = ['qwertyuiop', 'asdfghjklç', 'zxcvbnm'].map((row) => [...row]);
@@ -35,7 +35,7 @@ export class TextKeyboardComponent {
   }
 
   protected get isOpen(): boolean {
-    return !!this.keyboard.currentElement && isTextKeyboard(this.keyboard.currentKeyboardType);
+    return this.keyboard.isText;
   }
 
   protected get isPinPad(): boolean {

@@ -24,6 +24,7 @@ import { EMPTY } from 'rxjs';
 import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
 import { PlaceBetButtonComponent } from './place-bet-button.component';
+import { StakeKeypadService } from './stake-keypad.service';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
@@ -41,6 +42,7 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
 })
 export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly stakes = inject(StakeKeypadService);
   protected readonly panel = inject(ToggleService);
   private readonly scenicView = inject(ScenicViewService);
   private readonly betType = inject(TypeService);
@@ -101,14 +103,14 @@ export class VirtualKeyboardComponent {
   /** The explanation stands where the keypad does. */
   protected openCalculationsInfoModal(): void {
     this.keyboard.close();
-    this.keyboard.openCalculationsInfoModal();
+    this.stakes.openCalculationsInfoModal();
   }
 
   /** It takes the stake that the field has been given. */
   protected placeFastBet(): void {
     if (!this.keyboard.isEmpty) {
       this.keyboard.close();
-      this.keyboard.placeFastBet();
+      this.stakes.placeFastBet();
     }
   }
 
@@ -138,8 +140,6 @@ export class VirtualKeyboardComponent {
 
   /** Where a win is typed, the stake that it takes. */
   private getStake(): number {
-    return this.keyboard.isInputWin()
-      ? this.betType.activeService.totalStake
-      : Number(this.keyboard.inputValue.split(' ', 1)[0]);
+    return this.keyboard.isInputWin() ? this.betType.activeService.totalStake : this.keyboard.inputAmount;
   }
 }

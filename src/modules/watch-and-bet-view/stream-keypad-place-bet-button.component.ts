@@ -25,14 +25,14 @@ export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent
   }
 
   protected override onClickPlaceBet(): void {
-    if (this.keyboard.checkIfCanBePlaced()) {
+    if (this.stakes.checkIfCanBePlaced()) {
       this.placeBet();
     }
   }
 
   /** The bet is placed after the sign-in, as it stands now. */
   protected override onClickLogIn(): void {
-    if (this.keyboard.checkIfCanBePlaced()) {
+    if (this.stakes.checkIfCanBePlaced()) {
       this.placeBet();
     } else {
       void this.navigation.navigateToLogin();
@@ -45,6 +45,6 @@ export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent
   }
 
   protected override placeBet(): void {
-    this.keyboard.placeFastBet(true);
+    this.stakes.placeFastBet(true);
   }
 }

@@ -17,6 +17,7 @@ import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { StakeKeypadService } from '@modules/virtual-keyboard/stake-keypad.service';
 import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { distinctUntilChanged } from 'rxjs';
@@ -47,6 +48,7 @@ export class StreamKeypadComponent {
   readonly clearBetEvent = output<true>();
 
   protected readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly stakes = inject(StakeKeypadService);
   protected readonly placement = inject(PlaceBetService);
   /** Cashiers take the money first, which they can't do here. */
   protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
