@@ -1,10 +1,8 @@
 import { Directive, effect, inject, input, untracked } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
-import { map } from 'rxjs';
 
 interface GameOptions {
   readonly baseUrl: string;
@@ -38,14 +36,11 @@ export class BetOnActionInitiatorDirective {
 
   private readonly settings = inject(BetslipSettingsService);
   private readonly navigation = inject(NavigationService);
-  /** That of the user may come later than their token. */
-  private readonly currency = toSignal(this.settings.currency$.pipe(map(() => this.settings.getCurrency())), {
-    requireSync: true,
-  });
 
   constructor() {
     effect((onCleanup) => {
-      const [token, currency] = [this.apiToken(), this.currency()];
+      // The user's currency may come later than their token.
+      const [token, currency] = [this.apiToken(), this.settings.getCurrency()];
       if (this.isScriptLoaded()) {
         untracked(() => this.startGame(token, currency));
         onCleanup(() => window.stopGame?.());

@@ -10,7 +10,6 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
-import { map, merge } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetOutcomeComponent } from './fast-bet-outcome.component';
 import { FastBetService } from './fast-bet.service';
@@ -36,23 +35,10 @@ export class FastBetBarComponent {
   readonly picks = input.required<ClosedBetslip>();
 
   private readonly service = inject(FastBetService);
-  private readonly settings = inject(BetslipSettingsService);
+  protected readonly settings = inject(BetslipSettingsService);
 
   protected readonly Status = PlaceBetQueueStatus;
-  protected readonly currency = toSignal(this.settings.currency$, { requireSync: true });
-  protected readonly limits = toSignal(
-    this.settings.settingsChanged.pipe(
-      map(() => ({
-        minimumStake: this.settings.getMinimumStake(),
-        shortRegistrationLimit: this.settings.getShortRegistrationLimits(),
-      })),
-    ),
-    { requireSync: true },
-  );
-
-  protected readonly taxRatio = toSignal(
-    merge(this.settings.settingsChanged, this.settings.taxReady$).pipe(map(() => this.settings.getTaxRatio())),
-  );
+  protected readonly currency = this.settings.currency;
 
   private readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
   protected readonly fastBet = computed(() => {

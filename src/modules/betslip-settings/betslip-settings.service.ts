@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -22,14 +22,14 @@ export class BetslipSettingsService {
   private readonly authorization = inject(AuthorizationService);
   private readonly presentations = inject(EnvironmentHelper).environment.betslipTaxPresentation;
 
-  /** In upper case; the operator's own while nobody is signed in. */
-  currency?: string;
+  /** In upper case; the operator's own while nobody is signed in, and "" before the settings are known. */
+  readonly currency = signal('');
   readonly currency$ = new BehaviorSubject<string | null>(null);
   /** The settings, again whenever the user or the currency has changed. */
   readonly settingsChanged = new BehaviorSubject<SystemSettings | null>(null);
 
   /** The tax on stakes in force, a part of the stake. Null where there is none. */
-  currentTax: number | null = null;
+  readonly currentTax = signal<number | null>(null);
   /** What the last validation has put in its place. */
   customTax?: number;
   readonly taxReady$ = new Subject<number | null>();
@@ -97,7 +97,7 @@ export class BetslipSettingsService {
   }
 
   getCurrency(): string | null {
-    return this.currency || this.settings?.betslip?.defaultCurrency || null;
+    return this.currency() || null;
   }
 
   getMinimumStake(): number | null {
@@ -105,25 +105,27 @@ export class BetslipSettingsService {
   }
 
   getTax(): number | null {
-    return this.currentTax;
+    return this.currentTax();
   }
 
   /** The tax that a placement carries: the one that the screen shows. */
   getPlaceBetTax(): number | null {
-    return this.currentTax;
+    return this.currentTax();
   }
 
   getTaxPercentage(): number | null {
-    if (!this.currentTax) {
+    const tax = this.currentTax();
+    if (!tax) {
       return null;
     }
-    const percentage = this.currentTax * 100;
+    const percentage = tax * 100;
     return Number.isInteger(percentage) ? percentage : Math.round(percentage * 100) / 100;
   }
 
   /** What is left of each unit; binary numbers would add digits to it. */
   getTaxRatio(): number | null {
-    return this.currentTax ? Number((1 - this.currentTax).toFixed(4)) : null;
+    const tax = this.currentTax();
+    return tax ? Number((1 - tax).toFixed(4)) : null;
   }
 
   /** Winnings above it are taxed. */
@@ -206,21 +208,21 @@ export class BetslipSettingsService {
 
   private update(isSignedIn: boolean, userCurrency: string | null): void {
     if (!isSignedIn) {
-      this.currency = this.settings?.betslip?.defaultCurrency;
       this.show.limit = false;
-    } else if (userCurrency) {
-      this.currency = userCurrency.toUpperCase();
     }
+    // The user's own may come later than their sign-in.
+    const own = isSignedIn ? userCurrency?.toUpperCase() || this.currency() : '';
+    this.currency.set(own || this.settings?.betslip?.defaultCurrency || '');
     this.taxPresentation = this.presentations?.[this.settings?.tax?.country ?? ''] ?? TaxTypePresentation.normal;
     this.applyTax();
     this.settingsChanged.next({ ...this.settings });
-    this.currency$.next(this.currency ?? null);
+    this.currency$.next(this.getCurrency());
   }
 
   private applyTax(): void {
     const standardTax = this.settings?.tax?.stake ?? null;
-    this.currentTax = this.lowerTaxDisabled$.value ? standardTax : (this.customTax ?? standardTax);
-    this.taxReady$.next(this.currentTax);
+    this.currentTax.set(this.lowerTaxDisabled$.value ? standardTax : (this.customTax ?? standardTax));
+    this.taxReady$.next(this.currentTax());
   }
 
   private ofCurrency(amounts: AmountsByCurrency | undefined): number | null {

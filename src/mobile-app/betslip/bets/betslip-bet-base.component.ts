@@ -1,21 +1,19 @@
-import { Directive, DoCheck, inject, input, OnInit } from '@angular/core';
+import { Directive, DoCheck, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Params } from '@angular/router';
 import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
 import { Stats } from '@modules/shared/models/stats';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 
 /** One pick of the betslip. `bet-row` draws what all kinds of rows have in common. */
 @Directive()
-export abstract class BetslipBetBaseComponent extends BetslipBaseComponent implements OnInit, DoCheck {
+export abstract class BetslipBetBaseComponent implements DoCheck {
   protected readonly bets = inject(BetsService);
   private readonly matchView = inject(SingleMatchViewService);
   private readonly toggle = inject(ToggleService);
-  private readonly isEsport$ = inject(LinkActiveService).isEsportLinkActive$;
 
   readonly bet = input.required<BetslipBet>();
 
@@ -26,12 +24,13 @@ export abstract class BetslipBetBaseComponent extends BetslipBaseComponent imple
   stats?: Stats;
   private match?: BetslipBet['match'];
 
-  override ngOnInit(): void {
-    super.ngOnInit();
-    this.isEsport$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isEsport) => {
-      this.isEsport = isEsport;
-      this.queryParams = isEsport ? { fromEsport: 'true' } : {};
-    });
+  constructor() {
+    inject(LinkActiveService)
+      .isEsportLinkActive$.pipe(takeUntilDestroyed())
+      .subscribe((isEsport) => {
+        this.isEsport = isEsport;
+        this.queryParams = isEsport ? { fromEsport: 'true' } : {};
+      });
   }
 
   /** A live change of the match replaces its record. */

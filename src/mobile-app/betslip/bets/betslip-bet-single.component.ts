@@ -1,12 +1,16 @@
-import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { UserService } from '@modules/betslip/services/user.service';
+import { decorateCurrency, toAmount } from '@modules/betslip/shared/base/betslip-amounts';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { delay, filter, merge } from 'rxjs';
@@ -28,6 +32,10 @@ import { BetslipBetBaseComponent } from './betslip-bet-base.component';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipBetSingleComponent extends BetslipBetBaseComponent implements OnInit {
+  private readonly betslip = inject(BetslipService);
+  private readonly destroyRef = inject(DestroyRef);
+  protected readonly settings = inject(BetslipSettingsService);
+  private readonly user = inject(UserService);
   private readonly single = inject(TypeSingleService);
   private readonly errors = inject(ErrorsService);
   private readonly panel = inject(ToggleService);
@@ -41,8 +49,7 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
   underMinimumStake = false;
   limitExceed = false;
 
-  override ngOnInit(): void {
-    super.ngOnInit();
+  ngOnInit(): void {
     this.updateStake();
     const { stakePerBetChanged, totalStakeSingleChanged, betMaxChanged } = this.single;
     merge(stakePerBetChanged, totalStakeSingleChanged, betMaxChanged)
@@ -60,9 +67,9 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
       )
       .subscribe(() => this.updateStake());
     betsChanged$
-      .pipe(delay(this.betslipSettings.delayTime.calculations), takeUntilDestroyed(this.destroyRef))
+      .pipe(delay(this.settings.delayTime.calculations), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.update());
-    merge(this.betslipSettings.settingsChanged, this.user.userLoggedChanged)
+    merge(this.settings.settingsChanged, this.user.userLoggedChanged)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.update());
     this.errors.errorInvoked
@@ -85,13 +92,12 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
   }
 
   onKeyup(): void {
-    const { value } = this.stakeControl;
-    this.stake = this.isNumeric(value) ? Number(value) : 0;
+    this.stake = toAmount(this.stakeControl.value);
     this.bets.setStakeToBet(this.stake, this.bet().selection.id);
     this.single.resetStakePerBet();
     // The summary computes its total only a moment later.
-    this.registerUserInputInLocalStorage('type-single', 'totalStake', this.single.getStakesTogether());
-    this.registerUserInputInLocalStorage('type-single', 'stake', this.stake);
+    this.betslip.registerUserInputInLocalStorage('type-single', 'totalStake', this.single.getStakesTogether());
+    this.betslip.registerUserInputInLocalStorage('type-single', 'stake', this.stake);
   }
 
   update(): void {
@@ -104,11 +110,11 @@ export class BetslipBetSingleComponent extends BetslipBetBaseComponent implement
   updateStake(): void {
     if (!this.focused) {
       this.stake = this.bet().stake || 0;
-      this.stakeControl.setValue(this.decorateCurrency(this.stake));
+      this.stakeControl.setValue(decorateCurrency(this.stake));
     }
   }
 
   showLimit(): boolean {
-    return (this.bet().limit ?? 0) > 0 && this.betslipSettings.showLimit();
+    return (this.bet().limit ?? 0) > 0 && this.settings.showLimit();
   }
 }

@@ -22,12 +22,12 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
       @let maximumStake = (maximumStake$() | async) ?? 0;
       @if (!(isCombiLimitShown() && combi.limit < maximumStake)) {
         <betslip-error [index]="eError.WinnigsLimitExceed">
-          Valor máximo de aposta permitido é de {{ maximumStake | stake: currency }}
+          Valor máximo de aposta permitido é de {{ maximumStake | stake: currency() }}
         </betslip-error>
       }
       @if (!(isVisible(eError.WinnigsLimitExceed) && maximumStake < combi.limit)) {
         <betslip-error [index]="eError.CombiLimitExceed">
-          Valor máximo de aposta permitido é de {{ combi.limit | stake: currency }}
+          Valor máximo de aposta permitido é de {{ combi.limit | stake: currency() }}
         </betslip-error>
       }
     }
@@ -37,17 +37,13 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 export class BetslipErrorsListForSummaryComponent {
   private readonly errors = inject(ErrorsService);
   private readonly errorsSummary = inject(ErrorsSummaryService);
-  private readonly settings = inject(BetslipSettingsService);
 
   readonly sourceType = input.required<BetType>();
 
   protected readonly eError = EError;
+  protected readonly currency = inject(BetslipSettingsService).currency;
   protected readonly combi = inject(TypeCombiService);
   protected readonly maximumStake$ = computed(() => this.errorsSummary.getMaximumStakeAsObservable(this.sourceType()));
-
-  protected get currency(): string | null {
-    return this.settings.getCurrency();
-  }
 
   protected isVisible(id: EError): boolean {
     return this.errors.isLineShown(id, this.sourceType());

@@ -38,11 +38,10 @@ import { filter } from 'rxjs';
 export class PlaceBetConfirmComponent {
   protected readonly placement = inject(PlaceBetService);
   private readonly type = inject(TypeService);
-  private readonly settings = inject(BetslipSettingsService);
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly totalStake = signal(0);
-  protected readonly currency = signal('');
+  protected readonly currency = inject(BetslipSettingsService).currency;
 
   constructor() {
     this.placement
@@ -50,7 +49,6 @@ export class PlaceBetConfirmComponent {
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => {
         this.totalStake.set(this.getTotalStake());
-        this.currency.set(this.settings.getCurrency() ?? '');
         this.frame().show();
       });
     whenUserGoes(() => {

@@ -1,19 +1,22 @@
-import { Directive, inject, OnInit } from '@angular/core';
+import { DestroyRef, Directive, inject, OnDestroy, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.service';
 import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
 import { TaxService } from '@modules/betslip/services/tax.service';
 import { TypeService } from '@modules/betslip/services/type.service';
-import { isAbove } from '@modules/betslip/shared/base/betslip-amounts';
-import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+import { UserService } from '@modules/betslip/services/user.service';
+import { decorateCurrency, isAbove } from '@modules/betslip/shared/base/betslip-amounts';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { auditTime, filter, merge, Observable } from 'rxjs';
@@ -27,8 +30,11 @@ const CENT = 0.01;
  * changes, tell the user of taxes and limits, and lower a stake that would win more than may be won.
  */
 @Directive()
-export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent implements OnInit {
+export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
+  protected readonly betslip = inject(BetslipService);
   protected readonly bets = inject(BetsService);
+  protected readonly settings = inject(BetslipSettingsService);
+  protected readonly user = inject(UserService);
   protected readonly rateBoost = inject(RateBoostService);
   protected readonly tax = inject(TaxService);
   private readonly type = inject(TypeService);
@@ -38,6 +44,7 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   private readonly rate = inject(RateService);
   private readonly bonus = inject(BonusService);
   private readonly keyboard = inject(VirtualKeyboardService);
+  protected readonly destroyRef = inject(DestroyRef);
   protected readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
 
   protected readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
@@ -49,14 +56,13 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   protected abstract readonly service: { focused: boolean; readonly totalStake: number };
   protected abstract readonly betType: BetType;
 
-  override ngOnInit(): void {
-    super.ngOnInit();
+  ngOnInit(): void {
     this.refresh();
     merge(
       this.bets.betsChanged,
       this.rateBoost.rateBoostValue$,
-      this.betslipSettings.settingsChanged,
-      this.betslipSettings.taxReady$,
+      this.settings.settingsChanged,
+      this.settings.taxReady$,
       this.user.userLoggedChanged,
       this.user.multiplierChanged,
       this.bonus.activeBonusChanged$,
@@ -72,9 +78,12 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
       .subscribe(() => this.refresh());
   }
 
-  override ngOnDestroy(): void {
+  ngOnDestroy(): void {
     this.service.focused = false;
-    super.ngOnDestroy();
+  }
+
+  protected get minimumStake(): number {
+    return this.settings.getMinimumStake() ?? 0;
   }
 
   get rateType() {
@@ -118,7 +127,7 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
 
   protected showAmount(control: FormControl, amount: number): void {
     if (control !== this.typedControl) {
-      control.setValue(this.decorateCurrency(amount));
+      control.setValue(decorateCurrency(amount));
     }
   }
 
@@ -134,10 +143,10 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
    */
   protected checkForThresholdsExceeded(wins: readonly number[], limitedWins = wins): boolean {
     const highest = wins.reduce((former, win) => Math.max(former, win), 0);
-    const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
+    const threshold = this.settings.getTaxFromWinThreshold() ?? 0;
     this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && isAbove(highest, threshold));
-    const isTemporary = this.betslipSettings.registrationType === RegistrationShortType.complete;
-    const temporaryLimit = this.betslipSettings.getShortRegistrationLimits() ?? 0;
+    const isTemporary = this.settings.registrationType === RegistrationShortType.complete;
+    const temporaryLimit = this.settings.getShortRegistrationLimits() ?? 0;
     this.keepNotice(
       EError.TemporaryAccountWinThresholdExceeded,
       isTemporary && temporaryLimit > 0 && isAbove(highest, temporaryLimit),
@@ -192,7 +201,7 @@ export abstract class BetslipSummaryBaseComponent extends BetslipBaseComponent i
   private getMaximumStake(cap: number): number {
     let stake = this.getStakeForWin(this.getWinningsLimit());
     while (stake > this.minimumStake && isAbove(this.getWinWithStake(stake), cap)) {
-      stake = this.roundStake(stake - CENT);
+      stake = roundStake(stake - CENT);
     }
     return Math.max(stake, this.minimumStake);
   }

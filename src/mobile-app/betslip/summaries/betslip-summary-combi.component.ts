@@ -45,7 +45,7 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
     this.totalOdds = this.service.calculateTotalOdds(this.bets.getActiveBets());
     this.followWantedWin();
     if (!(this.service.totalStake > 0) && this.canSuggestStake()) {
-      this.service.setNewTotalStake(this.betslipSettings.getSuggestedBetAmount());
+      this.service.setNewTotalStake(this.settings.getSuggestedBetAmount());
     }
     this.showStake();
   }
@@ -58,14 +58,14 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
   protected onKeyupTotalStake(): void {
     this.onFocus(this.totalStakeControl);
     const stake = Number(this.totalStakeControl.value);
-    this.registerUserInputInLocalStorage('type-combi', 'totalStake', stake);
+    this.betslip.registerUserInputInLocalStorage('type-combi', 'totalStake', stake);
     this.setTotalStake(stake);
   }
 
   protected onKeyupPossWinning(): void {
     this.onFocus(this.possWinningControl);
     const win = Number(this.possWinningControl.value);
-    this.registerUserInputInLocalStorage('type-combi', 'possWinning', win);
+    this.betslip.registerUserInputInLocalStorage('type-combi', 'possWinning', win);
     this.setTotalStake(this.getStakeForWin(win));
   }
 
@@ -87,7 +87,7 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
   }
 
   protected setStake(stake: number): void {
-    this.registerUserInputInLocalStorage('type-combi', 'totalStake', stake);
+    this.betslip.registerUserInputInLocalStorage('type-combi', 'totalStake', stake);
     this.setTotalStake(stake);
   }
 

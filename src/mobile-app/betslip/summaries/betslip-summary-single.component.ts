@@ -4,7 +4,8 @@ import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
-import { isAbove } from '@modules/betslip/shared/base/betslip-amounts';
+import { decorateCurrency, floorStake, isAbove } from '@modules/betslip/shared/base/betslip-amounts';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
@@ -28,7 +29,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.service.followBonusStake();
     const hasBonusStake = this.service.hasBonusStake();
     if (!hasBonusStake && this.bets.getNumberOfValidBets() === 0 && this.canSuggestStake()) {
-      this.fillIn(this.betslipSettings.getSuggestedBetAmount());
+      this.fillIn(this.settings.getSuggestedBetAmount());
     }
     this.showStakes();
     const canType = !hasBonusStake && this.bets.getNumberOfActiveBets() > 0;
@@ -44,14 +45,14 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.onFocus(this.totalStakeControl);
     const total = Number(this.totalStakeControl.value);
     this.service.totalStakeSingleChanged.next(total);
-    this.registerUserInputInLocalStorage('type-single', 'totalStake', total);
+    this.betslip.registerUserInputInLocalStorage('type-single', 'totalStake', total);
     this.showStakes();
   }
 
   protected onKeyupPossWinning(): void {
     this.onFocus(this.possWinningControl);
     const win = Number(this.possWinningControl.value);
-    this.registerUserInputInLocalStorage('type-single', 'possWinning', win);
+    this.betslip.registerUserInputInLocalStorage('type-single', 'possWinning', win);
     this.stakeBets(this.getStakeForWin(win));
   }
 
@@ -59,11 +60,11 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   protected getStakeForWin(win: number): number {
     const stake = this.tax.subtractTax(win);
     const odds = this.bets.getAllBets().map(({ selection }) => Number(selection.rate.decimal));
-    const common = this.floorStake(stake / sum(odds)) || 0;
-    const threshold = this.betslipSettings.getTaxFromWinThreshold() ?? 0;
-    const ratio = 1 - (this.betslipSettings.getTaxFromWin() ?? 0);
+    const common = floorStake(stake / sum(odds)) || 0;
+    const threshold = this.settings.getTaxFromWinThreshold() ?? 0;
+    const ratio = 1 - (this.settings.getTaxFromWin() ?? 0);
     return odds.some((rate) => isAbove(rate * common, threshold))
-      ? this.floorStake(stake / sum(odds.map((rate) => (isAbove(rate * common, threshold) ? rate * ratio : rate)))) || 0
+      ? floorStake(stake / sum(odds.map((rate) => (isAbove(rate * common, threshold) ? rate * ratio : rate)))) || 0
       : common;
   }
 
@@ -77,7 +78,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   }
 
   protected setStake(stake: number): void {
-    this.registerUserInputInLocalStorage('type-single', 'stakePerBet', stake);
+    this.betslip.registerUserInputInLocalStorage('type-single', 'stakePerBet', stake);
     this.stakeBets(stake);
   }
 
@@ -90,7 +91,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
 
   /** What the bets can't take isn't shown as their stake. */
   private fillIn(total: number): void {
-    const share = this.floorStake(total / this.bets.getNumberOfActiveBets());
+    const share = floorStake(total / this.bets.getNumberOfActiveBets());
     if (share > 0 && this.getOpenBets().some(({ stake }) => stake !== share)) {
       this.service.totalStakeSingleChanged.next(total);
     }
@@ -104,7 +105,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     this.service.setNewTotalStake(total);
     // Also with a bonus that is no stake for single bets.
     this.service.totalStake = total;
-    this.service.setTotalStakeToLocalStorage(this.undecorateCurrency(total));
+    this.service.setTotalStakeToLocalStorage(decorateCurrency(total));
     this.showAmount(this.totalStakeControl, total);
     this.calculateWinnings(bets);
   }
@@ -129,7 +130,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   private getTotalWin(grossWins: readonly number[], netWins: readonly number[]): number {
     return Number.isFinite(this.getWinningsLimit()) && !this.user.isActivMultiplier()
       ? this.tax.adjustExtraTax(sum(grossWins))
-      : sum(netWins.map((win) => this.roundStake(win)));
+      : sum(netWins.map((win) => roundStake(win)));
   }
 
   private getOpenBets(): readonly BetslipBet[] {

@@ -3,6 +3,8 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
+import { decorateCurrency } from '@modules/betslip/shared/base/betslip-amounts';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { merge, Observable } from 'rxjs';
@@ -29,7 +31,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   private odds: readonly number[] = [];
 
   protected refresh(): void {
-    this.service.setTotalStakeToLocalStorage(this.undecorateCurrency(this.service.totalStake));
+    this.service.setTotalStakeToLocalStorage(decorateCurrency(this.service.totalStake));
     this.showAmount(this.totalStakeControl, this.service.totalStake);
     this.calculateWinnings();
   }
@@ -42,7 +44,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   protected onKeyupTotalStake(): void {
     this.onFocus(this.totalStakeControl);
     const total = Number(this.totalStakeControl.value);
-    this.registerUserInputInLocalStorage('type-system', 'totalStake', total);
+    this.betslip.registerUserInputInLocalStorage('type-system', 'totalStake', total);
     this.service.setNewTotalStake(total);
     this.service.totalStakeSystemsChanged.next(total);
     this.refresh();
@@ -62,7 +64,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   }
 
   protected setStake(stake: number): void {
-    this.registerUserInputInLocalStorage('type-system', 'stakePerBet', stake);
+    this.betslip.registerUserInputInLocalStorage('type-system', 'stakePerBet', stake);
     this.service.stakePerBetChanged.next(stake);
     this.refresh();
   }
@@ -89,16 +91,14 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
       return;
     }
     service.possMinWinnings = netWins.length > 0 ? netWins.reduce((lowest, win) => Math.min(lowest, win), limit) : 0;
-    service.possMaxWinnings = this.isLimitLowerThanMinimumStake()
-      ? limit
-      : sum(netWins.map((win) => this.roundStake(win)));
+    service.possMaxWinnings = this.isLimitLowerThanMinimumStake() ? limit : sum(netWins.map((win) => roundStake(win)));
     service.possMaxWinningsChanged.next(service.possMaxWinnings);
   }
 
   /** Only decimal odds are rounded. */
   private getOddRateOfBets(bets: readonly BetslipBet[]): number {
     const odds = bets.reduce((product, { selection }) => product * this.bets.getOdds(selection), 1);
-    return this.betslipSettings.getRateFormat() === 'fractional' ? odds : this.roundStake(odds);
+    return this.settings.getRateFormat() === 'fractional' ? odds : roundStake(odds);
   }
 
   private getSelected() {

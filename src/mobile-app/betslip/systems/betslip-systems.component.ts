@@ -1,13 +1,15 @@
-import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
 import { StoredStake } from '@modules/betslip/models/betslip-storage-data';
 import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/type-system.service';
-import { BetslipBaseComponent } from '@modules/betslip/shared/base/betslip-base.component';
+import { decorateCurrency, shareEvenly, toAmount } from '@modules/betslip/shared/base/betslip-amounts';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 
@@ -22,9 +24,12 @@ type VariantControls = ReturnType<BetslipSystemsComponent['createControls']>;
   // The variants change in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })
-export class BetslipSystemsComponent extends BetslipBaseComponent implements OnInit {
+export class BetslipSystemsComponent implements OnInit {
   protected readonly system = inject(TypeSystemService);
+  protected readonly settings = inject(BetslipSettingsService);
+  private readonly betslip = inject(BetslipService);
   private readonly bets = inject(BetsService);
+  private readonly destroyRef = inject(DestroyRef);
 
   /** One for each variant. */
   form: readonly FormGroup<VariantControls>[] = [];
@@ -35,8 +40,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   /** The total that has the focus is another one than it was. */
   private isTotalTyped = false;
 
-  override ngOnInit(): void {
-    super.ngOnInit();
+  ngOnInit(): void {
     this.setForm();
     this.system.systemsUpdated.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.setForm());
     this.system.selectSystemCheckboxes$
@@ -61,7 +65,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
     const selected = this.getControl(index, 'selected').value;
     this.system.updateSystem(index, 'selected', selected);
     const stake =
-      selected && this.stakePerBet > 0 ? this.stakePerBet : this.toAmount(this.getControl(index, 'stakePerBet').value);
+      selected && this.stakePerBet > 0 ? this.stakePerBet : toAmount(this.getControl(index, 'stakePerBet').value);
     this.setStakePerBet(index, stake);
     this.setTotalStake(index, stake * this.countCombinations(index));
     this.system.systemsChanged.next();
@@ -69,7 +73,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   }
 
   onKeyupStakePerBet(index: number): void {
-    const stake = this.toAmount(this.getControl(index, 'stakePerBet').value);
+    const stake = toAmount(this.getControl(index, 'stakePerBet').value);
     this.system.updateSystem(index, 'stakePerBet', stake);
     this.select(index, stake > 0);
     this.setTotalStake(index, stake * this.countCombinations(index));
@@ -83,7 +87,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
 
   /** Shares it among the combinations. */
   updateTotalStake(index: number, value: StoredStake): void {
-    const total = this.toAmount(value);
+    const total = toAmount(value);
     this.system.updateSystem(index, 'totalStake', total);
     this.select(index, total > 0);
     this.setStakePerBet(index, this.shareTotal(index, total));
@@ -107,7 +111,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   onBlurTotalStake(index: number): void {
     if (this.isTotalTyped) {
       this.isTotalTyped = false;
-      const stake = this.shareTotal(index, this.toAmount(this.getControl(index, 'totalStake').value));
+      const stake = this.shareTotal(index, toAmount(this.getControl(index, 'totalStake').value));
       this.setStakePerBet(index, stake);
       this.setTotalStake(index, stake * this.countCombinations(index));
       this.system.systemsChanged.next();
@@ -124,8 +128,8 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   private createControls({ selected, stakePerBet, totalStake }: BetslipSystem) {
     return {
       selected: new FormControl(selected, { nonNullable: true }),
-      stakePerBet: new FormControl(this.decorateCurrency(stakePerBet), { nonNullable: true }),
-      totalStake: new FormControl(this.decorateCurrency(totalStake), { nonNullable: true }),
+      stakePerBet: new FormControl(decorateCurrency(stakePerBet), { nonNullable: true }),
+      totalStake: new FormControl(decorateCurrency(totalStake), { nonNullable: true }),
     };
   }
 
@@ -147,7 +151,7 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
     });
     this.setForm();
     const total = this.system.getTotalStake();
-    this.registerUserInputInLocalStorage('type-system', 'totalStake', total, UserInputSource.app);
+    this.betslip.registerUserInputInLocalStorage('type-system', 'totalStake', total, UserInputSource.app);
     this.system.setNewTotalStake(total);
     this.system.setSystemsToLocalStorage(systems);
     this.system.totalStakeSystemsUpdated.next(total);
@@ -160,19 +164,19 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   }
 
   private setStakePerBet(index: number, stake: number): void {
-    this.getControl(index, 'stakePerBet').setValue(this.decorateCurrency(stake));
+    this.getControl(index, 'stakePerBet').setValue(decorateCurrency(stake));
     this.system.updateSystem(index, 'stakePerBet', stake);
   }
 
   private setTotalStake(index: number, total: number): void {
-    this.getControl(index, 'totalStake').setValue(this.decorateCurrency(total));
+    this.getControl(index, 'totalStake').setValue(decorateCurrency(total));
     this.system.updateSystem(index, 'totalStake', total);
   }
 
   /** From now on the stakes of single variants count, not a total or a stake that all share. */
   private tellOfStakes(index: number): void {
-    const total = this.toAmount(this.getControl(index, 'totalStake').value);
-    this.registerUserInputInLocalStorage('type-system', 'systemTotalStake', total);
+    const total = toAmount(this.getControl(index, 'totalStake').value);
+    this.betslip.registerUserInputInLocalStorage('type-system', 'systemTotalStake', total);
     this.system.systemsChanged.next();
     this.system.resetStakePerBet();
   }
@@ -182,11 +186,6 @@ export class BetslipSystemsComponent extends BetslipBaseComponent implements OnI
   }
 
   private shareTotal(index: number, total: number): number {
-    const combinations = this.countCombinations(index);
-    return combinations > 0 ? this.floorStake(total / combinations) : 0;
-  }
-
-  private toAmount(value: StoredStake): number {
-    return this.isNumeric(value) ? Number(value) : 0;
+    return shareEvenly(total, this.countCombinations(index));
   }
 }

@@ -38,12 +38,11 @@ export class BetslipMobileCalculationsInfoModalComponent {
   private readonly single = inject(TypeSingleService);
   private readonly combi = inject(TypeCombiService);
   private readonly system = inject(TypeSystemService);
-  private readonly settings = inject(BetslipSettingsService);
   private readonly betslip = inject(BetslipService);
   private readonly info = viewChild.required(WinningsInfoComponent);
 
   protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
-  protected readonly currency = signal('');
+  protected readonly currency = inject(BetslipSettingsService).currency;
   protected readonly calculation = signal<Calculation>({ stake: 0, possibleWin: 0 });
 
   constructor() {
@@ -75,7 +74,6 @@ export class BetslipMobileCalculationsInfoModalComponent {
   }
 
   private collectData(): void {
-    this.currency.set(this.settings.getCurrency() ?? '');
     this.calculation.set(this.calculate());
   }
 

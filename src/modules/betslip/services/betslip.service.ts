@@ -5,6 +5,7 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
@@ -13,8 +14,7 @@ import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { BetTypeKey, StakeField, StoredStake } from '../models/betslip-storage-data';
-import { undecorateCurrency } from '../shared/base/betslip-amounts';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
+import { decorateCurrency } from '../shared/base/betslip-amounts';
 import { BetsService, SelectionsIds } from './bets.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSingleService } from './type-single.service';
@@ -27,7 +27,7 @@ const EXTRA_BUTTONS_KEY = 'showMobileExtraButtons';
 
 /** The one way into the betslip and out of it. */
 @Injectable({ providedIn: 'root' })
-export class BetslipService extends BetslipBaseClass {
+export class BetslipService {
   private readonly bets = inject(BetsService);
   private readonly type = inject(TypeService);
   private readonly single = inject(TypeSingleService);
@@ -55,7 +55,6 @@ export class BetslipService extends BetslipBaseClass {
   queryParamStake?: number;
 
   constructor() {
-    super();
     this.addSelection
       .pipe(
         filter(() => this.allowNewSelection),
@@ -83,7 +82,7 @@ export class BetslipService extends BetslipBaseClass {
   }
 
   get currency(): string {
-    return this.settings.getCurrency() ?? '';
+    return this.settings.currency();
   }
 
   getBets(): readonly BetslipBet[] {
@@ -144,7 +143,7 @@ export class BetslipService extends BetslipBaseClass {
    * suggested one.
    */
   takeStake(stake: number, isForCombination: boolean): void {
-    const amount = this.roundStake(stake);
+    const amount = roundStake(stake);
     const isAmount = amount > 0 && Number.isFinite(amount);
     this.queryParamStake = isAmount ? amount : undefined;
     if (isAmount) {
@@ -178,10 +177,12 @@ export class BetslipService extends BetslipBaseClass {
     return this.user.logged;
   }
 
+  /** The amount alone, with two decimals, also where a currency stands behind it. */
   undecorateCurrency(value: StoredStake): string {
-    return undecorateCurrency(value, this.currency);
+    return decorateCurrency(parseFloat(String(value)));
   }
 
+  /** Remembers what was typed last, so that the other stakes follow it. */
   registerUserInputInLocalStorage(
     type: BetTypeKey,
     field: StakeField,

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { MyBet, MyBetItem } from '@modules/shared/models/my-bet';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
@@ -117,6 +118,6 @@ export abstract class PlacementRequests extends PlacementChecks {
   }
 
   private splitStake(gross: number): BetslipCouponData['totalStake'] {
-    return { gross, tax: this.tax.roundStake(gross - this.tax.adjustTax(gross)) };
+    return { gross, tax: roundStake(gross - this.tax.adjustTax(gross)) };
   }
 }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { floorStake, isNumeric, undecorateCurrency } from '../shared/base/betslip-amounts';
+import { decorateCurrency, floorStake, isNumeric } from '../shared/base/betslip-amounts';
 import { TaxAdjustMode, TaxService } from './tax.service';
 
 function taxes(stake: number | null, threshold: number | null = null, win: number | null = null): TaxService {
@@ -19,9 +19,7 @@ it('amounts are rounded to the nearest cent or to the one below', () => {
     ...[true, true, true],
     ...Array<boolean>(6).fill(false),
   ]);
-  expect(['5.00 BRL', '12.3', 0.285, ''].map((text) => undecorateCurrency(text, 'BRL'))).toEqual([
-    ...['5.00', '12.30', '0.29', 'NaN'],
-  ]);
+  expect([12.3, 0.285].map(decorateCurrency)).toEqual(['12.30', '0.29']);
 });
 
 describe('TaxService', () => {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { isAbove } from '../shared/base/betslip-amounts';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
+import { roundStake } from '@modules/shared/helpers/round-stake';
+import { floorStake, isAbove } from '../shared/base/betslip-amounts';
 
 /** What happens to the cents of a taxed stake. */
 export enum TaxAdjustMode {
@@ -12,7 +12,7 @@ export enum TaxAdjustMode {
 
 /** The two taxes of a bet, forwards and back: one on the stake, and one on winnings above a threshold. */
 @Injectable({ providedIn: 'root' })
-export class TaxService extends BetslipBaseClass {
+export class TaxService {
   private readonly settings = inject(BetslipSettingsService);
 
   /** What is left of a stake after its tax. */
@@ -20,9 +20,9 @@ export class TaxService extends BetslipBaseClass {
     const net = stake * this.stakeRatio;
     switch (mode) {
       case TaxAdjustMode.round:
-        return this.roundStake(net);
+        return roundStake(net);
       case TaxAdjustMode.floor:
-        return this.floorStake(net);
+        return floorStake(net);
       default:
         return net;
     }
@@ -30,17 +30,17 @@ export class TaxService extends BetslipBaseClass {
 
   /** The stake of which so much is left after its tax. */
   subtractTax(net: number): number {
-    return this.floorStake(net / this.stakeRatio);
+    return floorStake(net / this.stakeRatio);
   }
 
   /** What is paid out of a win. */
   adjustExtraTax(win: number): number {
-    return isAbove(win, this.winThreshold) ? this.roundStake(win * this.winRatio) : win;
+    return isAbove(win, this.winThreshold) ? roundStake(win * this.winRatio) : win;
   }
 
   /** The win of which so much is paid out. */
   subtractExtraTax(netWin: number): number {
-    return isAbove(netWin, this.winThreshold) ? this.floorStake(netWin / this.winRatio) : netWin;
+    return isAbove(netWin, this.winThreshold) ? floorStake(netWin / this.winRatio) : netWin;
   }
 
   private get stakeRatio(): number {

@@ -4,8 +4,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { BetslipBet } from '../classes/betslip-bet';
-import { BetslipStorageData, BetTypeKey, StoredStake } from '../models/betslip-storage-data';
-import { BetslipBaseClass } from '../shared/base/betslip-base-class';
+import { BetslipStorageData, BetTypeKey } from '../models/betslip-storage-data';
 import { BetsService } from './bets.service';
 import { TaxService } from './tax.service';
 import { UserService } from './user.service';
@@ -13,7 +12,7 @@ import { UserService } from './user.service';
 const { BETSLIP } = LocalStorageNamespace;
 
 /** What the three ways to stake the betslip's bets have in common. */
-export abstract class TypeCalculator<Key extends BetTypeKey> extends BetslipBaseClass {
+export abstract class TypeCalculator<Key extends BetTypeKey> {
   protected readonly bets = inject(BetsService);
   protected readonly settings = inject(BetslipSettingsService);
   protected readonly user = inject(UserService);
@@ -30,16 +29,6 @@ export abstract class TypeCalculator<Key extends BetTypeKey> extends BetslipBase
 
   get minimalSingleRate(): number {
     return this.bets.getMinimalSingleRate();
-  }
-
-  /** 0 for what isn't a number, such as an emptied stake field. */
-  protected toAmount(value: StoredStake | null | undefined): number {
-    return this.isNumeric(value) ? Number(value) : 0;
-  }
-
-  /** What each of so many equal parts gets, to the cent below. */
-  protected share(total: number, parts: number): number {
-    return parts > 0 ? this.floorStake(total / parts) : 0;
   }
 
   protected isOpen({ isSuspendedOrNotVisible }: BetslipBet): boolean {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, filter, merge, ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
@@ -10,7 +11,7 @@ import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
-import { isAbove } from '../shared/base/betslip-amounts';
+import { isAbove, shareEvenly, toAmount } from '../shared/base/betslip-amounts';
 import { RateBoostService } from './rate-boost.service';
 import { TaxAdjustMode } from './tax.service';
 import { TypeCalculator } from './type-calculator';
@@ -56,7 +57,7 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
         filter(({ reason }) => reason === BetsReason.LocalStorage),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.setNewTotalStake(this.toAmount(this.getStored()?.totalStake)));
+      .subscribe(() => this.setNewTotalStake(toAmount(this.getStored()?.totalStake)));
     merge(this.bonus.checkInitialTotalStakeNotDividedBonusMoney$, this.user.multiplierChanged)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.followBonusStake());
@@ -75,13 +76,13 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   }
 
   calculatePossWinning(odds: number, stakeWithTax: number, withExtraTax = true): number {
-    const win = this.roundStake(odds) * stakeWithTax;
+    const win = roundStake(odds) * stakeWithTax;
     return (withExtraTax ? this.tax.adjustExtraTax(win) : win) || 0;
   }
 
   /** The stake that wins `possWinning`. */
   calculateTotalStakeFromPossWinning(odds: number): number {
-    return this.getStakeForWin(this.possWinning, this.roundStake(odds));
+    return this.getStakeForWin(this.possWinning, roundStake(odds));
   }
 
   setPossWinning(win: number): void {
@@ -115,7 +116,7 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   }
 
   copyTotalStake(carried: StoredStake): void {
-    const total = this.toAmount(this.user.getLocalChange().lastValue?.totalStake) || this.toAmount(carried);
+    const total = toAmount(this.user.getLocalChange().lastValue?.totalStake) || toAmount(carried);
     this.ownStake = undefined;
     const highest = this.user.isActivMultiplier() ? this.user.bonusMoney! : Infinity;
     this.onTotalStakeCombiChanged(Math.min(total, highest));
@@ -125,7 +126,7 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   copyPossWinning(win: StoredStake): void {
     if (!this.user.isActivMultiplier()) {
       const { decimal } = this.calculateTotalOdds(this.bets.getAllBets());
-      this.onTotalStakeCombiChanged(this.getStakeForWin(this.toAmount(win), decimal));
+      this.onTotalStakeCombiChanged(this.getStakeForWin(toAmount(win), decimal));
     }
   }
 
@@ -176,6 +177,6 @@ export class TypeCombiService extends TypeCalculator<'type-combi'> {
   }
 
   private getStakeForWin(win: number, odds: number): number {
-    return this.tax.subtractTax(this.share(this.tax.subtractExtraTax(win), odds));
+    return this.tax.subtractTax(shareEvenly(this.tax.subtractExtraTax(win), odds));
   }
 }

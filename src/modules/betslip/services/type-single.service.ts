@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { filter, Subject } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { toTotalOdds } from '../classes/to-total-odds';
@@ -7,6 +8,7 @@ import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
 import { StakeField, StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
+import { floorStake, shareEvenly, toAmount } from '../shared/base/betslip-amounts';
 import { BetsChangedEvent } from './bets.service';
 import { TypeCalculator } from './type-calculator';
 
@@ -45,14 +47,14 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
 
   /** Spreads a total over the active bets. Those that take no bets now have their share, but don't get it. */
   onTotalStakeSingleChanged(newTotal: StoredStake): void {
-    const total = this.toAmount(newTotal);
-    this.bets.setStakes(this.getOpenBets(), this.share(total, this.bets.getNumberOfActiveBets()), false);
+    const total = toAmount(newTotal);
+    this.bets.setStakes(this.getOpenBets(), shareEvenly(total, this.bets.getNumberOfActiveBets()), false);
     this.resetStakePerBet();
     this.checkBonus(total);
   }
 
   onStakePerBetChanged(stake: StoredStake): void {
-    this.stakePerBet = this.toAmount(stake);
+    this.stakePerBet = toAmount(stake);
     this.bets.setStakes(this.bets.getAllBets(), this.stakePerBet);
     this.setStakePetBetToLocalStorage(this.stakePerBet);
   }
@@ -61,8 +63,8 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
   recalculateStakes(): void {
     const { lastChanged, lastValue } = this.user.getLocalChange();
     if (lastChanged === 'totalStake') {
-      const total = this.toAmount(lastValue?.totalStake) || this.totalStake;
-      this.updateBetsWithNewStake(this.share(total, this.bets.getNumberOfActiveBets()));
+      const total = toAmount(lastValue?.totalStake) || this.totalStake;
+      this.updateBetsWithNewStake(shareEvenly(total, this.bets.getNumberOfActiveBets()));
     } else if (lastChanged === 'possWinning') {
       this.updateBetsWithNewStake(this.getStakeForWin(lastValue?.possWinning));
     }
@@ -78,7 +80,7 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
 
   /** Stakes the bets so that together they win so much. */
   copyPossWinning(win: StoredStake): void {
-    this.onTotalStakeSingleChanged(this.floorStake(this.getStakeForWin(win) * this.bets.getNumberOfValidBets()));
+    this.onTotalStakeSingleChanged(floorStake(this.getStakeForWin(win) * this.bets.getNumberOfValidBets()));
   }
 
   setNewTotalStake(total: number): void {
@@ -89,7 +91,7 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
   /** What the bets cost together that a press would place. */
   getStakesTogether(): number {
     const bets = this.bets.getAllBets().filter((bet) => this.bets.isBetValid(bet));
-    return this.roundStake(bets.reduce((sum, { stake }) => sum + stake, 0));
+    return roundStake(bets.reduce((sum, { stake }) => sum + stake, 0));
   }
 
   setTotalStakeToLocalStorage(totalStake: StoredStake): void {
@@ -162,8 +164,8 @@ export class TypeSingleService extends TypeCalculator<'type-single'> {
 
   /** The same on each bet. All odds count, also those of bets that aren't placed. */
   private getStakeForWin(win: StoredStake | undefined): number {
-    const stake = this.tax.subtractTax(this.tax.subtractExtraTax(Math.max(this.toAmount(win), 0)));
-    return this.share(stake, this.bets.getSumOdds());
+    const stake = this.tax.subtractTax(this.tax.subtractExtraTax(Math.max(toAmount(win), 0)));
+    return shareEvenly(stake, this.bets.getSumOdds());
   }
 
   private getCommonStake(): number {

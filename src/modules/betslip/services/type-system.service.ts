@@ -8,6 +8,7 @@ import { BetType } from '../enums/bet-type.enum';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { SystemsReason } from '../enums/systems-reason.enum';
 import { StoredStake, StoredSystem } from '../models/betslip-storage-data';
+import { shareEvenly, toAmount } from '../shared/base/betslip-amounts';
 import { ToggleService } from './toggle.service';
 import { TypeCalculator } from './type-calculator';
 import { TypeStateService } from './type-state.service';
@@ -174,7 +175,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
   }
 
   onStakePerBetChanged(newStake: number): void {
-    this.stakePerBet = this.toAmount(newStake);
+    this.stakePerBet = toAmount(newStake);
     this.stake(this.getSelected(), this.stakePerBet);
     this.totalStake = this.getTotalStake();
     this.setStakePetBetToLocalStorage();
@@ -207,7 +208,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
   /** Stakes that were typed for single variants stay. */
   copyTotalStake(carried: StoredStake): void {
     if (this.wasTotalStakeLastChanged()) {
-      const total = this.toAmount(carried);
+      const total = toAmount(carried);
       this.totalStake = total;
       this.setTotalStakeToLocalStorage(total);
       this.onTotalStakeSystemsChanged(total);
@@ -329,7 +330,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
 
   private onSystemsChanged(): void {
     if (this.wasTotalStakeLastChanged()) {
-      const total = this.toAmount(this.user.getLocalChange().lastValue?.totalStake);
+      const total = toAmount(this.user.getLocalChange().lastValue?.totalStake);
       if (total > 0) {
         this.totalStake = total;
         this.onTotalStakeSystemsChanged(total);
@@ -361,7 +362,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
   }
 
   private shareTotal(total: number): number {
-    return this.share(total, this.getAllCombinationsNumber(false));
+    return shareEvenly(total, this.getAllCombinationsNumber(false));
   }
 
   /** Gives each combination the same stake, or leaves it the one that it has. */
