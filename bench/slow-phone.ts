@@ -19,6 +19,7 @@ interface LongestTasks {
   readonly stake: number;
   readonly odds: number;
   readonly system: number;
+  readonly placedSystem: number;
 }
 
 const rounds = roundsOr(5);
@@ -72,6 +73,10 @@ try {
         await page.waitForTimeout(drawingMs);
         return () => page.keyboard.type('123.45', { delay: typingMs });
       }),
+      placedSystem: await visitHome(async (page) => {
+        await openPlacedSystem(page, 70);
+        return prepareTap(page, page.getByRole('link', { name: '70 Combinações' }));
+      }),
     });
   }
 } finally {
@@ -92,6 +97,7 @@ report(`Longest task of the page, ${world.live} live matches, processor ${slowdo
   { name: 'typing a stake', figure: 'stake', ...atMost(50) },
   { name: 'pressing odds', figure: 'odds', ...atMost(100) },
   { name: 'typing a stake for 255 combinations', figure: 'system', ...atMost(100) },
+  { name: 'opening 70 combinations of a placed bet', figure: 'placedSystem', ...atMost(200) },
 ]);
 
 function liveLink(page: Page): Locator {
@@ -123,6 +129,19 @@ async function openSystem(page: Page, count: number): Promise<void> {
   for (const size of await page.locator('.system').getByRole('checkbox').all()) {
     await size.check();
   }
+}
+
+/** The page of a bet, which has so many combinations in place of its own. */
+async function openPlacedSystem(page: Page, count: number): Promise<void> {
+  const uuid = 'K0000880103';
+  await page.route(`**/details/${uuid}`, async (route) => {
+    const bet = (await (await route.fetch()).json()) as { bets: object[] };
+    const bets = Array.from({ length: count }, (_, id) => ({ ...bet.bets.at(-1), id }));
+    await route.fulfill({ json: { ...bet, bets } });
+  });
+  await page.goto(`/br/minhas-apostas/${uuid}/`);
+  await page.locator('my-bets-bet-item').first().waitFor();
+  await page.waitForLoadState('networkidle');
 }
 
 /** Looks for the place beforehand, so that the search is no part of the measurement. */

@@ -6,6 +6,7 @@ import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.s
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { formatDate } from '@modules/shared/helpers/date';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -34,6 +35,8 @@ export class BetslipMyBetsSystemsComponent {
       payout: payoutOf(part),
     })),
   );
+  private readonly drawn = drawInSteps(() => this.combinations().length);
+  protected readonly drawnCombinations = computed(() => this.combinations().slice(0, this.drawn()));
   protected readonly created = computed(() => formatDate(this.bet()?.created ?? '', 'dd/MM/yyyy'));
 
   protected openPossibleWinningsInfoModal(part: MyBetPart): void {

@@ -4,6 +4,7 @@ import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component'
 import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -14,6 +15,13 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
   imports: [BetFactsComponent, BetStatusComponent, DecimalPipe, PlacedPicksComponent, StakePipe],
   templateUrl: './my-bets-details-system-combination.component.html',
   styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  styles: `
+    @use '../../betslip-my-bets/combination';
+
+    section {
+      @include combination.one-of-many(77px, 168px);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsSystemCombinationComponent {
@@ -21,5 +29,7 @@ export class MyBetsDetailsSystemCombinationComponent {
   readonly myBetData = input.required<MyBet>();
   readonly back = output();
 
+  private readonly drawn = drawInSteps(() => this.systemCombination().bets.length);
+  protected readonly drawnBets = computed(() => this.systemCombination().bets.slice(0, this.drawn()));
   protected readonly payout = computed(() => payoutOf(this.myBetData()));
 }

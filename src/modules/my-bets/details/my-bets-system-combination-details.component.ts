@@ -6,6 +6,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
+import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -55,6 +56,8 @@ export class MyBetsSystemCombinationDetailsComponent {
       winnings: winningsOfCombination(bet!, part, this.summary),
     }));
   });
+  private readonly drawn = drawInSteps(() => this.combinations().length);
+  protected readonly drawnCombinations = computed(() => this.combinations().slice(0, this.drawn()));
 
   constructor() {
     this.myBets.additionalFiltersHidden = true;
