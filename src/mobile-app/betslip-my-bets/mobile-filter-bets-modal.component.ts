@@ -4,6 +4,7 @@ import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.s
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
 import { ClosesByVeilDirective } from '@modules/shared/modal/closes-by-veil.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { endOfDay, format, formatISO, parseISO, startOfDay } from 'date-fns';
 
@@ -12,7 +13,7 @@ type DateLabel = 'dateFrom' | 'dateTo';
 /** Narrows the user's closed bets by their result and the days on which they were placed. */
 @Component({
   selector: 'mobile-filter-bets-modal',
-  imports: [BfDatepickerComponent, ClosesByVeilDirective, ModalComponent, ZvkIconComponent],
+  imports: [BfDatepickerComponent, ClosesByVeilDirective, FilterChipDirective, ModalComponent, ZvkIconComponent],
   templateUrl: './mobile-filter-bets-modal.component.html',
   styleUrl: './mobile-filter-bets-modal.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

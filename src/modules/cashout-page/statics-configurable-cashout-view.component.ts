@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { StaticsConfigurableStandardViewComponent } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.component';
 import { StaticsConfigurableStandardViewUi } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.ui';
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
@@ -32,12 +32,7 @@ import { StaticsConfigurableBoxSliderSwitchComponent } from './statics-configura
   providers: [Loader, StaticsConfigurableStandardViewUi],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class StaticsConfigurableCashoutViewComponent {
-  private readonly ui = inject(StaticsConfigurableStandardViewUi);
-
-  protected readonly page = toSignal(this.ui.cmsStaticsConfigurableStandard$);
-  protected readonly key = toSignal(this.ui.staticsStandardKey$);
-  protected readonly isLoggedIn = toSignal(this.ui.isLoggedIn$);
+export class StaticsConfigurableCashoutViewComponent extends StaticsConfigurableStandardViewComponent {
   protected readonly activeSliderIndex = signal(0);
   protected readonly contents = computed(() => filterSliders(this.page()?.content ?? [], this.activeSliderIndex()));
   /** A choice that leaves nothing behind the switch can be taken back. */

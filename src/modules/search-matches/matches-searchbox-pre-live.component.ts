@@ -16,6 +16,7 @@ import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.com
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
@@ -36,6 +37,7 @@ const listCode = new LateCode(() => import('./search-list-container.component'))
   imports: [
     AppAutoFocusDirective,
     CodeFailedComponent,
+    FilterChipDirective,
     LoadFailedComponent,
     NoContentComponent,
     ParticipantsPipe,

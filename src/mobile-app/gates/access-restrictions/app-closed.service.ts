@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
-import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
-import { BehaviorSubject, startWith, switchMap } from 'rxjs';
+import { BehaviorSubject, switchMap } from 'rxjs';
 import { AppClosedRecord, readAppClosedRecord } from './app-closed-record';
-import { returnToForeground } from './return-to-foreground';
+import { whenInForeground } from './when-in-foreground';
 
 /** The gate that the operator closes for good, by a remote value. */
 @Injectable({ providedIn: 'root' })
@@ -19,11 +18,8 @@ export class AppClosedService {
   readonly viewContent$ = new BehaviorSubject<AppClosedRecord>({});
 
   constructor() {
-    inject(VisibilityService)
-      .activityChange()
+    whenInForeground()
       .pipe(
-        returnToForeground(),
-        startWith(true),
         switchMap(() => this.remoteConfig.fetchedAndActivated$),
         takeUntilDestroyed(),
       )

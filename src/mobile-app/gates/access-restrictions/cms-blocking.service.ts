@@ -1,11 +1,10 @@
 import { ErrorHandler, inject, Injectable, SecurityContext } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
-import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { BehaviorSubject, catchError, EMPTY, Observable, startWith, switchMap, tap, timeout } from 'rxjs';
-import { returnToForeground } from './return-to-foreground';
+import { BehaviorSubject, catchError, EMPTY, Observable, switchMap, tap, timeout } from 'rxjs';
+import { whenInForeground } from './when-in-foreground';
 
 /** The app shows nothing before the answer, so a service that stays silent for longer counts as failed. */
 const ANSWER_LIMIT = 5000;
@@ -21,11 +20,8 @@ export class CmsBlockingService {
   readonly viewContent$ = new BehaviorSubject('');
 
   constructor() {
-    inject(VisibilityService)
-      .activityChange()
+    whenInForeground()
       .pipe(
-        returnToForeground(),
-        startWith(true),
         switchMap(() => this.getViewContent()),
         takeUntilDestroyed(),
       )

@@ -22,6 +22,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { shareReplay, take } from 'rxjs';
@@ -42,6 +43,7 @@ const ROWS_IN_A_STEP = 10;
   selector: 'match-markets-view',
   imports: [
     BetBoosterWidgetApi2Component,
+    FilterChipDirective,
     MarketsBarComponent,
     MatchMarketsRowComponent,
     NoContentComponent,

@@ -14,6 +14,7 @@ import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
+import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { TablesorterButtonMobileDirective } from '@modules/shared/tablesorter/tablesorter-button-mobile.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -29,6 +30,7 @@ import { MyBetsListLoader } from './my-bets-list-loader';
   selector: 'my-bets-list',
   imports: [
     CenterElementDirective,
+    FilterChipDirective,
     LoadStateComponent,
     MyBetsAdditionalFiltersComponent,
     MyBetsListItemMobileComponent,

@@ -2,12 +2,13 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, OnDestroy } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { Store } from '@ngrx/store';
+import { FilterChipDirective } from '../sb-controls/filter-chip.directive';
 import { TimeFiltersHandler } from './time-filters-handler';
 
 /** The chips that narrow a list to the next hours or to what can be watched. The choice lives in the address. */
 @Component({
   selector: 'time-filters-query-params',
-  imports: [AsyncPipe],
+  imports: [AsyncPipe, FilterChipDirective],
   templateUrl: './time-filters-query-params.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

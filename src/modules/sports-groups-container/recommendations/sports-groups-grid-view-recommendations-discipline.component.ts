@@ -1,11 +1,11 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
-import { PromotedCompetitionController } from './promoted-competition.controller';
-import { RecommendationsSelectors } from './recommendations-selectors';
 import { RecommendedLeaguesComponent } from './recommended-leagues.component';
 import { SportsGroupsGridViewPromotedUrlHandler } from './sports-groups-grid-view-promoted-url-handler';
-import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-grid-view-recommendations-ui-handler';
+import {
+  recommendationsProviders,
+  SportsGroupsGridViewRecommendationsComponent,
+} from './sports-groups-grid-view-recommendations.component';
 
 /** The recommended leagues of one sport, on its page. Elsewhere it asks for nothing. */
 @Component({
@@ -22,24 +22,14 @@ import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-gr
       />
     }
   `,
-  providers: [
-    PromotedCompetitionController,
-    RecommendationsSelectors,
-    SportsGroupsGridViewPromotedUrlHandler,
-    SportsGroupsGridViewRecommendationsUiHandler,
-  ],
+  providers: recommendationsProviders,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SportsGroupsGridViewRecommendationsDisciplineComponent {
-  private readonly selectors = inject(RecommendationsSelectors);
-  protected readonly uiHandler = inject(SportsGroupsGridViewRecommendationsUiHandler);
-
+export class SportsGroupsGridViewRecommendationsDisciplineComponent extends SportsGroupsGridViewRecommendationsComponent {
   protected readonly isDisciplineSportsGroupsLevel$ = inject(
     SportsGroupsGridViewPromotedUrlHandler,
   ).isDisciplineSportsGroupsLevel();
-  protected readonly disciplinesForLeagues$ = inject(RecommendationsShared).disciplinesForPromotedLeagues$;
-  protected readonly disciplineLeagues$ = this.selectors
-    .getRegularRecommendationLeaguesOnlyWithTimeFilter()
-    .pipe(this.selectors.getPromotedLeaguesForDiscipline(this.disciplinesForLeagues$));
-  protected readonly isTimeFilterWorking$ = this.selectors.isTimeFilterWorking();
+  protected readonly disciplineLeagues$ = this.promotedLeagues$.pipe(
+    this.selectors.getPromotedLeaguesForDiscipline(this.disciplinesForLeagues$),
+  );
 }

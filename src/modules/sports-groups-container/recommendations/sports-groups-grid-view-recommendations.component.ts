@@ -7,6 +7,14 @@ import { RecommendedLeaguesComponent } from './recommended-leagues.component';
 import { SportsGroupsGridViewPromotedUrlHandler } from './sports-groups-grid-view-promoted-url-handler';
 import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-grid-view-recommendations-ui-handler';
 
+/** Each block of recommended leagues has its own. */
+export const recommendationsProviders = [
+  PromotedCompetitionController,
+  RecommendationsSelectors,
+  SportsGroupsGridViewPromotedUrlHandler,
+  SportsGroupsGridViewRecommendationsUiHandler,
+];
+
 /** The recommended leagues of all sports, on the section's first page. Elsewhere it asks for nothing. */
 @Component({
   selector: 'sports-groups-grid-view-recommendations',
@@ -22,16 +30,11 @@ import { SportsGroupsGridViewRecommendationsUiHandler } from './sports-groups-gr
       />
     }
   `,
-  providers: [
-    PromotedCompetitionController,
-    RecommendationsSelectors,
-    SportsGroupsGridViewPromotedUrlHandler,
-    SportsGroupsGridViewRecommendationsUiHandler,
-  ],
+  providers: recommendationsProviders,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SportsGroupsGridViewRecommendationsComponent {
-  private readonly selectors = inject(RecommendationsSelectors);
+  protected readonly selectors = inject(RecommendationsSelectors);
   protected readonly uiHandler = inject(SportsGroupsGridViewRecommendationsUiHandler);
 
   protected readonly isMainSportsGroupsLevel$ = inject(

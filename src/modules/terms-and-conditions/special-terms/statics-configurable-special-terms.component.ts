@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { StaticsConfigurableStandardViewComponent } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.component';
 import { StaticsConfigurableStandardViewUi } from '@modules/cms-headless/components/statics-configurable-standard-view/statics-configurable-standard-view.ui';
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
@@ -37,14 +37,7 @@ import { StaticsConfigurableSpecialTermsArticleSelectComponent } from './statics
   providers: [Loader, StaticsConfigurableStandardViewUi],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class StaticsConfigurableSpecialTermsComponent {
-  private readonly ui = inject(StaticsConfigurableStandardViewUi);
-
-  protected readonly page = toSignal(this.ui.cmsStaticsConfigurableStandard$);
-  protected readonly key = toSignal(this.ui.staticsStandardKey$);
-  protected readonly topComponent = toSignal(this.ui.staticsAdditionalTopComponent$);
-  protected readonly bottomComponent = toSignal(this.ui.staticsAdditionalBottomComponent$);
-  protected readonly isLoggedIn = toSignal(this.ui.isLoggedIn$);
+export class StaticsConfigurableSpecialTermsComponent extends StaticsConfigurableStandardViewComponent {
   protected readonly sport = signal<string | undefined>(undefined);
   protected readonly contents = computed(() => filterArticles(this.page()?.content ?? [], this.sport()));
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
+import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { Discipline, DisciplinesTabsComponent } from '../disciplines-tabs/disciplines-tabs.component';
 
@@ -9,7 +10,13 @@ type Region = Pick<Discipline, 'name' | 'label'>;
 /** Two strips above a list, one of sports and one of regions, each with an entry for all of them. */
 @Component({
   selector: 'sports-regions-bar',
-  imports: [CenterElementDirective, DisciplinesTabsComponent, ScrollIntoActiveVisibleDirective, ZvkIconComponent],
+  imports: [
+    CenterElementDirective,
+    DisciplinesTabsComponent,
+    FilterChipDirective,
+    ScrollIntoActiveVisibleDirective,
+    ZvkIconComponent,
+  ],
   template: `
     @if (disciplines(); as disciplines) {
       @let disciplineId = activeDisciplineId();
@@ -34,10 +41,7 @@ type Region = Pick<Discipline, 'name' | 'label'>;
       @let regionLabel = activeRegionLabel();
       <div #strip class="sb-bet-nav">
         <button
-          type="button"
-          class="sb-bet-nav__item"
-          [class.is-active]="!regionLabel"
-          [attr.aria-pressed]="!regionLabel"
+          [filterChip]="!regionLabel"
           [centerElement]="{ containerRef: strip }"
           (click)="regionChange.emit(undefined)"
         >
@@ -46,10 +50,7 @@ type Region = Pick<Discipline, 'name' | 'label'>;
         @for (region of regions; track region.label) {
           @let isActive = region.label === regionLabel;
           <button
-            type="button"
-            class="sb-bet-nav__item"
-            [class.is-active]="isActive"
-            [attr.aria-pressed]="isActive"
+            [filterChip]="isActive"
             [scrollIntoVisibleWhenActive]="isActive"
             [centerElement]="{ containerRef: strip }"
             (click)="regionChange.emit(region.label)"
