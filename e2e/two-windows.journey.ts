@@ -38,6 +38,25 @@ it('show the same user, and none of them spends the money of somebody whom it do
   await PANEL.placed(page).waitFor();
 });
 
+it('place one bet when both are pressed at the same moment', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+  const other = await page.context().newPage();
+  await other.goto('/br/ao vivo/');
+  await openBetslip(other);
+  const windows = [page, other];
+  await Promise.all(windows.map((window) => PANEL.button(window).click({ trial: true })));
+  const moment = Date.now() + 500;
+  const press = (button: Element, time: number): void => {
+    while (Date.now() < time);
+    (button as HTMLElement).click();
+  };
+  await Promise.all(windows.map((window) => PANEL.button(window).evaluate(press, moment)));
+  await Promise.any(windows.map((window) => PANEL.placed(window).waitFor()));
+  expect(await placements(sandbox)).toHaveLength(1);
+});
+
 it('tell at once that the session has ended when a bet can no longer be cashed out', async () => {
   const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
   const bet = (await openBets(page)).find(({ type }) => type === 'single')!;

@@ -188,6 +188,22 @@ describe('PlaceBetService', () => {
     expect([placements().length, codes]).toEqual([1, []]);
   });
 
+  it.each<[string, (hold: (lock: Lock | null) => unknown) => unknown, number]>([
+    ['sends nothing when another page sends the same picks at this moment', async (hold) => hold(null), 0],
+    ['sends the bet when no other page does', async (hold) => hold({} as Lock), 1],
+    ["sends the bet when the browser can't tell", () => Promise.reject(new Error()), 1],
+    ['sends the bet when the browser says nothing', () => new Promise(() => undefined), 1],
+  ])('%s', async (_, request, expected) => {
+    const locks = { request: (_name: string, _options: object, hold: () => unknown) => request(hold) };
+    Object.defineProperty(navigator, 'locks', { configurable: true, value: locks });
+    onTestFinished(() => void Reflect.deleteProperty(navigator, 'locks'));
+    const codes = rejections();
+    addBets(bet('a', 2, { stake: 10 }));
+    service.placeBet();
+    await vi.advanceTimersByTimeAsync(2000);
+    expect([placements().length, codes.length]).toEqual([expected, 1 - expected]);
+  });
+
   it('marks the odds that changed since the press', () => {
     const marks = () => bets.getAllBets().map(({ selection: { rate } }) => [rate.isIncreased, rate.isDecreased]);
     addBets(bet('a', 2, { stake: 10 }), bet('b', 2, { stake: 10 }), bet('c', 2, { stake: 10 }));

@@ -45,6 +45,7 @@ import {
   ServerSelection,
 } from '../models/place-bet';
 import { BetslipService } from './betslip.service';
+import { isFirstSender } from './first-sender';
 import { PicksAtPress, withRates } from './picks-at-press';
 import { PlaceBetClient } from './place-bet-client.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
@@ -369,17 +370,19 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   /**
-   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken. The first
-   * press only tells so, as after any bet without an answer; the next one sends them.
+   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken, and so may
+   * those that another page sends just now. The first press only tells so, as after any bet without an answer; the next
+   * one sends them.
    */
   private request(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
     const { username } = this.authorization;
     const wasSent = selectionsIds.some((id) => this.sent.isInDoubt(this.bets.findBet(id)));
     const forget = () => this.bets.setSent(selectionsIds);
     this.bets.setSent(selectionsIds, username);
+    const inDoubt$ = defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')));
     const ticket$ = wasSent
-      ? defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')))
-      : this.client.place(coupon);
+      ? inDoubt$
+      : isFirstSender(selectionsIds).pipe(switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)));
     const giveUp = () => {
       forget();
       // Another page has taken them out meanwhile.
