@@ -103,6 +103,22 @@ it('tells the amount also when the answer is lost, and pays the bet when the req
   await whenAndWhere(page).waitFor();
 });
 
+it('tells the amount once to a cashier whose page was loaded anew before the answer', async () => {
+  const { page, sandbox } = await till();
+  await sandbox.post('time', { seconds: 60 });
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true });
+  await start(page);
+  await confirm(page).click();
+  await expect.poll(() => sandbox.countRequests(PAYOUTS, 'POST')).toBe(1);
+  await page.reload();
+  const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
+  await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(1);
+  await page.reload();
+  await page.getByRole('button', { name: 'Imprimir a confirmação do pagamento' }).waitFor();
+  expect([await whenAndWhere(page).count(), await dialog.count()]).toEqual([1, 0]);
+});
+
 it('tells the amount also to a cashier who has left the page before the answer', async () => {
   const { page, sandbox } = await till();
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', hang: true });

@@ -74,6 +74,7 @@ export class MyBetsDetailsCashierComponent {
   readonly payedOut = output<MyBet>();
 
   protected readonly CashoutType = CashoutType;
+  private readonly payouts = inject(MyBetsPayoutService);
   private readonly settingsCashoutTypes = signal<readonly string[]>([]);
   private readonly requestPayoutConfirmation = inject(EnvironmentHelper).environment.merchant.requestPayoutConfirmation;
 
@@ -82,7 +83,10 @@ export class MyBetsDetailsCashierComponent {
   protected readonly isLocked = computed(() => this.isPayoutInProgress() || !!this.payedOutMyBet());
 
   protected readonly canShowPayout = computed(
-    () => this.isPayoutInProgress() || (!!this.myBet().isCashoutAvailable && !this.payedOutMyBet()),
+    () =>
+      this.isPayoutInProgress() ||
+      this.payouts.isUntold(this.myBet()) ||
+      (!!this.myBet().isCashoutAvailable && !this.payedOutMyBet()),
   );
   protected readonly canShowPayoutButton = computed(
     () =>
@@ -103,8 +107,8 @@ export class MyBetsDetailsCashierComponent {
     void inject(SettingsService)
       .getSettings()
       .then(({ terminal }) => this.settingsCashoutTypes.set(terminal?.cashoutTypes ?? []));
-    inject(MyBetsPayoutService)
-      .payedOutMyBetSubject$.pipe(
+    this.payouts.payedOutMyBetSubject$
+      .pipe(
         filter(({ id }) => id === this.myBet().id),
         takeUntilDestroyed(),
       )

@@ -1,4 +1,5 @@
 import {
+  afterRenderEffect,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -59,6 +60,17 @@ export class MyBetsDetailsPayoutBtnComponent {
     }),
   );
 
+  constructor() {
+    afterRenderEffect(() => {
+      const bet = this.myBet();
+      if (this.cashoutType() === CashoutType.MERCHANT && this.payouts.isUntold(bet)) {
+        this.payouts.forgetSent(bet.uuid);
+        this.begin();
+        this.tellBooked(bet);
+      }
+    });
+  }
+
   protected payout(): void {
     if (this.isLocked() || this.payoutInProgress()) {
       return;
@@ -85,10 +97,7 @@ export class MyBetsDetailsPayoutBtnComponent {
     }
     const bet = this.myBet();
     const dialog = this.cashDialog();
-    this.send(() => {
-      dialog.tellBooked(this.paidAmount());
-      this.payouts.printMerchantPayoutConfirmation(bet);
-    });
+    this.send(() => this.tellBooked(bet, dialog));
   }
 
   /** The money or the voucher is handed over while a dialog stands: only then is the payout over. */
@@ -99,9 +108,18 @@ export class MyBetsDetailsPayoutBtnComponent {
     }
   }
 
-  private send(succeed: (answer: PayedOutBet) => void): void {
+  private begin(): void {
     this.payoutInProgress.set(true);
     this.payoutInProgressEvent.emit(true);
+  }
+
+  private tellBooked(bet: MyBet, dialog = this.cashDialog()): void {
+    dialog.tellBooked(this.paidAmount());
+    this.payouts.printMerchantPayoutConfirmation(bet);
+  }
+
+  private send(succeed: (answer: PayedOutBet) => void): void {
+    this.begin();
     this.payouts.payout(this.myBet().uuid, this.cashoutType()).subscribe({
       next: (answer) => {
         succeed(answer);

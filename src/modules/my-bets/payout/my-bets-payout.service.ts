@@ -6,6 +6,8 @@ import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { MyBet } from '@modules/shared/models/my-bet';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -17,7 +19,17 @@ export const SEARCH_TIME = 60_000;
 /** In milliseconds: so much the operator's clock may be behind that of the till. */
 const CLOCK_TOLERANCE = 5000;
 
+const { PAYOUTS } = LocalStorageNamespace;
+
 const NOBODY_KNOWS = 'Não sabemos se o bilhete foi pago. Não entregue o dinheiro ainda.';
+
+/** A payout of which nobody knows yet what came. */
+interface SentPayout {
+  readonly cashoutType: CashoutType;
+  /** When it was asked for first, and last. */
+  readonly first: number;
+  readonly last: number;
+}
 
 /** Pays settled bets out, and prints who has received the money. */
 @Injectable({ providedIn: 'root' })
@@ -27,8 +39,9 @@ export class MyBetsPayoutService extends BaseApiService {
   private readonly coupons = inject(CouponService);
   private readonly snackbar = inject(SnackbarService);
   private readonly authorization = inject(AuthorizationService);
-  /** By the bet's uuid: when its payout was asked for first, of which nobody knows yet what came. */
-  private readonly unanswered = new Map<string, number>();
+  private readonly storage = inject(LocalStorageService);
+  /** The bets whose payout was asked for since the page was loaded: whoever has asked tells what came. */
+  private readonly asked = new Set<string>();
 
   /** Bets that were paid out; whoever has paid one publishes the answer. */
   readonly payedOutMyBetSubject$ = new Subject<MyBet>();
@@ -40,17 +53,36 @@ export class MyBetsPayoutService extends BaseApiService {
    */
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
     return defer(() => {
-      const press = this.unanswered.get(uuid) ?? Date.now();
+      const earlier = this.getSent(uuid);
+      const now = Date.now();
+      this.asked.add(uuid);
+      // The device keeps it: the page may be loaded anew before the answer.
+      this.storage.setValue(PAYOUTS, uuid, { cashoutType, first: earlier?.first ?? now, last: now });
       return this.myBets.payout(uuid, cashoutType).pipe(
         catchError((failure: unknown) => {
-          if (!isRefusal(failure)) {
-            this.unanswered.set(uuid, press);
+          if (!earlier && isRefusal(failure)) {
+            this.forgetSent(uuid);
           }
           return this.readAgain(uuid).pipe(switchMap((bet) => this.judge(failure, uuid, bet)));
         }),
-        tap(() => this.unanswered.delete(uuid)),
+        tap(() => this.forgetSent(uuid)),
       );
     });
+  }
+
+  /** Whether the bet was paid in cash here, and the page was loaded anew before its cashier heard of it. */
+  isUntold(bet: MyBet): boolean {
+    const sent = this.getSent(bet.uuid);
+    return (
+      sent?.cashoutType === CashoutType.MERCHANT &&
+      !this.asked.has(bet.uuid) &&
+      this.isPaidHere(bet, sent.first, sent.last + SEARCH_TIME)
+    );
+  }
+
+  /** The money is handed over once. */
+  forgetSent(uuid: string): void {
+    this.storage.deleteValue(PAYOUTS, uuid);
   }
 
   getPrinterWidth(): number {
@@ -90,7 +122,7 @@ export class MyBetsPayoutService extends BaseApiService {
     const nobody$ = of(undefined);
     return bet$.pipe(
       catchError(() => {
-        if (!this.unanswered.has(uuid)) {
+        if (!this.getSent(uuid)) {
           return nobody$;
         }
         this.snackbar.show({ notTranslatedContent: NOBODY_KNOWS });
@@ -100,9 +132,9 @@ export class MyBetsPayoutService extends BaseApiService {
   }
 
   private judge(failure: unknown, uuid: string, bet?: MyBet): Observable<MyBet> {
-    const press = this.unanswered.get(uuid);
+    const press = this.getSent(uuid)?.first;
     if (bet) {
-      this.unanswered.delete(uuid);
+      this.forgetSent(uuid);
     }
     if (bet && isPaidOut(bet)) {
       if (press !== undefined && this.isPaidHere(bet, press)) {
@@ -117,12 +149,17 @@ export class MyBetsPayoutService extends BaseApiService {
     return throwError(() => failure);
   }
 
-  private isPaidHere({ merchantData }: MyBet, press: number): boolean {
+  private getSent(uuid: string): SentPayout | undefined {
+    return this.storage.getValue(PAYOUTS, uuid);
+  }
+
+  private isPaidHere({ merchantData }: MyBet, press: number, end = Infinity): boolean {
     const payout = merchantData?.payoutInfo;
+    const time = payout ? parseISO(payout.date).getTime() : NaN;
     return (
-      !!payout &&
-      payout.location === this.authorization.terminalAuthResponse$.value?.location?.name &&
-      parseISO(payout.date).getTime() > press - CLOCK_TOLERANCE
+      payout?.location === this.authorization.terminalAuthResponse$.value?.location?.name &&
+      time > press - CLOCK_TOLERANCE &&
+      time < end
     );
   }
 }

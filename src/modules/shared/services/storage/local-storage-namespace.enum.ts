@@ -4,6 +4,7 @@ export enum LocalStorageNamespace {
   STANDARD_SINGLE_VIEW = 'standard-single-view',
   ESPORT_VIEW = 'esport-view',
   PAYMENTS = 'payments',
+  PAYOUTS = 'payouts',
   BETSLIP = 'betslip',
   BETSLIP_SETTINGS = 'betslip-settings',
   BETSLIP_MULTI = 'betslip-multi',
