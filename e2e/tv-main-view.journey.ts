@@ -86,6 +86,26 @@ it.each([
   },
 );
 
+it('goes on showing the table that it has while the network is away', async () => {
+  const { page } = await visitor('/br/tv', { ...SCREEN, edition: 'display' });
+  const table = page.locator('odds-table match-row');
+  await table.first().waitFor();
+  await page.context().setOffline(true);
+  await quicken(page, 20);
+  const passOnce = () =>
+    page.locator('tv-wrapper .will-change-transform').evaluate(async (slide) => {
+      await slide.getAnimations()[0]?.finished.catch(() => undefined);
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    });
+  for (const _ of [1, 2, 3]) {
+    await passOnce();
+  }
+  const turn = () => page.locator('.menu-active-item').innerText();
+  expect([await turn(), (await table.count()) > 0]).toEqual([expect.stringMatching(/ao vivo/i), true]);
+  await page.context().setOffline(false);
+  await expect.poll(turn).toMatch(/em breve/i);
+});
+
 it('comes back from an animation to the turn that it has left', async () => {
   const { page, sandbox } = await visitor(undefined, SCREEN);
   await changeWaits(page, MINUTE, 500);

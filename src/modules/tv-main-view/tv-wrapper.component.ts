@@ -5,7 +5,7 @@ import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { crawl } from '@modules/tv-shared/crawl';
-import { animationFrames, filter, merge, Observable, repeat, switchMap, take, timer } from 'rxjs';
+import { animationFrames, filter, merge, Observable, ObservableInput, repeat, switchMap, take, timer } from 'rxjs';
 import { TvMainTab } from './tv-main-tab.enum';
 import { TvMainViewService } from './tv-main-view.service';
 
@@ -42,6 +42,8 @@ function belongsToOtherPage(text: string): boolean {
 export class TvWrapperComponent {
   /** Whether the list of the first turn has its first answer. */
   readonly isLoaded = input(true);
+  /** Asked at the end of each turn, which begins anew meanwhile. */
+  readonly canMoveOn = input<() => ObservableInput<boolean>>(() => [true]);
 
   private readonly service = inject(TvMainViewService);
   private readonly router = inject(Router);
@@ -69,6 +71,8 @@ export class TvWrapperComponent {
       .pipe(
         take(1),
         switchMap(() => turn$.pipe(repeat())),
+        switchMap(() => this.canMoveOn()()),
+        filter(Boolean),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.endTurn());

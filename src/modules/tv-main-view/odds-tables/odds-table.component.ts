@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { isAnswering } from '@modules/core/websocket-client/is-answering';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesGroups } from '@modules/matches-container/selectors/match-groups';
@@ -21,6 +23,7 @@ import { toOddsBlock } from './odds-block';
 export class OddsTableComponent {
   readonly disciplines = input<MatchesGroups>([]);
 
+  private readonly offerSocket = inject(EnvironmentHelper).environment.gatewaysUrl.sportsBookWs2;
   private readonly selectors = inject(MatchesDataSelectors);
 
   protected readonly hasOldOdds = injectOldOdds();
@@ -36,4 +39,8 @@ export class OddsTableComponent {
   protected readonly blocks = computed(() =>
     this.disciplines().map((matches) => toOddsBlock(matches, this.markets(), this.columns())),
   );
+
+  /** While the network is away the next table would stay empty. */
+  protected readonly canMoveOn = async (): Promise<boolean> =>
+    this.blocks().length === 0 || isAnswering(this.offerSocket);
 }
