@@ -99,12 +99,20 @@ it.each([undefined, 'headless'])(
     await page.goto('/br/');
     await page.locator('.slider-slide__terms').first().waitFor();
     await positionOfOdds(page);
-    // One moves away by itself now and then.
-    await page
-      .locator('.slider-slide__terms')
-      .first()
-      .evaluate((element) => (element as HTMLElement).click());
-    await page.getByRole('dialog', { name: 'Bônus' }).getByText('Até 30 dias.').waitFor();
+    const dialog = page.getByRole('dialog', { name: 'Bônus' });
+    for (const key of [undefined, 'Enter', ' ']) {
+      // One moves away by itself now and then.
+      await page
+        .locator('.slider-slide__terms')
+        .first()
+        .evaluate((element, pressed) => {
+          const options = { key: pressed, bubbles: true, cancelable: true };
+          element.dispatchEvent(pressed ? new KeyboardEvent('keydown', options) : new MouseEvent('click', options));
+        }, key);
+      await dialog.getByText('Até 30 dias.').waitFor();
+      await dialog.getByRole('button', { name: 'Fechar' }).click();
+      await dialog.waitFor({ state: 'hidden' });
+    }
     expect(new URL(page.url()).pathname).toBe('/br/');
   },
 );

@@ -30,6 +30,8 @@ export class OfferTermsModalComponent {
       return;
     }
     event.stopPropagation();
+    // The space bar would scroll the page, too.
+    event.preventDefault();
     this.title.set(terms.closest('.slider-slide')?.querySelector('h3')?.textContent ?? '');
     this.terms.set(terms.innerHTML);
     this.frame().show();
