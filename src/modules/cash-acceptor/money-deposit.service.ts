@@ -8,9 +8,6 @@ import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal
 import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';
 import { TerminalMoney } from '@modules/core/api/terminal/terminal-money';
 import { isFilled } from '@modules/shared/helpers/value-tests';
-import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   distinctUntilChanged,
@@ -26,14 +23,12 @@ import {
   switchMap,
 } from 'rxjs';
 import { readTransaction, sumNotes, toCents } from './acceptor-notes';
+import { AcceptorSwitch } from './acceptor-switch';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
-import { keepBlockScreen } from './keep-block-screen';
 import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
-import { readSentWithdrawal, writeSentWithdrawal } from './sent-withdrawal';
-import { WITHDRAWAL_FAILED } from './unprinted-vouchers';
 import { Withdrawals } from './withdrawals';
 
 /** The cash in a terminal: what the customer has put in, can bet, and gets back. */
@@ -42,14 +37,13 @@ export class MoneyDepositService implements TerminalMoney {
   private readonly helper = inject(EnvironmentHelper);
   private readonly authorization = inject(AuthorizationService);
   private readonly settings = inject(SettingsService);
-  private readonly navigation = inject(NavigationService);
-  private readonly snackbar = inject(SnackbarService);
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
   private readonly placements = inject(PlacementNoticesService);
   private readonly betsQueue = inject(PlaceBetQueueService);
   private readonly emulation = inject(FakeTerminalApiService);
   private readonly withdrawals = new Withdrawals();
+  private readonly acceptor = new AcceptorSwitch();
 
   readonly depositInfo = new ReplaySubject<DepositInfo>(2);
   /** Whether the terminal itself is signed in, and not one of its users. */
@@ -67,13 +61,6 @@ export class MoneyDepositService implements TerminalMoney {
     map(([former, money]) => former === 0 && money > 0),
   );
 
-  /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
-  isPayingOut = false;
-  /** The app hasn't switched the acceptor on, or has paused it. */
-  private cashAcceptorDisabled = true;
-  /** Reaching the limit blocks the terminal, once until it is empty again. */
-  private blockTerminalOnLimit = true;
-  private terminalBlocked = false;
   /** By its id, whether the operator has booked a note. */
   private readonly confirmedTransactions = new Map<string, boolean>();
   private currency = '';
@@ -87,7 +74,6 @@ export class MoneyDepositService implements TerminalMoney {
     // Who asks later still gets the operator's last word, however often the host has spoken since.
     this.availableMoney$.pipe(takeUntilDestroyed()).subscribe();
     new CashBoxReports(this.bridge.hardwareStatus);
-    keepBlockScreen(() => this.terminalBlocked);
     this.bridge.status
       .pipe(
         filter(() => this.isAvailableAPI()),
@@ -115,18 +101,21 @@ export class MoneyDepositService implements TerminalMoney {
       .subscribe(() => void this.bridge.forceEmitCurrentStatus());
   }
 
+  get isPayingOut(): boolean {
+    return this.acceptor.isPayingOut;
+  }
+
   hasMoneyUnconfirmedInDeposit(): Observable<boolean> {
     return this.depositInfo.pipe(map(({ unconfirmedSum }) => unconfirmedSum > 0));
   }
 
   checkIfTerminalBlocked(): boolean {
-    return this.terminalBlocked;
+    return this.acceptor.terminalBlocked;
   }
 
   /** A cashier has freed the terminal. */
   unblockTerminal(): void {
-    this.terminalBlocked = false;
-    void this.navigation.unblockTerminal();
+    this.acceptor.unblockTerminal();
   }
 
   emitWithdraw(): void {
@@ -149,7 +138,6 @@ export class MoneyDepositService implements TerminalMoney {
     return !!(await this.settings.getSettings()).terminal?.cashAcceptor;
   }
 
-  /** Only the terminal's own session takes notes: they are booked on its account. */
   async updateCashAcceptor(): Promise<void> {
     this.isLoggedInAsTerminal.next(this.authorization.isLoggedInAsTerminal());
     const update = ++this.lastUpdate;
@@ -162,13 +150,10 @@ export class MoneyDepositService implements TerminalMoney {
       this.activated.next();
       this.withdrawals.vouchers.printKept();
       console.log('user logged as terminal enable cash acceptor');
-      if (!this.isPayingOut) {
-        await this.switchOn();
-      }
     } else {
       console.log('user logged as NOT terminal disable cash acceptor');
-      await this.pause();
     }
+    await this.acceptor.followSession();
   }
 
   /** Puts money into the emulated acceptor of a developer. */
@@ -191,8 +176,7 @@ export class MoneyDepositService implements TerminalMoney {
 
   private listen(): void {
     this.listeners = this.transactions.data.subscribe((answer) => this.takeAnswer(answer));
-    // Whoever bets has their money still.
-    this.listeners.add(this.betsQueue.isPlacing$.pipe(filter(Boolean)).subscribe(() => writeSentWithdrawal(0)));
+    this.listeners.add(this.betsQueue.isPlacing$.pipe(filter(Boolean)).subscribe(() => this.withdrawals.forgetLast()));
     this.listeners.add(this.bridge.status.subscribe((status) => void this.book(status)));
     this.listeners.add(
       this.placements.placed$.pipe(filter(isFilled)).subscribe(({ totalStake }) => {
@@ -226,7 +210,9 @@ export class MoneyDepositService implements TerminalMoney {
   /** The notes of the answer count as booked already: none counts twice against the limit. */
   private async takeAnswer({ transactions, realMoney, currency }: AcceptorTransactionsResponse): Promise<void> {
     this.currency = currency;
-    this.tellLostMoney(realMoney);
+    if (!this.isPayingOut) {
+      this.withdrawals.tellLostMoney(realMoney);
+    }
     await this.bridge.confimTransactions(transactions.map(({ transactionId }) => transactionId));
     const terminal = await this.readDeposit();
     if (terminal.sum !== realMoney) {
@@ -236,15 +222,7 @@ export class MoneyDepositService implements TerminalMoney {
       const sum = this.emulation.isFakeApiActive ? terminal.unconfirmedSum : realMoney;
       const corrected = { ...terminal, sum, source: DepositInfoSource.Backend };
       this.publish(corrected);
-      await this.checkDepositLimits(corrected);
-    }
-  }
-
-  /** An earlier page has asked for a voucher, and was gone before it came. The request can't be repeated. */
-  private tellLostMoney(realMoney: number): void {
-    if (!this.isPayingOut && realMoney < readSentWithdrawal()) {
-      writeSentWithdrawal(0);
-      this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
+      await this.acceptor.checkDepositLimits(corrected);
     }
   }
 
@@ -269,46 +247,6 @@ export class MoneyDepositService implements TerminalMoney {
     this.depositInfo.next(info);
   }
 
-  private async checkDepositLimits({ sum, unconfirmedSum }: DepositInfo): Promise<void> {
-    const { balanceLimit } = this.helper.environment.terminal;
-    if (balanceLimit === null || !this.authorization.isLoggedInAsTerminal()) {
-      return;
-    }
-    const total = sum + unconfirmedSum;
-    if (total === 0) {
-      this.blockTerminalOnLimit = true;
-    }
-    if (this.isPayingOut) {
-      return;
-    }
-    if (!this.cashAcceptorDisabled && total >= balanceLimit) {
-      await this.pause();
-      this.snackbar.show({ content: SnackContentEnum.CASH_ACCEPTOR_DISABLED });
-      this.block();
-    } else if (this.cashAcceptorDisabled && total < balanceLimit) {
-      await this.switchOn();
-      this.snackbar.show({ content: SnackContentEnum.CASH_ACCEPTOR_ENABLED });
-    }
-  }
-
-  private block(): void {
-    if (this.blockTerminalOnLimit) {
-      this.blockTerminalOnLimit = false;
-      this.terminalBlocked = true;
-      void this.navigation.blockTerminal();
-    }
-  }
-
-  private async switchOn(): Promise<void> {
-    this.cashAcceptorDisabled = false;
-    await this.bridge.enableCashAcceptor();
-  }
-
-  private async pause(): Promise<void> {
-    this.cashAcceptorDisabled = true;
-    await this.bridge.pauseCashAcceptor();
-  }
-
   private async payOut(): Promise<void> {
     if (this.emulation.isFakeApiActive) {
       this.emulation.depositValue = 0;
@@ -316,17 +254,13 @@ export class MoneyDepositService implements TerminalMoney {
         this.publish({ ...this.latest, unconfirmedSum: 0 });
       }
     }
-    this.isPayingOut = true;
+    this.acceptor.isPayingOut = true;
     try {
       await this.withdrawals.payOut();
-    } catch (error) {
-      writeSentWithdrawal(0);
-      this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
-      throw error;
     } finally {
-      this.isPayingOut = false;
+      this.acceptor.isPayingOut = false;
       // With this the notes are sent once more: the answer tells what the operator has.
-      await (this.authorization.isLoggedInAsTerminal() ? this.switchOn() : this.pause());
+      await this.acceptor.followSession();
       await this.updateDepositInfo();
     }
   }

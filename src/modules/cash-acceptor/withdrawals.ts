@@ -3,13 +3,14 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { filter, firstValueFrom, from, timeout } from 'rxjs';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { cashUrl, JSON_BODY } from './cash-url';
 import { writePlacedBetValue } from './placed-bet-value';
-import { writeSentWithdrawal } from './sent-withdrawal';
-import { UnprintedVouchers } from './unprinted-vouchers';
+import { readSentWithdrawal, writeSentWithdrawal } from './sent-withdrawal';
+import { UnprintedVouchers, WITHDRAWAL_FAILED } from './unprinted-vouchers';
 
 interface TerminalCashoutResponse {
   /** The voucher's code. */
@@ -25,12 +26,40 @@ export class Withdrawals {
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
   private readonly placements = inject(PlaceBetQueueService);
+  private readonly snackbar = inject(SnackbarService);
   private readonly isByProvider = inject(EnvironmentHelper).environment.terminal.usePaymenticonCashout;
   private readonly url = cashUrl(this.isByProvider ? 'paymenticon-cashout' : 'terminal-cashout');
 
   readonly vouchers = new UnprintedVouchers();
 
+  /** A failure is shown, and reaches the caller. */
   async payOut(): Promise<void> {
+    try {
+      await this.exchangeMoney();
+    } catch (error) {
+      this.fail();
+      throw error;
+    }
+  }
+
+  /** An earlier page has asked for a voucher, and was gone before it came. The request can't be repeated. */
+  tellLostMoney(realMoney: number): void {
+    if (realMoney < readSentWithdrawal()) {
+      this.fail();
+    }
+  }
+
+  /** Whoever bets has their money still. */
+  forgetLast(): void {
+    writeSentWithdrawal(0);
+  }
+
+  private fail(): void {
+    this.forgetLast();
+    this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
+  }
+
+  private async exchangeMoney(): Promise<void> {
     // What they take isn't paid out: the voucher names what is there before the request.
     await firstValueFrom(this.placements.isPlacing$.pipe(filter((isPlacing) => !isPlacing)));
     await this.bridge.disableCashAcceptor();
