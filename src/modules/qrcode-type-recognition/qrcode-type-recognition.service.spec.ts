@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
@@ -6,13 +7,13 @@ import { LoadedBetslipEvents } from '@modules/betslip/services/loaded-betslip-ev
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { firstValueFrom, of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
-import { PaymentCodesService } from './payment-codes.service';
 import { QrcodeTypeRecognitionService } from './qrcode-type-recognition.service';
 import { SCANNER_TEXTS, textOf } from './scan-error';
 
@@ -25,7 +26,7 @@ describe('what a scanned code leads to', () => {
   };
   const affiliate = { isUserLoggedIn: vi.fn(() => of(true)), activateAffiliate: vi.fn(() => throwError(() => 'no')) };
   const money = { checkIfTerminalBlocked: vi.fn(() => false), unblockTerminal: vi.fn() };
-  const payments = { loginWithWebcashCode: vi.fn(() => throwError(() => undefined)) };
+  const send = vi.fn((): Observable<unknown> => throwError(() => undefined));
   const user = Object.assign(new TestUser(), {
     refreshSession: vi.fn(),
     intervalBalanceRequest: vi.fn(),
@@ -47,7 +48,7 @@ describe('what a scanned code leads to', () => {
         { provide: NavigationService, useValue: navigation },
         { provide: AffiliateWidgetService, useValue: affiliate },
         { provide: MoneyDepositService, useValue: money },
-        { provide: PaymentCodesService, useValue: payments },
+        { provide: HttpUserManagerService, useValue: { post: send } },
         { provide: EmoneyService, useValue: emoney },
         { provide: ToggleService, useValue: panel },
         { provide: BetsService, useValue: { newBetSubject } },
@@ -104,14 +105,15 @@ describe('what a scanned code leads to', () => {
     expect(check('webcash-x')).toEqual({ name: 'wrongWebcashCode' });
     expect(textOf(recognition.error, SCANNER_TEXTS)).toContain('Não houve resposta');
     expect([user.refreshSession, user.intervalBalanceRequest].map((call) => call.mock.calls.length)).toEqual([1, 1]);
-    payments.loginWithWebcashCode.mockReturnValueOnce(throwError(() => 'Código vencido'));
+    const refusal = new HttpErrorResponse({ error: { error_message: 'Código vencido' } });
+    send.mockReturnValueOnce(throwError(() => refusal));
     check('webcash-x');
     expect(textOf(recognition.error, SCANNER_TEXTS)).toBe('Código vencido');
   });
 
   it('sends a payment code once, and closes no dialog that has taken the scanner’s place', () => {
     const answers = [new Subject<void>(), new Subject<void>()];
-    answers.forEach((answer) => payments.loginWithWebcashCode.mockReturnValueOnce(answer as never));
+    answers.forEach((answer) => send.mockReturnValueOnce(answer));
     recognition.checkQrcodeType('webcash-x');
     recognition.checkQrcodeType('webcash-x');
     expect(answers.map(({ observed }) => observed)).toEqual([true, false]);
@@ -120,7 +122,7 @@ describe('what a scanned code leads to', () => {
     answers[0]!.complete();
     expect(navigation.navigateToClosedModal).not.toHaveBeenCalled();
 
-    payments.loginWithWebcashCode.mockReturnValueOnce(of({}) as never);
+    send.mockReturnValueOnce(of({}));
     recognition.checkQrcodeType('webcash-x');
     expect(navigation.navigateToClosedModal).toHaveBeenCalledOnce();
   });

@@ -1,12 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
-import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { LoadedBetslipEvents } from '@modules/betslip/services/loaded-betslip-events';
-import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
@@ -14,27 +9,14 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import {
-  catchError,
-  finalize,
-  first,
-  merge,
-  Observable,
-  of,
-  Subject,
-  Subscription,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { Observable, of, Subject, switchMap, take } from 'rxjs';
 import { readEncryptedSignIn } from './encrypted-sign-in';
+import { OpenStoredBetslipService } from './open-stored-betslip.service';
 import { PaymentCodesService } from './payment-codes.service';
-import { LOAD_FAILED, lookupError, ScanError } from './scan-error';
+import { lookupError, ScanError } from './scan-error';
 
 /** Finds out what a scanned or typed code is for, and does it. Every scanner hands its codes over here. */
 @Injectable({ providedIn: 'root' })
@@ -45,15 +27,11 @@ export class QrcodeTypeRecognitionService {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly authorization = inject(AuthorizationService);
   private readonly myBets = inject(MyBetsService);
-  private readonly stored = inject(AnonymousBetService);
-  private readonly loads = inject(LoadedBetslipEvents);
-  private readonly bets = inject(BetsService);
-  private readonly panel = inject(ToggleService);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly affiliate = inject(AffiliateWidgetService);
   private readonly payments = inject(PaymentCodesService);
+  private readonly storedBetslips = inject(OpenStoredBetslipService);
   private readonly injector = inject(Injector);
-  private readonly snackbar = inject(SnackbarService);
   private readonly isMachine = this.edition.config.app === 'terminal';
   /** Only shops' machines take cash, and can be full of it. */
   private readonly money = this.isMachine ? inject(MoneyDepositService) : undefined;
@@ -64,11 +42,8 @@ export class QrcodeTypeRecognitionService {
   readonly errorChangeSubject$ = new Subject<void>();
 
   private readonly state = signal<ScanError | undefined>(undefined);
-  private opening = Subscription.EMPTY;
   /** Counts codes and closed scanners: an answer that comes after the next of them opens and closes nothing. */
   private scans = 0;
-  /** Those that the operator has been sent and not answered yet. */
-  private readonly paymentCodes = new Set<string>();
 
   /** What was wrong with the last code. */
   get error(): ScanError | undefined {
@@ -123,7 +98,7 @@ export class QrcodeTypeRecognitionService {
       case QrTypes.loginMerchantZvk:
         return void this.handleEncryptedSignIn(code);
       case QrTypes.previewBet:
-        return void this.handleQrPreviewBet(code);
+        return void this.storedBetslips.open(code);
       case QrTypes.previewTicket:
         return this.handlePreviewTicket(code);
       case QrTypes.velmoraActivateCode:
@@ -195,38 +170,6 @@ export class QrcodeTypeRecognitionService {
     }
   }
 
-  private async handleQrPreviewBet(code: string): Promise<void> {
-    this.openWithFirstBet();
-    await this.navigation.navigateToClosedModal();
-    this.stored.handleAnonymousBet(code);
-  }
-
-  /** Shows the loaded betslip, or says why there is none: the scanner has gone by then. */
-  private openWithFirstBet(): void {
-    this.opening.unsubscribe();
-    this.opening = merge(
-      this.loads.betReadySubject.pipe(
-        take(1),
-        switchMap(() => this.bets.newBetSubject),
-        first(({ count }) => count === 1),
-        takeUntil(merge(this.loads.betCheckSubject, this.stored.failed$)),
-        tap(() => this.panel.toggle(true)),
-      ),
-      this.stored.failed$.pipe(
-        take(1),
-        takeUntil(this.loads.betReadySubject),
-        tap((error) => this.showLoadFailure(error)),
-      ),
-    ).subscribe();
-  }
-
-  private showLoadFailure(error: unknown): void {
-    const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
-    this.snackbar.show({
-      notTranslatedContent: isUnknown ? 'Código desconhecido.' : LOAD_FAILED,
-    });
-  }
-
   private handlePreviewTicket(uuid: string): void {
     if (this.edition.environment.merchant.couponMerchantConfirmation.enabled) {
       const queryParams = this.authorization.isLoggedInAsMerchant() ? { uuid } : {};
@@ -250,34 +193,14 @@ export class QrcodeTypeRecognitionService {
 
   private handlePaymentCode(code: string, answer$: Observable<unknown>): void {
     // Who presses twice would read that the code has been used, and not that it has counted.
-    if (this.paymentCodes.has(code)) {
+    if (this.payments.isSent(code)) {
       return;
     }
-    this.paymentCodes.add(code);
     const isAwaited = this.followScan();
-    answer$
-      .pipe(
-        // Even where only the answer is lost, the header soon tells what the code has done.
-        finalize(() => this.authorization.intervalBalanceRequest()),
-        // The code has been used, whether the news of the user come now or later.
-        switchMap(() =>
-          this.authorization.getInfo(true).pipe(
-            take(1),
-            catchError(() => of(undefined)),
-          ),
-        ),
-        finalize(() => this.paymentCodes.delete(code)),
-      )
-      .subscribe({
-        next: () => this.closeScannerAfter(isAwaited),
-        error: (message?: string) => {
-          this.snackbar.show({ notTranslatedContent: message, containerCssClass: 'webcash-error' });
-          this.announceError('wrongWebcashCode', message);
-          if (!message) {
-            this.authorization.refreshSession(false, true);
-          }
-        },
-      });
+    answer$.subscribe({
+      next: () => this.closeScannerAfter(isAwaited),
+      error: (message?: string) => this.announceError('wrongWebcashCode', message),
+    });
   }
 
   private followScan(): () => boolean {
