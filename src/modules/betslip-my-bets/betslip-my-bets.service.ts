@@ -18,14 +18,11 @@ import {
   delayWhen,
   EMPTY,
   endWith,
-  exhaustMap,
   expand,
   filter,
-  finalize,
   first,
   last,
   map,
-  merge,
   NEVER,
   Observable,
   of,
@@ -35,6 +32,7 @@ import {
   tap,
   throttle,
 } from 'rxjs';
+import { BetCounts } from './bet-counts';
 import type { BetslipCounts } from './betslip-my-bets-requests';
 import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
 import { MyBetsPanelService } from './my-bets-panel.service';
@@ -67,8 +65,11 @@ export class BetslipMyBetsService extends MyBetsService {
   /** Those whose offer can be taken now. */
   readonly activeECMyBets$ = this.selectedMyBets$.pipe(map((bets) => bets.filter(({ active }) => active)));
 
-  readonly betslipCountsCounter$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
-  readonly haveCountsFailed$ = new BehaviorSubject(false);
+  private readonly counts = new BetCounts(() =>
+    this.http.get<BetslipCounts>(`${this.url}count/`, { headers: this.headers, withCredentials: true }),
+  );
+  readonly betslipCountsCounter$ = this.counts.latest$;
+  readonly haveCountsFailed$ = this.counts.haveFailed$;
 
   /** "closed" for all bets that are over, or the status that they must have. */
   selectedFilterType = 'closed';
@@ -94,8 +95,6 @@ export class BetslipMyBetsService extends MyBetsService {
 
   /** Of the next page, in the newer API. */
   private nextBetId?: string | number | null;
-  private readonly countsWanted$ = new Subject<void>();
-  private readonly countsOutdated$ = new Subject<void>();
   /** What is on its way belongs to a list that nobody wants any more. */
   private readonly restarted$ = new Subject<void>();
   private refresh = Subscription.EMPTY;
@@ -122,7 +121,6 @@ export class BetslipMyBetsService extends MyBetsService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.getBetslipCounts());
-    this.followCounts();
     this.filter$
       .pipe(
         filter(() => this.hasOtherDays),
@@ -217,13 +215,12 @@ export class BetslipMyBetsService extends MyBetsService {
   }
 
   getBetslipCounts(): void {
-    this.countsWanted$.next();
+    this.counts.update();
   }
 
   /** The same for whoever can't use an answer that is on its way already: it may tell of before. */
   getNewBetslipCounts(): void {
-    this.countsOutdated$.next();
-    this.countsWanted$.next();
+    this.counts.updateAnew();
   }
 
   /** Shows the user's bets or the betslip; the other one without `visible`. Cashiers have a page for the bets. */
@@ -283,8 +280,7 @@ export class BetslipMyBetsService extends MyBetsService {
     this.activeTab$.next(undefined);
     this.goToStart();
     this.changeBets([]);
-    this.betslipCountsCounter$.next(undefined);
-    this.haveCountsFailed$.next(false);
+    this.counts.forget();
     this.selectedFilterType = 'closed';
     this.closedBetsDateFrom = undefined;
     this.closedBetsDateTo = undefined;
@@ -355,35 +351,6 @@ export class BetslipMyBetsService extends MyBetsService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.reloadList());
-  }
-
-  /** One request at a time, and another for what has changed meanwhile: offers that move all the time hold no answer up. */
-  private followCounts(): void {
-    const isAsking$ = new BehaviorSubject(false);
-    this.countsWanted$
-      .pipe(
-        filter(() => !!this.authorization.isLoggedIn.value),
-        throttle(() => isAsking$.pipe(first((isAsking) => !isAsking)), { leading: true, trailing: true }),
-        exhaustMap(() => {
-          isAsking$.next(true);
-          return this.requestCounts().pipe(
-            takeUntil(merge(this.authorization.userGone$, this.countsOutdated$)),
-            finalize(() => isAsking$.next(false)),
-          );
-        }),
-        takeUntilDestroyed(),
-      )
-      .subscribe((counts) => this.betslipCountsCounter$.next(counts));
-  }
-
-  private requestCounts(): Observable<BetslipCounts> {
-    this.haveCountsFailed$.next(false);
-    return this.http.get<BetslipCounts>(`${this.url}count/`, { headers: this.headers, withCredentials: true }).pipe(
-      catchError(() => {
-        this.haveCountsFailed$.next(true);
-        return EMPTY;
-      }),
-    );
   }
 
   /** The server was asked for closed bets of other days than the user wants now: a next page would leave some out. */
