@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { SelectionErrorsData } from '@modules/betslip-errors-list/selection-errors-data';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -6,19 +7,6 @@ import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { KeyboardTarget, StakeKind } from './keyboard-target';
-
-/** What is wrong with the stake that is being typed; with several bets or variants of a system, of any of them. */
-export interface SelectionErrorsData {
-  readonly possibleWinBelowStake: boolean;
-  readonly underMinimumStake: boolean;
-  readonly limitExceed: boolean;
-  readonly multiLimitExceed: boolean;
-  readonly multiUnderMinimumStake: boolean;
-  readonly multiPossibleWinBelowStake: boolean;
-  readonly minimumStake: number;
-  /** The one that `limitExceed` means. */
-  readonly limit: number;
-}
 
 type Errors = Partial<SelectionErrorsData>;
 

@@ -15,7 +15,8 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { auditTime, EMPTY, filter, merge, startWith, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
 import { KeyboardTarget } from './keyboard-target';
-import { NO_STAKE_ERRORS, SelectionErrorsData, StakeErrors } from './stake-errors';
+import { SelectionErrorsData } from '@modules/betslip-errors-list/selection-errors-data';
+import { NO_STAKE_ERRORS, StakeErrors } from './stake-errors';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 /** What the betslip makes of the stake that is typed: its win, what is wrong with it, and how it is placed. */

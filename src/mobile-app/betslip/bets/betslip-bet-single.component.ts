@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
+import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';

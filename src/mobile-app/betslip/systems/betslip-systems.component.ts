@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { SelectionErrorsListComponent } from '@mobile-app/betslip/errors/selection-errors-list.component';
+import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
