@@ -40,3 +40,7 @@ export interface BetslipBet {
   isApi2: boolean;
   fromVo4: boolean;
 }
+
+export function findBet(bets: readonly BetslipBet[], selectionId: SelectionId): BetslipBet | undefined {
+  return bets.find(({ selection }) => String(selection.id) === String(selectionId));
+}

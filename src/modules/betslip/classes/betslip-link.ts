@@ -1,4 +1,6 @@
-import { Params } from '@angular/router';
+import { Params, Router } from '@angular/router';
+import { distinctDeep, filterDefined, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { filter, map, Observable } from 'rxjs';
 
 /** The picks that an address brings along, and the stake for them. */
 export interface BetslipLink {
@@ -14,6 +16,17 @@ export interface LinkedPick {
   readonly matchId: string;
   /** Missing in a list. */
   readonly marketId?: string;
+}
+
+/** The address stays while dialogs open, and comes back with the back button: only a new link counts. */
+export function followBetslipLinks(router: Router): Observable<BetslipLink> {
+  return router.events.pipe(
+    filterNavigationEnd,
+    map(() => readBetslipLink(router.routerState.root.snapshot.queryParams)),
+    distinctDeep(),
+    filterDefined(),
+    filter(() => router.currentNavigation()?.trigger !== 'popstate'),
+  );
 }
 
 /** Nothing when the address has no picks. Lists of unequal length bring none. */

@@ -1,24 +1,14 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { entriesOf } from '@modules/shared/helpers/pure-utils';
-import {
-  distinctByLength,
-  distinctDeep,
-  filterDefined,
-  filterNavigationEnd,
-} from '@modules/shared/helpers/stream-operators';
+import { distinctByLength, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { Participants } from '@modules/shared/models/participants';
-import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
-import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import {
   BehaviorSubject,
-  defer,
   filter,
-  fromEvent,
   lastValueFrom,
   map,
   merge,
@@ -31,19 +21,13 @@ import {
   tap,
 } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
-import { BetslipLink, readBetslipLink } from '../classes/betslip-link';
-import { isStoredBet, restoreBet, storeBet } from '../classes/stored-bets';
-import { BetType } from '../enums/bet-type.enum';
+import { BetslipLink, followBetslipLinks } from '../classes/betslip-link';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
 import { BetsOfferService } from './bets-offer.service';
+import { BetsOnDevice } from './bets-on-device';
 import { BetsQueries } from './bets-queries';
 import { LoadedBetslipEvents } from './loaded-betslip-events';
-
-const { BETSLIP } = LocalStorageNamespace;
-
-/** What is left of a bet whose selection the offer doesn't have any more. */
-const GONE: Pick<BetslipBet, 'isClosed'> = { isClosed: true };
 
 export interface BetsChangedEvent {
   /** The live list: nobody keeps or sorts it. */
@@ -70,9 +54,8 @@ export type SelectionsIds = Record<SelectionId, true>;
 /** The betslip's bets, at most one for each selection. The device keeps them. */
 @Injectable({ providedIn: 'root' })
 export class BetsService extends BetsQueries {
-  private readonly storage = inject(LocalStorageService);
+  private readonly device = inject(BetsOnDevice);
   private readonly offer = inject(BetsOfferService);
-  private readonly router = inject(Router);
   private readonly firstPage = inject(FirstPageService);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -100,11 +83,6 @@ export class BetsService extends BetsQueries {
   /** How many bets the summary of single bets counts. */
   singleNumberOfBets = 0;
 
-  /**
-   * Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. Of one
-   * selection only the newer bet stays.
-   */
-  private waiting = this.readStoredBets();
   /** Of the picks for whose answer this page waits: only it knows when their mark may go. */
   private readonly sent = new Set<string>();
   private isFollowing = false;
@@ -115,7 +93,8 @@ export class BetsService extends BetsQueries {
   constructor() {
     super();
     this.betsChanged.subscribe(({ reason }) => this.keepUp(reason));
-    this.router.events
+    const router = inject(Router);
+    router.events
       .pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
       .subscribe(() => (this.routerNavigationEnded = true));
     inject(AuthorizationService)
@@ -133,21 +112,17 @@ export class BetsService extends BetsQueries {
         takeUntilDestroyed(),
       )
       .subscribe();
-    this.followLinks();
+    followBetslipLinks(router)
+      .pipe(takeUntilDestroyed())
+      .subscribe((link) => {
+        this.makeRoom();
+        this.linked$.next(link);
+      });
     inject(LoadedBetslipEvents)
       .betReadySubject.pipe(takeUntilDestroyed())
       .subscribe(() => this.makeRoom());
     this.firstPage.isShown$.pipe(filter(Boolean), take(1), takeUntilDestroyed()).subscribe(() => void this.bringBack());
-    merge(
-      fromEvent<StorageEvent>(window, 'storage').pipe(map(({ key }) => key)),
-      // Whatever is stored of the betslip, its bets are written with it.
-      this.storage.localStorageChanged,
-    )
-      .pipe(
-        filter((key) => key === BETSLIP),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.followOtherPages());
+    this.device.written$.pipe(takeUntilDestroyed()).subscribe(() => this.followOtherPages());
   }
 
   get hasFixedStake(): boolean {
@@ -156,7 +131,7 @@ export class BetsService extends BetsQueries {
 
   /** How many stored bets are still on their way back. */
   get numberOfAwaitedBets(): number {
-    return this.waiting.length;
+    return this.device.awaited.length;
   }
 
   /** False for a bet that lacks one of its records. */
@@ -201,13 +176,13 @@ export class BetsService extends BetsQueries {
     this.restart$.next();
     this.replaced$.next();
     this.linked$.next(undefined);
-    this.waiting = [];
+    this.device.stopAwaiting();
     this.clearBets();
   }
 
   /** Also those that are still on their way back. */
   clearActiveBets(): void {
-    this.waiting = this.waiting.filter(({ isActive }) => !isActive);
+    this.device.stopAwaiting(({ isActive }) => isActive);
     this.deleteBets(this.getActiveSelectionsIds());
   }
 
@@ -304,8 +279,18 @@ export class BetsService extends BetsQueries {
 
   /** Brings the stored bets back, with the odds of now, as soon as the offer answers. */
   refreshFromLocalStorage(): Promise<readonly BetslipBet[]> {
-    this.waiting = this.readStoredBets().filter(({ selection }) => !this.findBet(selection.id));
+    this.device.awaitStored(this.bets);
     return this.bringBack();
+  }
+
+  /** Brings the odds and states of all bets up to date, as soon as the offer answers. */
+  refreshBets(): Observable<unknown> {
+    return this.offer.renew(this.bets).pipe(
+      tap(() => {
+        this.announce(BetsReason.Update);
+        this.refreshed$.next();
+      }),
+    );
   }
 
   /**
@@ -313,29 +298,19 @@ export class BetsService extends BetsQueries {
    * whoever writes or places the bets looks first.
    */
   followOtherPages(): void {
-    const change = this.isFollowing ? undefined : this.storage.takeOver(BETSLIP, 'bets');
+    const change = this.isFollowing ? undefined : this.device.takeOver(this.bets, this.sent);
     if (!change) {
       return;
     }
     this.isFollowing = true;
-    const former = toIds(readBets(change.former));
-    const now = this.readStoredBets();
-    const isGone = ({ selection: { id } }: BetslipBet): boolean =>
-      former.has(String(id)) && !now.some(({ selection }) => String(selection.id) === String(id));
-    const hasLostMark = this.takeMarks(now);
-    const added = now.filter(({ selection }) => !former.has(String(selection.id)) && !this.keepBet(selection.id));
-    const gone = [...this.waiting, ...this.bets].filter(isGone);
-    this.waiting = [...this.waiting.filter((bet) => !isGone(bet)), ...added];
-    // What this page has sent stays until it can tell what became of it.
-    gone.filter((bet) => this.isSentHere(bet)).forEach((bet) => (bet.isPlaced = true));
-    if (gone.some((bet) => !bet.isPlaced)) {
-      this.deleteBets(gone.filter((bet) => !bet.isPlaced).map(({ selection }) => selection.id));
+    if (change.gone.length > 0) {
+      this.deleteBets(change.gone);
     }
     this.isFollowing = false;
-    if (hasLostMark) {
+    if (change.hasLostMark) {
       this.saveBetsToLocalStorage();
     }
-    if (added.length > 0 && this.firstPage.isShown$.value) {
+    if (change.hasAdded && this.firstPage.isShown$.value) {
       void this.bringBack();
     }
   }
@@ -344,15 +319,12 @@ export class BetsService extends BetsQueries {
     // Between two states of another page's betslip there is nothing to store.
     if (this.routerNavigationEnded && !this.isFollowing) {
       this.followOtherPages();
-      const bets = [...this.waiting, ...this.bets].filter(({ isPlaced }) => !isPlaced);
-      this.storage.setValue(BETSLIP, 'bets', bets.map(storeBet));
+      this.device.save(this.bets);
     }
   }
 
-  /** With the bets go their stakes. */
   resetBetslipLocalStorage(): void {
-    const created = this.storage.getValue<number>(BETSLIP, 'created');
-    this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created });
+    this.device.reset();
   }
 
   /** The ids of the active selections, whenever their number changes. */
@@ -361,23 +333,6 @@ export class BetsService extends BetsQueries {
       map(() => [...new Set(this.getActiveSelectionsIds())]),
       distinctByLength(),
     );
-  }
-
-  /** The address stays while dialogs open, and comes back with the back button: only a new link counts. */
-  private followLinks(): void {
-    this.router.events
-      .pipe(
-        filterNavigationEnd,
-        map(() => readBetslipLink(this.router.routerState.root.snapshot.queryParams)),
-        distinctDeep(),
-        filterDefined(),
-        filter(() => this.router.currentNavigation()?.trigger !== 'popstate'),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((link) => {
-        this.makeRoom();
-        this.linked$.next(link);
-      });
   }
 
   private putBet(newBet: BetslipBet, source: NewBetSource, position: number): boolean {
@@ -389,7 +344,7 @@ export class BetsService extends BetsQueries {
     const isNew = former < 0;
     const entry = { ...bet, errors: [], isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(bet) };
     this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
-    this.waiting = this.waiting.filter(({ selection }) => String(selection.id) !== String(bet.selection.id));
+    this.device.stopAwaiting(({ selection }) => String(selection.id) === String(bet.selection.id));
     this.selectionsIds[bet.selection.id] = true;
     this.offer.setSelectionsIds(this.selectionsIds);
     this.announce(BetsReason.AddBet, source);
@@ -410,7 +365,7 @@ export class BetsService extends BetsQueries {
       this.bonus.toggle(false);
     }
     this.hasFixedStake$.next(hasFixedStake);
-    if (this.bets.length > 0 || this.waiting.length > 0) {
+    if (this.bets.length > 0 || this.numberOfAwaitedBets > 0) {
       this.saveBetsToLocalStorage();
     } else if (reason !== BetsReason.Init) {
       this.resetBetslipLocalStorage();
@@ -418,15 +373,11 @@ export class BetsService extends BetsQueries {
     this.bets.forEach((bet) => (bet.isSuspendedOrNotVisible = this.checkIfSuspendedOrNotVisible(bet)));
   }
 
-  private readStoredBets(): readonly BetslipBet[] {
-    return readBets(this.storage.getValue(BETSLIP, 'bets'));
-  }
-
   private async bringBack(): Promise<readonly BetslipBet[]> {
     this.restart$.next();
     const position = this.bets.length;
     const restored$ = this.offer
-      .collect(() => this.waiting)
+      .collect(() => this.device.awaited)
       .pipe(
         tap((bets) => this.takeBack(bets, position)),
         takeUntil(this.restart$),
@@ -436,76 +387,16 @@ export class BetsService extends BetsQueries {
     return this.bets;
   }
 
-  /** Whether the pick is here already. One that was placed here, and that another page has chosen anew, stays. */
-  private keepBet(selectionId: SelectionId): boolean {
-    const bet = this.findBet(selectionId) ?? this.waiting.find(({ selection }) => selection.id === selectionId);
-    if (bet) {
-      bet.isPlaced = false;
-    }
-    return !!bet;
-  }
-
-  /** Another page may have sent the same picks, and tell what became of them. True when it has lost a mark of this one. */
-  private takeMarks(stored: readonly BetslipBet[]): boolean {
-    let hasLostMark = false;
-    for (const { selection, sentBy, sentAt } of stored) {
-      const bet = this.findBet(selection.id);
-      if (bet && !this.isSentHere(bet)) {
-        Object.assign(bet, { sentBy, sentAt });
-      } else if (bet) {
-        hasLostMark ||= sentBy === undefined;
-      }
-    }
-    return hasLostMark;
-  }
-
   /** Their place is before the bets that the user has made meanwhile. */
   private takeBack(restored: readonly BetslipBet[], first: number): void {
-    const ids = new Set(this.waiting.map(({ selection }) => String(selection.id)));
+    const ids = new Set(this.device.awaited.map(({ selection }) => String(selection.id)));
     restored
       .filter(({ selection }) => ids.has(String(selection.id)))
       .forEach((bet, index) => this.putBet(bet, NewBetSource.LocalStorage, Math.min(first + index, this.bets.length)));
-    this.waiting = [];
+    this.device.stopAwaiting();
     this.announce(BetsReason.LocalStorage);
     this.restored$.next();
   }
-
-  /** Brings the odds and states of all bets up to date, as soon as the offer answers. */
-  refreshBets(): Observable<unknown> {
-    return defer(() => {
-      let asked: readonly BetslipBet[] = [];
-      return this.offer
-        .collect(() => (asked = this.bets.map((bet) => ({ ...bet }))))
-        .pipe(
-          tap((answer) => {
-            asked.forEach((former) => this.updateExistingBetData(former, answer));
-            this.announce(BetsReason.Update);
-            this.refreshed$.next();
-          }),
-        );
-    });
-  }
-
-  /** A record that was replaced since the question left is newer than the answer. */
-  private updateExistingBetData(former: BetslipBet, answer: readonly BetslipBet[]): void {
-    const bet = this.findBet(former.selection.id);
-    const now = answer.find(({ selection }) => selection.id === former.selection.id);
-    if (bet?.selection === former.selection) {
-      Object.assign(bet, now ? { selection: now.selection, market: now.market, isClosed: now.isClosed } : GONE);
-    }
-    if (now && bet?.match === former.match) {
-      bet.match = now.match;
-    }
-  }
-}
-
-/** The device may hold anything. */
-function readBets(stored: unknown): readonly BetslipBet[] {
-  return entriesOf(stored, isStoredBet).map(restoreBet);
-}
-
-function toIds(bets: readonly BetslipBet[]): ReadonlySet<string> {
-  return new Set(bets.map(({ selection }) => String(selection.id)));
 }
 
 /** A shared bet names both sides in one text. */
