@@ -12,6 +12,15 @@ async function enter(page: Page, pin: string): Promise<void> {
   }
 }
 
+/** Ends signed out, where the next sign-in begins. */
+async function comeAndGo(page: Page, pin: string): Promise<void> {
+  await enter(page, pin);
+  await userButton(page, 'Marina').waitFor();
+  await leaveDialogs(page);
+  await signOut(page);
+  await openSignIn(page);
+}
+
 async function declineOffer(page: Page): Promise<void> {
   await page.getByText('escolha um novo método de login').waitFor();
   await press(page, 'Fechar');
@@ -47,11 +56,7 @@ it('signs in with four digits, on no other device, until three of them were wron
   await thief.close();
 
   await openSignIn(page);
-  await enter(page, '1379');
-  await userButton(page, 'Marina').waitFor();
-  await leaveDialogs(page);
-  await signOut(page);
-  await openSignIn(page);
+  await comeAndGo(page, '1379');
   for (const pin of ['0000', '1111']) {
     await enter(page, pin);
     await page.getByText('Código incorreto').waitFor();
@@ -108,12 +113,7 @@ it.each([
   const { page } = await visitor('/br/ajuda/', { edition: 'android' });
   await setPin(page, 'marina', '1379');
   await openSignIn(page);
-  await enter(page, '1379');
-  await userButton(page, 'Marina').waitFor();
-  await leaveDialogs(page);
-  await signOut(page);
-
-  await openSignIn(page);
+  await comeAndGo(page, '1379');
   await press(page, 'utilizar outra conta');
   await signInByPassword(page, login);
   await goOn(page);
@@ -149,11 +149,7 @@ it('leaves neither password, PIN nor code where anybody could read them', async 
   await openSignIn(page);
   await enter(page, '0000');
   await page.getByText('Código incorreto').waitFor();
-  await enter(page, pin);
-  await userButton(page, 'Marina').waitFor();
-  await leaveDialogs(page);
-  await signOut(page);
-  await openSignIn(page);
+  await comeAndGo(page, pin);
   await press(page, 'utilizar outra conta');
   await signInByPassword(page, 'marina', password);
   await press(page, 'impressão digital');

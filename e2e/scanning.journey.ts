@@ -140,22 +140,16 @@ it('keeps a full kiosk blocked until a cashier has freed it, and nobody else', a
   // Customers hold their coupons before it. The camera still reads the cashier's code after that.
   await hold(page, '#K0000990001');
   await page.getByText('Código incorreto', { exact: true }).waitFor();
-  await hold(page, 'merchant:abc');
-  await pin.fill('1234');
-  await login.click();
-  await refusal.waitFor();
-  await hold(page);
-  await page.getByRole('button', { name: 'Fechar' }).click();
-  await block.waitFor();
-
   // A player has an account, too.
-  await hold(page, `merchant:${encodeSignIn('marina sandbox-1', '1234')}`);
-  await pin.fill('1234');
-  await login.click();
-  await refusal.waitFor();
-  await hold(page);
-  await page.getByRole('button', { name: 'Fechar' }).click();
-  await block.waitFor();
+  for (const code of ['abc', encodeSignIn('marina sandbox-1', '1234')]) {
+    await hold(page, `merchant:${code}`);
+    await pin.fill('1234');
+    await login.click();
+    await refusal.waitFor();
+    await hold(page);
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await block.waitFor();
+  }
 
   await scannerField(page);
   await scan(page, `merchant:${encodeSignIn('camila sandbox-1', '1234')}`);

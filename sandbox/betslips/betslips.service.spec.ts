@@ -3,20 +3,14 @@ import { WebSocket } from 'ws';
 import { once } from 'node:events';
 import { Sandbox, startSandbox } from '../start-sandbox';
 import type { Booking } from '../user/purse';
-import { Browser } from '../testing/browser';
+import { API_HEADERS, Browser } from '../testing/browser';
 
-const headers = {
-  device: 'mobile',
-  'accept-language': 'pt',
-  'content-language': 'pt',
-  'content-type': 'application/json',
-};
 let sandbox: Sandbox;
 let player: Browser;
 
 beforeEach(async () => {
   sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) });
-  player = new Browser(sandbox.address, headers);
+  player = new Browser(sandbox.address, API_HEADERS);
   await player.control('POST', 'session');
 });
 afterEach(() => sandbox.stop());
@@ -84,7 +78,7 @@ describe("the players' bets", () => {
   it('can be cashed out for what is offered, once, and only by their player', async () => {
     const offered = (await list('&early_cashout=1')).data[0] as MyBet;
     const order = { cashout_type: 'currentSession', early_amount: offered.earlyAmount };
-    const stranger = new Browser(sandbox.address, headers);
+    const stranger = new Browser(sandbox.address, API_HEADERS);
 
     expect(await details(offered.uuid, stranger)).toMatchObject({ id: offered.id, active: false, earlyAmount: 0 });
     expect((await cashOut(offered.uuid, { ...order, early_amount: 1 })).status).toBe(400);

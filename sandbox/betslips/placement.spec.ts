@@ -1,18 +1,12 @@
 import type { MarketJson, MatchJson, SelectionJson } from '@modules/shared/models/offer-json';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { Sandbox, startSandbox } from '../start-sandbox';
-import { Browser } from '../testing/browser';
+import { API_HEADERS, Browser } from '../testing/browser';
 import type { Booking } from '../user/purse';
 import { selectionNumber } from '../world';
 
 type WholeMatch = MatchJson & { markets: MarketJson[] };
 
-const headers = {
-  device: 'mobile',
-  'accept-language': 'pt',
-  'content-language': 'pt',
-  'content-type': 'application/json',
-};
 const g1 = '/op/classic/_api/v1/betslip/';
 const g2 = '/op/betslips/';
 let sandbox: Sandbox;
@@ -24,7 +18,7 @@ let selections: string[];
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7), live: 5, markets: 2 });
-  player = new Browser(sandbox.address, headers);
+  player = new Browser(sandbox.address, API_HEADERS);
   await player.control('POST', 'session');
   matches = (await player.json<WholeMatch[]>('/sandbox/matches')).filter(({ state }) => state.is_live);
   selections = matches.map((_, index) => selectionOf(index).selection_id);

@@ -1,7 +1,7 @@
 import type { Match } from '@modules/shared/models/match';
 import type { SportsGroup } from '@modules/shared/models/sports-group';
 import { Sandbox, startSandbox } from '../start-sandbox';
-import { Browser } from '../testing/browser';
+import { API_HEADERS, Browser } from '../testing/browser';
 
 const offer = '/op/classic/_api/v1/offer';
 let sandbox: Sandbox;
@@ -10,12 +10,7 @@ let browser: Browser;
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) });
-  browser = new Browser(sandbox.address, {
-    device: 'mobile',
-    'content-type': 'application/json',
-    'accept-language': 'pt',
-    'content-language': 'pt',
-  });
+  browser = new Browser(sandbox.address, API_HEADERS);
 });
 
 afterAll(() => sandbox.stop());

@@ -1,20 +1,14 @@
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { Sandbox, startSandbox } from '../start-sandbox';
-import { Browser } from '../testing/browser';
+import { API_HEADERS, Browser } from '../testing/browser';
 
-const headers = {
-  device: 'mobile',
-  'accept-language': 'pt',
-  'content-language': 'pt',
-  'content-type': 'application/json',
-};
 let sandbox: Sandbox;
 
 beforeEach(async () => (sandbox = await startSandbox({ port: 0, seed: 1, now: Date.UTC(2027, 2, 6, 18, 7) })));
 afterEach(() => sandbox.stop());
 
 async function signIn(login: string): Promise<Browser> {
-  const browser = new Browser(sandbox.address, headers);
+  const browser = new Browser(sandbox.address, API_HEADERS);
   await browser.control('POST', 'session', { login });
   return browser;
 }

@@ -1,3 +1,11 @@
+/** Of a request to a service that wants JSON. */
+export const API_HEADERS = {
+  device: 'mobile',
+  'accept-language': 'pt',
+  'content-language': 'pt',
+  'content-type': 'application/json',
+};
+
 /** A browser against a sandbox: it keeps its cookies, and sends its anti-forgery token and what every request of the app has. */
 export class Browser {
   readonly cookies = new Map<string, string>();

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
 import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
 import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
@@ -33,6 +34,7 @@ import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap
   imports: [
     BetFactsComponent,
     BetStatusComponent,
+    BetSumComponent,
     BetslipMyBetsDropdownCountComponent,
     CashoutButtonDirective,
     CombinationsHeadComponent,

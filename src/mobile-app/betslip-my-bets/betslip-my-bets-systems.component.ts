@@ -1,6 +1,7 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
@@ -14,7 +15,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 /** All combinations of one size in a system, above the list of bets. */
 @Component({
   selector: 'betslip-my-bets-systems',
-  imports: [DecimalPipe, PlacedPicksComponent, ZvkIconComponent],
+  imports: [BetSumComponent, DecimalPipe, PlacedPicksComponent, ZvkIconComponent],
   templateUrl: './betslip-my-bets-systems.component.html',
   styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-systems.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,6 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
 import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
 import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
@@ -19,6 +20,7 @@ import { CouponHeadingComponent } from './coupon-heading.component';
   imports: [
     BetFactsComponent,
     BetStatusComponent,
+    BetSumComponent,
     BetslipMyBetsDropdownCountComponent,
     CouponHeadingComponent,
     DecimalPipe,

@@ -2,6 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
 import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
 import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
@@ -12,7 +13,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 /** All combinations of one size in a placed system. */
 @Component({
   selector: 'my-bets-details-system-combination',
-  imports: [BetFactsComponent, BetStatusComponent, DecimalPipe, PlacedPicksComponent, StakePipe],
+  imports: [BetFactsComponent, BetStatusComponent, BetSumComponent, DecimalPipe, PlacedPicksComponent, StakePipe],
   templateUrl: './my-bets-details-system-combination.component.html',
   styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
   styles: `

@@ -1,6 +1,7 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
 import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
 import { payoutOf } from '@modules/betslip-my-bets/payout-of';
@@ -17,6 +18,7 @@ import { CouponHeadingComponent } from './coupon-heading.component';
   selector: 'my-bets-details-system',
   imports: [
     BetFactsComponent,
+    BetSumComponent,
     CombinationsHeadComponent,
     CouponHeadingComponent,
     DecimalPipe,

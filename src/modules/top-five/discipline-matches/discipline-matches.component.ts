@@ -1,13 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
-import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
+import { LeagueMatchesComponent } from '@modules/matches-container/league-matches/league-matches.component';
 import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
-import { FavouritesToggleButtonV2Component } from '@modules/matches-container/widgets/favourites/favourites-toggle-button-v2.component';
-import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
-import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
@@ -22,14 +19,7 @@ const NEW_MATCHES_WAIT = 3000;
  */
 @Component({
   selector: 'discipline-matches',
-  imports: [
-    DisciplinesTabsComponent,
-    FavouritesToggleButtonV2Component,
-    LeagueToggleComponent,
-    MarketBarComponent,
-    MatchRowComponent,
-    NoContentComponent,
-  ],
+  imports: [DisciplinesTabsComponent, LeagueMatchesComponent, NoContentComponent],
   templateUrl: './discipline-matches.component.html',
   styleUrl: './discipline-matches.component.scss',
   host: { class: 'has-disciplines-aside' },
@@ -48,8 +38,6 @@ export class DisciplineMatchesComponent {
 
   protected readonly activeDiscipline$ = this.selectors.activeDiscipline$;
   protected readonly activeDiscipline = toSignal(this.activeDiscipline$);
-  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
-  protected readonly columns = toSignal(this.selectors.getPrimaryColumn());
   protected readonly foldedLeagues = new FoldedGroups();
 
   private readonly hasBeenShown = linkedSignal<boolean, boolean>({
