@@ -20,7 +20,7 @@ export class OpenStoredBetslipService {
   private readonly snackbar = inject(SnackbarService);
   private opening = Subscription.EMPTY;
 
-  async open(code: string): Promise<void> {
+  async handleQrPreviewBet(code: string): Promise<void> {
     this.showWithFirstBet();
     await this.navigation.navigateToClosedModal();
     this.stored.handleAnonymousBet(code);

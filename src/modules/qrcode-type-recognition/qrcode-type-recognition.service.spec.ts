@@ -112,14 +112,14 @@ describe('what a scanned code leads to', () => {
   });
 
   it('sends a payment code once, and closes no dialog that has taken the scanner’s place', () => {
-    const answers = [new Subject<void>(), new Subject<void>()];
-    answers.forEach((answer) => send.mockReturnValueOnce(answer));
+    const answer = new Subject<void>();
+    send.mockReturnValueOnce(answer);
     recognition.checkQrcodeType('webcash-x');
     recognition.checkQrcodeType('webcash-x');
-    expect(answers.map(({ observed }) => observed)).toEqual([true, false]);
+    expect(send).toHaveBeenCalledOnce();
     recognition.forgetScan();
-    answers[0]!.next();
-    answers[0]!.complete();
+    answer.next();
+    answer.complete();
     expect(navigation.navigateToClosedModal).not.toHaveBeenCalled();
 
     send.mockReturnValueOnce(of({}));

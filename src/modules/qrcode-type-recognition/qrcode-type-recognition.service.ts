@@ -98,7 +98,7 @@ export class QrcodeTypeRecognitionService {
       case QrTypes.loginMerchantZvk:
         return void this.handleEncryptedSignIn(code);
       case QrTypes.previewBet:
-        return void this.storedBetslips.open(code);
+        return void this.storedBetslips.handleQrPreviewBet(code);
       case QrTypes.previewTicket:
         return this.handlePreviewTicket(code);
       case QrTypes.velmoraActivateCode:

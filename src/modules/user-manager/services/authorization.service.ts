@@ -94,7 +94,7 @@ export class AuthorizationService extends UserUpdates {
       this.isLoggedIn.next(true);
       this.checkIfWelcomeModal(response);
     } else if (!this.loginSteps.open(response)) {
-      this.loginFailed$.next();
+      this.emitLoginChange(false);
     }
     return isSuccess;
   }

@@ -183,10 +183,7 @@ export abstract class UserUpdates extends AccountOperations {
       this.dialogs.openFirstDue(info);
       this.checkPlaceBetAfterLogin$.next();
     }
-    if (this.isLoggedIn.value !== true) {
-      // Each true starts the polls again, and they ask for what leads here.
-      this.isLoggedIn.next(true);
-    }
+    this.emitLoginChange(true);
   }
 
   protected handleGetInfoNotLoggedResponse(): void {
@@ -206,6 +203,15 @@ export abstract class UserUpdates extends AccountOperations {
         const extras = { queryParams: { autoLoggedOut: 'true' } };
         this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal', {}, extras);
       }
+    }
+  }
+
+  protected emitLoginChange(isSignedIn: boolean): void {
+    if (!isSignedIn) {
+      this.loginFailed$.next();
+    } else if (this.isLoggedIn.value !== true) {
+      // Each true starts the polls again, and they ask for what leads here.
+      this.isLoggedIn.next(true);
     }
   }
 
