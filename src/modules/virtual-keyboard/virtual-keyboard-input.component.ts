@@ -10,14 +10,13 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { UserService } from '@modules/betslip/services/user.service';
-import { roundStake } from '@modules/shared/helpers/round-stake';
+import { decorateCurrency } from '@modules/betslip/shared/base/betslip-amounts';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { map, noop, Subject } from 'rxjs';
+import { noop, Subject } from 'rxjs';
 import { KeyboardTarget, StakeKind } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
@@ -78,10 +77,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly user = inject(UserService);
   private readonly authorization = inject(AuthorizationService);
-  private readonly settings = inject(BetslipSettingsService);
-  private readonly currency = toSignal(
-    this.settings.settingsChanged.pipe(map(() => this.settings.getCurrency() ?? '')),
-  );
+  private readonly currency = inject(BetslipSettingsService).currency;
 
   /** While it is typed the text as it stands, an unfinished one too; else an amount with two decimals. */
   private readonly text = signal(NO_AMOUNT);
@@ -258,5 +254,5 @@ function isAmount(value: string | number): boolean {
 }
 
 function toAmount(value: string | number): string {
-  return roundStake(parseFloat(String(value))).toFixed(2);
+  return decorateCurrency(parseFloat(String(value)));
 }

@@ -15,11 +15,12 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { BetslipSwitchDirective } from '../betslip-switch.directive';
 
 /** Whether the user bets with their bonus, and by what else the odds of a combination rise. */
 @Component({
   selector: 'bonus-configurator',
-  imports: [DecimalPipe, RateFormatTransformPipe, ZvkIconComponent],
+  imports: [BetslipSwitchDirective, DecimalPipe, RateFormatTransformPipe, ZvkIconComponent],
   templateUrl: './bonus-configurator.component.html',
   styleUrl: './bonus-configurator.component.scss',
   // The services that it reads change in place.

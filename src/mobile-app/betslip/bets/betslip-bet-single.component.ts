@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
@@ -12,21 +12,15 @@ import { TypeSingleService } from '@modules/betslip/services/type-single.service
 import { UserService } from '@modules/betslip/services/user.service';
 import { decorateCurrency, toAmount } from '@modules/betslip/shared/base/betslip-amounts';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { delay, filter, merge } from 'rxjs';
+import { StakeFieldComponent } from '../stake-field.component';
 import { BetRowComponent } from './bet-row.component';
 import { BetslipBetBaseComponent } from './betslip-bet-base.component';
 
 /** A pick that is placed by itself. Beside others it has a stake of its own; a lone one takes that of the summary. */
 @Component({
   selector: 'betslip-bet-single',
-  imports: [
-    BetRowComponent,
-    ReactiveFormsModule,
-    SelectionErrorsListComponent,
-    StakePipe,
-    VirtualKeyboardInputComponent,
-  ],
+  imports: [BetRowComponent, SelectionErrorsListComponent, StakePipe, StakeFieldComponent],
   templateUrl: './betslip-bet-single.component.html',
   styleUrl: './betslip-bet-single.component.scss',
   changeDetection: ChangeDetectionStrategy.Default,

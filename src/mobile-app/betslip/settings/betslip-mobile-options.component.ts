@@ -14,12 +14,19 @@ import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { first } from 'rxjs';
+import { BetslipSwitchDirective } from '../betslip-switch.directive';
 import { ODDS_CHANGE_CHOICES } from './odds-change-choices';
 
 /** The options of the betslip, which unfold below its heading. Each choice counts at once. */
 @Component({
   selector: 'betslip-mobile-options',
-  imports: [ReactiveFormsModule, SbRadioComponent, VirtualKeyboardInputComponent, ZvkIconComponent],
+  imports: [
+    BetslipSwitchDirective,
+    ReactiveFormsModule,
+    SbRadioComponent,
+    VirtualKeyboardInputComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './betslip-mobile-options.component.html',
   styleUrl: './betslip-mobile-options.component.scss',
   // The services that it reads change in place.

@@ -3,21 +3,19 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
 import { UserService } from '@modules/betslip/services/user.service';
 import { filter } from 'rxjs';
+import { BetslipSwitchDirective } from '../betslip-switch.directive';
 
 /** Whether bets of the signed-in user are placed also when the odds have changed. */
 @Component({
   selector: 'betslip-mobile-inline-options',
+  imports: [BetslipSwitchDirective],
   template: `
     @if (user.logged) {
       <div class="betslip-terms">
         <span class="betslip-terms__title">Aceitar alterações nas odds</span>
         <button
-          type="button"
-          role="switch"
-          class="betslip-checkbox"
           aria-label="Aceitar alterações nas odds"
-          [class.is-active]="isAccepted()"
-          [attr.aria-checked]="isAccepted()"
+          [betslipSwitch]="isAccepted()"
           (click)="onClickOdds()"
         ></button>
       </div>

@@ -47,14 +47,14 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   protected readonly destroyRef = inject(DestroyRef);
   protected readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
 
-  protected readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
-  protected readonly possWinningControl = new FormControl('0.00', { nonNullable: true });
+  readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
+  readonly possWinningControl = new FormControl('0.00', { nonNullable: true });
   /** It keeps its text until the user leaves it, or a limit changes the amount. */
   private typedControl?: FormControl;
 
   /** The type's service, which keeps the amounts when the summary goes. */
   protected abstract readonly service: { focused: boolean; readonly totalStake: number };
-  protected abstract readonly betType: BetType;
+  abstract readonly betType: BetType;
 
   ngOnInit(): void {
     this.refresh();
@@ -90,12 +90,12 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
     return this.rate.type.value;
   }
 
-  protected onFocus(control: FormControl): void {
+  onFocus(control: FormControl): void {
     this.typedControl = control;
     this.service.focused = true;
   }
 
-  protected onBlur(): void {
+  onBlur(): void {
     this.releaseFields();
     if (this.isActive()) {
       this.refresh();

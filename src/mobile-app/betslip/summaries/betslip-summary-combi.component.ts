@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TotalOdds } from '@modules/betslip/models/total-odds';
@@ -8,7 +7,6 @@ import { TaxAdjustMode } from '@modules/betslip/services/tax.service';
 import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { distinctUntilChanged, Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
@@ -16,20 +14,14 @@ import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component'
 /** The stake of the combination, its odds, and what it may win. */
 @Component({
   selector: 'betslip-summary-combi',
-  imports: [
-    BetslipSummaryFrameComponent,
-    RateFormatTransformPipe,
-    ReactiveFormsModule,
-    StakePipe,
-    VirtualKeyboardInputComponent,
-  ],
+  imports: [BetslipSummaryFrameComponent, RateFormatTransformPipe, StakePipe],
   templateUrl: './betslip-summary-combi.component.html',
   styleUrl: './betslip-summary.scss',
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent implements OnInit {
   protected readonly service = inject(TypeCombiService);
-  protected readonly betType = BetType.Combi;
+  readonly betType = BetType.Combi;
 
   protected readonly rateBoostValue = toSignal(this.rateBoost.rateBoostValue$);
   protected readonly totalOddsWithoutRateBoost = toSignal(this.rateBoost.totalOddsWithoutRateBoost$);

@@ -1,18 +1,19 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipEBetslipComponent } from '@mobile-app/betslip/e-betslip/betslip-e-betslip.component';
 import { BetslipPreviewCouponComponent } from '@mobile-app/betslip/e-betslip/betslip-preview-coupon.component';
 import { BetslipErrorsListForSummaryComponent } from '@mobile-app/betslip/errors/betslip-errors-list-for-summary.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { LateCode } from '@modules/core/loading/late-code';
 import { AppType } from '@modules/shared/enums/app-type.enum';
 import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
+import { StakeFieldComponent } from '../stake-field.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
+import type { BetslipSummaryBaseComponent } from './betslip-summary-base.component';
 
 const previewCode = new LateCode(() => import('@mobile-app/betslip/e-betslip/betslip-preview-coupon.component'));
 
-/** What stands around the amounts of every summary. */
+/** The stake and the win of every summary, each behind its words, with what stands around them. */
 @Component({
   selector: 'betslip-summary-frame',
   imports: [
@@ -21,13 +22,39 @@ const previewCode = new LateCode(() => import('@mobile-app/betslip/e-betslip/bet
     BetslipMobileInlineOptionsComponent,
     BetslipPreviewCouponComponent,
     PlaceBetButtonComponent,
+    StakeFieldComponent,
   ],
   template: `
-    <betslip-errors-list-for-summary [sourceType]="type()" />
+    <betslip-errors-list-for-summary [sourceType]="summary().betType" />
     @if (!isMachine) {
       <betslip-mobile-inline-options />
     }
-    <ng-content />
+    <div class="row">
+      <ng-content select="[total]" />
+      <stake-field
+        kind="total"
+        name="totalStake"
+        title="total stake"
+        [control]="summary().totalStakeControl"
+        (opened)="summary().onFocus(summary().totalStakeControl)"
+        (typed)="totalTyped.emit()"
+        (left)="summary().onBlur()"
+      />
+    </div>
+    <div class="row">
+      <ng-content />
+      @if (winName(); as name) {
+        <stake-field
+          kind="win"
+          title="pagamento possível"
+          [name]="name"
+          [control]="summary().possWinningControl"
+          (opened)="summary().onFocus(summary().possWinningControl)"
+          (typed)="winTyped.emit()"
+          (left)="summary().onBlur()"
+        />
+      }
+    </div>
     @if (settings.isEBetslipVisible()) {
       <betslip-e-betslip />
     }
@@ -45,6 +72,14 @@ const previewCode = new LateCode(() => import('@mobile-app/betslip/e-betslip/bet
       margin: 0 calc(-1 * var(--kv-gutter));
     }
 
+    .row {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--kv-s2);
+      min-height: 52px;
+    }
+
     betslip-e-betslip,
     betslip-preview-coupon {
       display: block;
@@ -54,6 +89,15 @@ const previewCode = new LateCode(() => import('@mobile-app/betslip/e-betslip/bet
     betslip-preview-coupon,
     betslip-place-bet-button {
       margin-top: var(--kv-s2);
+    }
+
+    /* The keypad of a shop's machine shows the stake and the win. */
+    :host-context([data-screen='terminal']) :is(stake-field, .row + .row) {
+      display: none;
+    }
+
+    :host-context([data-screen='terminal']) .row {
+      min-height: 64px;
     }
   `,
   changeDetection: ChangeDetectionStrategy.Default,
@@ -65,5 +109,10 @@ export class BetslipSummaryFrameComponent {
   /** There the keypad stands beside the picks, with the button. */
   protected readonly isMachine = inject(EnvironmentHelper).config.app === AppType.terminal;
 
-  readonly type = input.required<BetType>();
+  readonly summary = input.required<BetslipSummaryBaseComponent>();
+  /** Of the field for what to win; without one it only follows the stake. */
+  readonly winName = input('');
+
+  readonly totalTyped = output();
+  readonly winTyped = output();
 }

@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
 import { decorateCurrency, floorStake, isAbove } from '@modules/betslip/shared/base/betslip-amounts';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
@@ -14,14 +12,14 @@ import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component'
 /** The stakes of all single bets together, and what these may win. A total is shared evenly. */
 @Component({
   selector: 'betslip-summary-single',
-  imports: [BetslipSummaryFrameComponent, ReactiveFormsModule, VirtualKeyboardInputComponent],
+  imports: [BetslipSummaryFrameComponent],
   templateUrl: './betslip-summary-single.component.html',
   styleUrl: './betslip-summary.scss',
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
   protected readonly service = inject(TypeSingleService);
-  protected readonly betType = BetType.Single;
+  readonly betType = BetType.Single;
 
   numberOfValidBets = 0;
 

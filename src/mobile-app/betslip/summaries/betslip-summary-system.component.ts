@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { decorateCurrency } from '@modules/betslip/shared/base/betslip-amounts';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
 import { merge, Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';
 import { BetslipSummaryFrameComponent } from './betslip-summary-frame.component';
@@ -15,7 +13,7 @@ import { SystemMaxWinService } from './system-max-win.service';
 /** The stake of all chosen combinations of a system, and the most that they may win. */
 @Component({
   selector: 'betslip-summary-system',
-  imports: [BetslipSummaryFrameComponent, ReactiveFormsModule, StakePipe, VirtualKeyboardInputComponent],
+  imports: [BetslipSummaryFrameComponent, StakePipe],
   providers: [SystemMaxWinService],
   templateUrl: './betslip-summary-system.component.html',
   styleUrl: './betslip-summary.scss',
@@ -25,7 +23,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
   private readonly systemMaxWin = inject(SystemMaxWinService);
 
   protected readonly service = inject(TypeSystemService);
-  protected readonly betType = BetType.System;
+  readonly betType = BetType.System;
 
   /** Of each chosen combination. */
   private odds: readonly number[] = [];

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
@@ -11,14 +11,14 @@ import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/type-system.service';
 import { decorateCurrency, shareEvenly, toAmount } from '@modules/betslip/shared/base/betslip-amounts';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { StakeFieldComponent } from '../stake-field.component';
 
 type VariantControls = ReturnType<BetslipSystemsComponent['createControls']>;
 
 /** The variants of a system: which ones are played, and with which stake. */
 @Component({
   selector: 'betslip-systems',
-  imports: [ReactiveFormsModule, SelectionErrorsListComponent, VirtualKeyboardInputComponent, ZvkIconComponent],
+  imports: [SelectionErrorsListComponent, StakeFieldComponent, ZvkIconComponent],
   templateUrl: './betslip-systems.component.html',
   styleUrl: './betslip-systems.component.scss',
   // The variants change in place.
