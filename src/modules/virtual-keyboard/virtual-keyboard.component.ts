@@ -25,6 +25,7 @@ import { KeyboardTarget } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
 import { PlaceBetButtonComponent } from './place-bet-button.component';
 import { StakeKeypadService } from './stake-keypad.service';
+import { StakeKeysComponent } from './stake-keys.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
@@ -34,9 +35,15 @@ import { VirtualKeyboardService } from './virtual-keyboard.service';
  */
 @Component({
   selector: 'virtual-keyboard',
-  imports: [PlaceBetButtonComponent, StakePipe, VirtualKeyboardSelectionErrorsListComponent, ZvkIconComponent],
+  imports: [
+    PlaceBetButtonComponent,
+    StakeKeysComponent,
+    StakePipe,
+    VirtualKeyboardSelectionErrorsListComponent,
+    ZvkIconComponent,
+  ],
   templateUrl: './virtual-keyboard.component.html',
-  styleUrls: ['./stake-keys.scss', './virtual-keyboard.component.scss'],
+  styleUrls: ['./stake-display.scss', './virtual-keyboard.component.scss'],
   // The service changes in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })
@@ -56,7 +63,6 @@ export class VirtualKeyboardComponent {
     () => this.panel.standsBesidePage() && !this.scenicView.hasBetslipBeside(),
   );
   protected readonly quickStakes = [10, 20, 50, 100];
-  protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
   protected readonly focus = new DialogFocus();
   private readonly box = viewChild<ElementRef<HTMLElement>>('box');
 

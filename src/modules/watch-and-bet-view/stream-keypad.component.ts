@@ -15,9 +15,9 @@ import { BetNoticeComponent } from '@modules/betslip/bets/bet-notice.component';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { StakeKeypadService } from '@modules/virtual-keyboard/stake-keypad.service';
+import { StakeKeysComponent } from '@modules/virtual-keyboard/stake-keys.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { distinctUntilChanged } from 'rxjs';
@@ -32,13 +32,13 @@ import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
     BetNoticeComponent,
     BetslipErrorsListComponent,
     PickedOddsComponent,
+    StakeKeysComponent,
     StakePipe,
     StreamKeypadPlaceBetButtonComponent,
     VirtualKeyboardSelectionErrorsListComponent,
-    ZvkIconComponent,
   ],
   templateUrl: './stream-keypad.component.html',
-  styleUrls: ['../virtual-keyboard/stake-keys.scss', './stream-keypad.component.scss'],
+  styleUrls: ['../virtual-keyboard/stake-display.scss', './stream-keypad.component.scss'],
   // The keyboard and the bet change in place.
   changeDetection: ChangeDetectionStrategy.Default,
   host: { role: 'region', 'aria-label': 'valor da aposta', tabindex: '-1', '(keydown)': 'onKeydown($event)' },
@@ -56,7 +56,6 @@ export class StreamKeypadComponent {
   private readonly fastBet = inject(FastBetService);
 
   protected readonly quickStakes = ['10', '20', '50'];
-  protected readonly keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '0'];
   protected readonly bet = toSignal(this.helper.updateBet$);
 
   constructor() {
