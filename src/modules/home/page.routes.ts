@@ -1,7 +1,6 @@
 import { config } from '@environments';
 import { AcceptNewTermsGuard } from '@modules/accept-new-terms/accept-new-terms.guard';
 import { CmsRouteContainerComponent } from '@modules/cms-route-container/cms-route-container.component';
-import { ExternalPageComponent } from '@modules/external-page/external-page.component';
 import { KrPointsGuard } from '@modules/kr-points-page/kr-points.guard';
 import { SetLimitsModalGuard } from '@modules/responsible-gaming-tools/set-limits-modal.guard';
 import { AppRoutes } from '@modules/shared/routing/app-route';
@@ -159,7 +158,10 @@ export const pageRoutes: AppRoutes = [
     label: 'Resultados',
     loadChildren: () => import('@modules/results-center/results-center.routes').then((m) => m.resultCenterRoutes),
   },
-  { path: 'website', component: ExternalPageComponent },
+  {
+    path: 'website',
+    loadComponent: () => import('@modules/external-page/external-page.component').then((m) => m.ExternalPageComponent),
+  },
   {
     path: 'esportes-virtuais',
     label: 'Esportes virtuais',

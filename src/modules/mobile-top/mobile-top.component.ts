@@ -39,6 +39,7 @@ import { injectOpenSearch } from './open-search';
 
 const menuCode = new LateCode(() => import('@modules/mobile-left-menu/mobile-left-menu.component'));
 const profileMenuCode = new LateCode(() => import('@modules/account-menu/mobile-profile-menu.component'));
+const inboxCode = new LateCode(() => import('@modules/inbox/inbox-widget.component'));
 const scenicViewCode = new LateCode(() => import('@modules/scenic-view/scenic-view-header-buttons.component'));
 
 /** The header of every page. It alone opens and closes its two menus, of which never more than one is open. */
@@ -71,6 +72,7 @@ const scenicViewCode = new LateCode(() => import('@modules/scenic-view/scenic-vi
 export class MobileTopComponent {
   protected readonly menuCode = menuCode;
   protected readonly profileMenuCode = profileMenuCode;
+  protected readonly inboxCode = inboxCode;
   protected readonly scenicViewCode = scenicViewCode;
 
   private readonly navigation = inject(NavigationService);

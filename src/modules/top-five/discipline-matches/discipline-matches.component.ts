@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DOCUMENT,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
 import { LeagueMatchesComponent } from '@modules/matches-container/league-matches/league-matches.component';
@@ -10,6 +19,10 @@ import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 
+/** Of the bars above and below the list, in pixels. */
+const BARS_HEIGHT = 300;
+/** With its share of its league's heading. */
+const MATCH_HEIGHT = 94;
 /** How long the user's sport stays open after its last match has ended: the list asks for new ones. */
 const NEW_MATCHES_WAIT = 3000;
 
@@ -49,15 +62,18 @@ export class DisciplineMatchesComponent {
     this.hasBeenShown() ? (this.matches() ?? []).slice(0, 1).map(({ discipline }) => discipline) : [],
   );
 
-  private readonly isCovered = inject(FirstPageService).isCovered;
-  private readonly inSteps = computed(
-    () => (this.isCovered() && this.listed().length > 0 && this.leagues()?.length) || 0,
-  );
-  private readonly drawnInSteps = drawInSteps(this.inSteps);
-  readonly isDrawn = computed(() => this.drawnInSteps() >= this.inSteps());
-  /** Behind the start screen one more each time, later all at once. */
+  private readonly isFirstPageShown = inject(FirstPageService).isShown;
+  private readonly firstMatches = Math.ceil((inject(DOCUMENT).defaultView!.innerHeight - BARS_HEIGHT) / MATCH_HEIGHT);
+  /** Those that the window shows. */
+  private readonly firstLeagues = computed(() => {
+    const leagues = (this.listed().length > 0 && this.leagues()) || [];
+    return leagues.filter((_, index) => leagues.slice(0, index).flat().length < this.firstMatches);
+  });
+  private readonly drawnLeagues = drawInSteps(() => (this.isFirstPageShown() ? 0 : this.firstLeagues().length));
+  readonly isDrawn = computed(() => this.isFirstPageShown() || this.drawnLeagues() >= this.firstLeagues().length);
+  /** Behind the start screen one more each time. What lies below the window waits until the first page stands. */
   protected readonly shownLeagues = computed(() =>
-    this.isCovered() ? this.leagues()?.slice(0, this.drawnInSteps()) : this.leagues(),
+    this.isFirstPageShown() ? this.leagues() : this.firstLeagues().slice(0, this.drawnLeagues()),
   );
 
   constructor() {
