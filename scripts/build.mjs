@@ -24,8 +24,7 @@ export async function build() {
   console.log('Building the app …');
   // A build that is interrupted leaves half an app behind.
   rmSync(seal, { force: true });
-  // Without it the first page comes in a hundred small files, and on a phone each of them waits for its answer.
-  const result = await runQuietly('ng', ['build', '--stats-json'], { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
+  const result = await runQuietly('ng', ['build', '--stats-json']);
   if (result.ok) {
     await joinScripts();
     writeFileSync(seal, sources);

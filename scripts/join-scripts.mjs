@@ -5,14 +5,20 @@ import { basename, join, resolve } from 'node:path';
 const folder = 'dist/app';
 /** What the home page of the first generation can't show odds without. */
 const firstList = 'src/modules/top-five/first-generation/sport-matches.component.ts';
+/** What every home page shows above its list. */
+const slides = 'src/modules/mobile-slider/mobile-slider.component.ts';
 /** What only pages with such lists need. */
 const ofLists =
   /^src\/modules\/(core\/api\/classic|matches-list(?!\/services\/(match-order|sort-matches))|rate-button|top-five\/first-generation)\//;
 
 /**
- * Joins the scripts once more. Pages share the pieces of the first generation's lists in so many ways that `ng build`
- * makes 25 files of them, and a phone waits for each. Here they become two. The start page names them, so that
- * `preload.ts` can ask for them while the app is on its way. Shorter names make all scripts lighter, too.
+ * Joins the hundreds of small scripts that `ng build` makes, because a phone waits for each. Most become one with the
+ * page that needs them.
+ *
+ * - What the start needs comes in two halves, which the browser compiles side by side.
+ * - Pages share the pieces of the first generation's lists in so many ways that 25 files would be left. They become two.
+ * - The start page names these files and the slides' ones, so that `preload.ts` can ask for them while the app is on its
+ *   way.
  */
 export async function joinScripts() {
   const { outputs } = JSON.parse(readFileSync('dist/stats.json', 'utf8'));
@@ -21,11 +27,22 @@ export async function joinScripts() {
   const importsOf = (name) =>
     outputs[name].imports.flatMap(({ kind, path }) => (kind === 'import-statement' ? path : []));
   const main = Object.keys(outputs).find((name) => outputs[name].entryPoint === 'src/mobile-app/main.ts');
-  const list = Object.keys(outputs).find((name) => sourcesOf(name).includes(firstList));
-  if (!list) {
-    throw new Error(`No script holds ${firstList}. Has it moved?`);
-  }
-  const pieces = withImports(list, importsOf).filter((name) => name !== main && name !== list);
+  const findScript = (source) => {
+    const script = Object.keys(outputs).find((name) => sourcesOf(name).includes(source));
+    if (!script) {
+      throw new Error(`No script holds ${source}. Has it moved?`);
+    }
+    return script;
+  };
+  const start = withImports(main, importsOf);
+  const sizeOf = (names) => names.reduce((sum, name) => sum + outputs[name].bytes, 0);
+  const distanceToHalf = (names) => Math.abs(sizeOf(names) - sizeOf(start) / 2);
+  // Whatever loads with a script needs nothing of the others.
+  const base = start
+    .map((name) => withImports(name, importsOf))
+    .reduce((best, names) => (distanceToHalf(names) < distanceToHalf(best) ? names : best));
+  const list = findScript(firstList);
+  const pieces = withImports(list, importsOf).filter((name) => !start.includes(name) && name !== list);
   const isOfLists = (name) => sourcesOf(name).every((source) => ofLists.test(source));
 
   // The bundler that `ng build` works with.
@@ -38,6 +55,7 @@ export async function joinScripts() {
     codeSplitting: {
       includeDependenciesRecursively: false,
       groups: [
+        { name: 'base', test: (id) => base.includes(basename(id)) },
         { name: 'matches-list', test: (id) => pieces.includes(basename(id)) && isOfLists(basename(id)) },
         { name: 'list-pieces', test: (id) => pieces.includes(basename(id)) },
       ],
@@ -49,19 +67,28 @@ export async function joinScripts() {
   const former = output.flatMap(({ moduleIds }) => moduleIds).filter((id) => existsSync(id));
   former.forEach((file) => rmSync(file));
   // The start calls most of what its script holds, so the browser shall compile that on the way, not piece by piece.
-  output.forEach(({ fileName, isEntry, code }) =>
-    writeFileSync(join(folder, fileName), isEntry ? `//# allFunctionsCalledOnLoad\n${code}` : code),
+  const newMain = output.find(({ isEntry }) => isEntry);
+  const newStart = [newMain.fileName, ...newMain.imports];
+  output.forEach(({ fileName, code }) =>
+    writeFileSync(join(folder, fileName), newStart.includes(fileName) ? `//# allFunctionsCalledOnLoad\n${code}` : code),
   );
-  const newMain = output.find(({ isEntry }) => isEntry).fileName;
-  const newList = output.find(({ moduleIds }) => moduleIds.some((id) => basename(id) === list)).fileName;
-  const links = withImports(newList, (name) => output.find(({ fileName }) => fileName === name).imports)
-    .filter((name) => name !== newMain)
-    .map((name) => `<link rel="first-list" href="${name}">`);
+  const linkTo = (script, rel) => {
+    const { fileName } = output.find(({ moduleIds }) => moduleIds.some((id) => basename(id) === script));
+    return withImports(fileName, (name) => output.find((other) => other.fileName === name).imports)
+      .filter((name) => !newStart.includes(name))
+      .map((name) => `<link rel="${rel}" href="${name}">`);
+  };
+  const links = [
+    ...newMain.imports.map((name) => `<link rel="modulepreload" href="${name}">`),
+    ...linkTo(findScript(slides), 'first-slides'),
+    ...linkTo(list, 'first-list'),
+  ];
   const page = join(folder, 'index.html');
   writeFileSync(
     page,
     readFileSync(page, 'utf8')
-      .replace(main, newMain)
+      .replace(/<link rel="modulepreload"[^>]*>/g, '')
+      .replace(main, newMain.fileName)
       .replace('</head>', `${links.join('')}</head>`),
   );
 }

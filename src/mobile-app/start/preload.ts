@@ -15,9 +15,18 @@ if (cmsRoutes) {
   preload(cmsRoutes, { as: 'fetch', crossOrigin: 'anonymous' });
 }
 
-// The build names them in the page. No other visit begins with them.
-if (!environment.api2Enabled && isHomePage(location)) {
-  document.querySelectorAll<HTMLLinkElement>('link[rel=first-list]').forEach((link) => (link.rel = 'modulepreload'));
+// The build names their files in the page. No other visit begins with them.
+if (isHomePage(location)) {
+  if (!environment.cmsHeadlessApiEnabled) {
+    preloadScripts('first-slides');
+  }
+  if (!environment.api2Enabled) {
+    preloadScripts('first-list');
+  }
+}
+
+function preloadScripts(rel: string): void {
+  document.querySelectorAll<HTMLLinkElement>(`link[rel=${rel}]`).forEach((link) => (link.rel = 'modulepreload'));
 }
 
 function preload(href: string, kind: Partial<HTMLLinkElement>): void {
