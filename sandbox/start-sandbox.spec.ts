@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { mkdtemp, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
 import { WebSocket } from 'ws';
 import { Sandbox, startSandbox } from './start-sandbox';
 import { Browser } from './testing/browser';
@@ -14,6 +15,7 @@ beforeEach(async () => {
   const app = await mkdtemp(join(tmpdir(), 'app-'));
   await writeFile(join(app, 'index.html'), '<title>Korvano</title>');
   await writeFile(join(app, 'main-32AS7I56.js'), 'start()');
+  await writeFile(join(app, 'main-32AS7I56.js.br'), brotliCompressSync('start()'));
   await writeFile(join(app, 'base.css'), 'a {}');
   sandbox = await startSandbox({ port: 0, app });
   browser = new Browser(sandbox.address);
@@ -34,6 +36,20 @@ describe('the app behind the sandbox', () => {
     expect(response.status).toBe(status);
     expect(response.headers.get('cache-control')).toBe(caching);
     expect(await response.text()).toContain(text);
+  });
+
+  it('sends a file as the build has compressed it, and keeps it for as long', async () => {
+    const response = await browser.ask('/main-32AS7I56.js', { headers: { 'accept-encoding': 'br' } });
+    const { headers } = response;
+
+    expect([headers.get('content-length'), await response.text()]).toEqual([
+      `${brotliCompressSync('start()').length}`,
+      'start()',
+    ]);
+    expect([headers.get('content-type'), headers.get('cache-control')]).toEqual([
+      expect.stringMatching('javascript'),
+      'public, max-age=31536000, immutable',
+    ]);
   });
 
   it.each([

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { compressFiles } from './compress.mjs';
 import { joinScripts } from './join-scripts.mjs';
 import { runQuietly } from './run.mjs';
 
@@ -10,6 +11,7 @@ const settings = [
   'tsconfig.json',
   'tsconfig.app.json',
   'scripts/build.mjs',
+  'scripts/compress.mjs',
   'scripts/join-scripts.mjs',
 ];
 /** Beside the built app: the fingerprint of the sources it was made from. */
@@ -27,6 +29,7 @@ export async function build() {
   const result = await runQuietly('ng', ['build', '--stats-json']);
   if (result.ok) {
     await joinScripts();
+    await compressFiles('dist/app');
     writeFileSync(seal, sources);
   }
   return result;

@@ -13,7 +13,7 @@ import { machines } from '../shop/shop';
 import { terminalHostScript } from '../terminal-host';
 
 /** Files whose name changes with their content, as "main-32AS7I56.js" and "chunk-D0jf-poc.js". */
-const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+$/;
+const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+(\.br)?$/;
 /** An address that ends so asks for a file; every other one is a page of the app. */
 const fileAddress = /\.(css|gif|html|ico|jpg|js|json|map|png|svg|txt|webmanifest|webp|woff2?)$/i;
 
@@ -23,7 +23,10 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
     root: folder,
     index: false,
     cacheControl: false,
+    // The build has compressed the scripts and style sheets.
+    preCompressed: true,
     setHeaders: (response, path) => {
+      response.setHeader('vary', 'accept-encoding');
       response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
     },
   });
