@@ -1,6 +1,6 @@
 import { MyBet } from '@modules/shared/models/my-bet';
 import { Rate } from '@modules/shared/models/rate';
-import { SelectionId } from '../classes/betslip-bet';
+import { BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { TotalOdds } from './total-odds';
@@ -63,6 +63,16 @@ export type PlacedBet = MyBet & { readonly source?: string };
 export interface PlacedSelectionRate {
   readonly id: SelectionId;
   readonly rate: Rate;
+}
+
+/** A betslip as it stood when the user pressed the button. */
+export interface Placement {
+  readonly coupon: BetslipCouponData;
+  readonly rates: readonly PlacedSelectionRate[];
+  /** Also those that were left out. */
+  readonly picks: readonly SelectionId[];
+  /** Placed by itself, from the fast-bet bar. */
+  readonly fastBet?: BetslipBet;
 }
 
 /** What is known of a betslip while it is being placed. */

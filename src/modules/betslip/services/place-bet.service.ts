@@ -4,8 +4,6 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
-import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { isFilled } from '@modules/shared/helpers/value-tests';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
@@ -14,23 +12,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import {
-  BehaviorSubject,
-  catchError,
-  defer,
-  finalize,
-  first,
-  map,
-  merge,
-  Observable,
-  of,
-  ReplaySubject,
-  Subject,
-  switchMap,
-  takeUntil,
-  tap,
-  timeout,
-} from 'rxjs';
+import { BehaviorSubject, finalize, map, merge, Observable, of, ReplaySubject, Subject, switchMap } from 'rxjs';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { decimalOddsToAmericanOdds } from '../classes/decimal-odds-to-american-odds.function';
 import { readPlaceBetError } from '../classes/read-place-bet-error';
@@ -42,13 +24,13 @@ import {
   PlaceBetErrorResponse,
   PlacedBet,
   PlacedSelectionRate,
+  Placement,
   ServerSelection,
 } from '../models/place-bet';
 import { BetslipService } from './betslip.service';
-import { isFirstSender } from './first-sender';
 import { PicksAtPress, withRates } from './picks-at-press';
-import { PlaceBetClient } from './place-bet-client.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
+import { PlacementAfterSignIn } from './placement-after-sign-in';
 import { PlacementNoticesService } from './placement-notices.service';
 import { PlacementRequests } from './placement-requests';
 import { SentPicks } from './sent-picks';
@@ -70,20 +52,9 @@ const SOURCE = 'betslip';
 /** After these changes of the bets another betslip stands there. */
 const NEW_PICKS: ReadonlySet<BetsReason> = new Set([BetsReason.AddBet, BetsReason.RemoveBet, BetsReason.ClearBets]);
 
-/** A betslip as it stood when the user pressed the button. */
-interface Placement {
-  readonly coupon: BetslipCouponData;
-  readonly rates: readonly PlacedSelectionRate[];
-  /** Also those that were left out. */
-  readonly picks: readonly SelectionId[];
-  /** Placed by itself, from the fast-bet bar. */
-  readonly fastBet?: BetslipBet;
-}
-
 /** Places the betslip, and tells the app of each betslip that is being placed, was placed or was refused. */
 @Injectable({ providedIn: 'root' })
 export class PlaceBetService extends PlacementRequests {
-  private readonly client = inject(PlaceBetClient);
   private readonly queue = inject(PlaceBetQueueService);
   private readonly betslip = inject(BetslipService);
   private readonly authorization = inject(AuthorizationService);
@@ -91,8 +62,8 @@ export class PlaceBetService extends PlacementRequests {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly rate = inject(RateService);
   private readonly pressed = inject(PicksAtPress);
-  private readonly sent = inject(SentPicks);
-
+  private readonly sentPicks = inject(SentPicks);
+  private readonly afterSignIn = inject(PlacementAfterSignIn);
   private readonly notices = inject(PlacementNoticesService);
 
   readonly betInProgress$ = this.notices.inProgress$;
@@ -117,8 +88,6 @@ export class PlaceBetService extends PlacementRequests {
 
   private readonly ticket$ = new Subject<PlacedBet>();
   private readonly changedSelections$ = new Subject<readonly ServerSelection[]>();
-  /** What is placed as soon as the user has signed in. */
-  private waiting?: Placement;
 
   constructor() {
     super();
@@ -164,7 +133,9 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Leads to the sign-in, after which the betslip is placed as it stands now. */
   placeBetAfterLogin(): void {
-    this.signInFor(this.pressed.areStillThere() && this.checkIfCanBePlaced() ? this.preparePlacement() : undefined);
+    this.afterSignIn.signInFor(
+      this.pressed.areStillThere() && this.checkIfCanBePlaced() ? this.preparePlacement() : undefined,
+    );
   }
 
   /** Places one bet by itself, with the stake that it has now. Who isn't signed in does so first. */
@@ -173,7 +144,7 @@ export class PlaceBetService extends PlacementRequests {
       return;
     }
     if (!this.authorization.isLoggedIn.value) {
-      this.signInFor(this.prepareFastBet(bet));
+      this.afterSignIn.signInFor(this.prepareFastBet(bet));
     } else if (!this.isLedElsewhere() && this.canPlaceFastBet(bet)) {
       const { coupon, rates } = this.prepareFastBet(bet);
       this.hideRefusalNotices();
@@ -338,12 +309,6 @@ export class PlaceBetService extends PlacementRequests {
     };
   }
 
-  private signInFor(placement?: Placement): void {
-    this.waiting = placement;
-    this.authorization.isLoggingFromPlaceBetButton = !!placement;
-    void this.navigation.navigateToLogin();
-  }
-
   /** The only way of a betslip to the server. */
   private send({ coupon, rates, picks }: Placement): void {
     this.toggleProcessingModal(true);
@@ -351,10 +316,11 @@ export class PlaceBetService extends PlacementRequests {
     this.placedSelections = rates;
     const id = this.queue.addBetToQueueNotify(null, coupon);
     this.betInProgress$.next({ id, totalStake: coupon.totalStake, currency: coupon.currency });
-    this.request(
-      coupon,
-      rates.map(({ id: selectionId }) => selectionId),
-    )
+    this.sentPicks
+      .send(
+        coupon,
+        rates.map(({ id: selectionId }) => selectionId),
+      )
       .pipe(finalize(() => this.blockedPlaceBet$.next(false)))
       .subscribe({
         next: (ticket) => this.handleBetPlaced(ticket, id, picks),
@@ -363,32 +329,10 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private sendFastBet({ selection }: BetslipBet, coupon: BetslipCouponData, queueId: number): void {
-    this.request(coupon, [selection.id]).subscribe({
+    this.sentPicks.send(coupon, [selection.id]).subscribe({
       next: (ticket) => this.betPlacedSuccess$.next(this.announceTicket(ticket, queueId, [selection.id])),
       error: (error: unknown) => this.handlePlaceBetError(error, queueId),
     });
-  }
-
-  /**
-   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken, and so may
-   * those that another page sends just now. The first press only tells so, as after any bet without an answer; the next
-   * one sends them.
-   */
-  private request(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
-    const { username } = this.authorization;
-    const wasSent = selectionsIds.some((id) => this.sent.isInDoubt(this.bets.findBet(id)));
-    const forget = () => this.bets.setSent(selectionsIds);
-    this.bets.setSent(selectionsIds, username);
-    const inDoubt$ = defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')));
-    const ticket$ = wasSent
-      ? inDoubt$
-      : isFirstSender(selectionsIds).pipe(switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)));
-    const giveUp = () => {
-      forget();
-      // Another page has taken them out meanwhile.
-      this.bets.clearPlacedBets();
-    };
-    return ticket$.pipe(tap({ next: forget, error: giveUp }), takeUntil(this.authorization.userGone$));
   }
 
   private handleBetPlaced(ticket: MyBet, queueId: number, picks: readonly SelectionId[]): void {
@@ -413,11 +357,8 @@ export class PlaceBetService extends PlacementRequests {
     return ticket;
   }
 
-  /** A bet waits for one sign-in: whatever comes of it, no later one places it. */
   private placeWaiting(): void {
-    const placement = this.authorization.isLoggingFromPlaceBetButton ? this.waiting : undefined;
-    this.authorization.isLoggingFromPlaceBetButton = false;
-    this.waiting = undefined;
+    const placement = this.afterSignIn.take();
     if (!placement || this.blockedPlaceBet$.value) {
       return;
     }
@@ -427,14 +368,16 @@ export class PlaceBetService extends PlacementRequests {
     }
     this.blockedPlaceBet$.next(true);
     this.toggleProcessingModal(true);
-    this.checkWithBalance(() => this.canStillBePlaced(placement)).subscribe((canBePlaced) => {
-      if (canBePlaced) {
-        this.send(placement);
-      } else {
-        this.endProcessing();
-        this.blockedPlaceBet$.next(false);
-      }
-    });
+    this.afterSignIn
+      .check(placement, () => !this.isLedElsewhere() && this.checkIfCanBePlaced())
+      .subscribe((canBePlaced) => {
+        if (canBePlaced) {
+          this.send(placement);
+        } else {
+          this.endProcessing();
+          this.blockedPlaceBet$.next(false);
+        }
+      });
   }
 
   /** It stands in the queue at once: nobody can press again before it is sent. */
@@ -442,47 +385,15 @@ export class PlaceBetService extends PlacementRequests {
     const { coupon, rates } = placement;
     const queueId = this.queue.addBetToQueueNotify(bet, coupon, true);
     this.placedSelections = rates;
-    this.checkWithBalance(() => this.isAsExpected(placement) && this.canPlaceFastBet(bet)).subscribe((canBePlaced) => {
-      if (canBePlaced) {
-        this.sendFastBet(bet, coupon, queueId);
-      } else {
-        this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
-      }
-    });
-  }
-
-  /** Only the balance tells the user's currency. */
-  private checkWithBalance(check: () => boolean): Observable<boolean> {
-    return this.authorization.balanceSource.pipe(
-      first(isFilled),
-      timeout(ANSWER_LIMIT),
-      map(() => {
-        // What was written for the user's own money isn't held to the rules of a bonus that the sign-in has brought.
-        this.clearBonus();
-        return check();
-      }),
-      catchError(() => of(false)),
-      takeUntil(this.authorization.userGone$),
-    );
-  }
-
-  /**
-   * The user has seen the stake in one currency, and what they have to do first has been opened already. Picks that have
-   * gone meanwhile may have been placed.
-   */
-  private isAsExpected({ coupon, rates }: Placement): boolean {
-    this.bets.followOtherPages();
-    return (
-      rates.every(({ id }) => this.bets.findBet(id)) &&
-      coupon.currency === this.settings.getCurrency() &&
-      !this.authorization.isLoggedInAsMerchant() &&
-      this.authorization.checkNewTermsHasBeenAccepted() &&
-      !this.isLedElsewhere()
-    );
-  }
-
-  private canStillBePlaced(placement: Placement): boolean {
-    return this.isAsExpected(placement) && this.checkIfCanBePlaced();
+    this.afterSignIn
+      .check(placement, () => !this.isLedElsewhere() && this.canPlaceFastBet(bet))
+      .subscribe((canBePlaced) => {
+        if (canBePlaced) {
+          this.sendFastBet(bet, coupon, queueId);
+        } else {
+          this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
+        }
+      });
   }
 
   /** The second generation only says that something has changed. */
@@ -524,7 +435,6 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private forgetUser(): void {
-    this.waiting = undefined;
     this.placedSelections = [];
     this.blockedPlaceBet$.next(false);
     this.endProcessing();

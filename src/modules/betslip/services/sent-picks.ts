@@ -11,24 +11,31 @@ import {
   auditTime,
   catchError,
   concatMap,
+  defer,
   EMPTY,
   filter,
   merge,
+  Observable,
   of,
+  switchMap,
   take,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
-import { BetslipBet } from '../classes/betslip-bet';
+import { BetslipBet, SelectionId } from '../classes/betslip-bet';
+import { BetslipCouponData } from '../models/place-bet';
 import { BetsService } from './bets.service';
+import { isFirstSender } from './first-sender';
 import { PlaceBetClient } from './place-bet-client.service';
 
 /** By so much the device's clock may be ahead of the server's, in milliseconds. */
 const CLOCK_TOLERANCE = 60_000;
 
 /**
- * Picks that the user has sent before the app was loaded anew, or from another page, and nobody has told yet what became of
- * them. Those that are found among the newest bets were taken, and leave the betslip.
+ * Sends picks to the server, and looks for those that the user has sent before the app was loaded anew, or from another
+ * page, when nobody has told yet what became of them. Those that are found among the newest bets were taken, and leave the
+ * betslip.
  */
 @Injectable({ providedIn: 'root' })
 export class SentPicks {
@@ -62,8 +69,30 @@ export class SentPicks {
       });
   }
 
+  /**
+   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken, and so may
+   * those that another page sends just now. The first press only tells so, as after any bet without an answer; the next
+   * one sends them.
+   */
+  send(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
+    const { username } = this.authorization;
+    const wasSent = selectionsIds.some((id) => this.isInDoubt(this.bets.findBet(id)));
+    const forget = () => this.bets.setSent(selectionsIds);
+    this.bets.setSent(selectionsIds, username);
+    const inDoubt$ = defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')));
+    const ticket$ = wasSent
+      ? inDoubt$
+      : isFirstSender(selectionsIds).pipe(switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)));
+    const giveUp = () => {
+      forget();
+      // Another page has taken them out meanwhile.
+      this.bets.clearPlacedBets();
+    };
+    return ticket$.pipe(tap({ next: forget, error: giveUp }), takeUntil(this.authorization.userGone$));
+  }
+
   /** Whether the pick may have been placed by the user, without anybody knowing. Who isn't known by name may be anybody. */
-  isInDoubt({ sentBy }: Partial<BetslipBet> = {}): boolean {
+  private isInDoubt({ sentBy }: Partial<BetslipBet> = {}): boolean {
     const { username } = this.authorization;
     return sentBy !== undefined && (!sentBy || !username || sentBy === username);
   }
