@@ -53,7 +53,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     await planAnswer(sandbox, { carriedOut: 'first', hang: true }, offer);
     await way.button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
     await way.processing(page).waitFor();
-    expect(await placements(sandbox, offer)).toHaveLength(1);
+    await expect.poll(() => placements(sandbox, offer)).toHaveLength(1);
 
     await sandbox.post('answers/release');
     await way.placed(page).waitFor();
@@ -63,6 +63,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     }
     await picked(page).waitFor({ state: 'detached' });
     await balance(page).filter({ hasText: '237.5 BRL' }).waitFor({ state: 'attached' });
+    expect(await placements(sandbox, offer)).toHaveLength(1);
     expect(await paidStakes(sandbox)).toEqual([12.5]);
   });
 
