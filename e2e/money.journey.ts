@@ -18,7 +18,8 @@ import {
   STREAM_KEYPAD,
   type WayOfPlacing,
 } from './betslip';
-import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
+import type { Controls } from './controls';
+import { FIRST_GENERATION, SECOND_GENERATION, type Offer } from './offers';
 import { signOut } from './sign-in-dialog';
 
 /** Every way to place a bet has to hold to the same. */
@@ -39,6 +40,11 @@ async function fillInSignIn(page: Page): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
+/** Until the operator has the bet: it leaves a moment after the press. */
+async function arrival(sandbox: Controls, offer?: Offer): Promise<void> {
+  await expect.poll(() => placements(sandbox, offer)).toHaveLength(1);
+}
+
 /** In the first generation the same betslip asks other addresses. */
 const PLACES = [
   ...WAYS.map((way) => ({ way, name: way.name, offer: SECOND_GENERATION })),
@@ -53,7 +59,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     await planAnswer(sandbox, { carriedOut: 'first', hang: true }, offer);
     await way.button(page).evaluate((element: HTMLElement) => [1, 2, 3].forEach(() => element.click()));
     await way.processing(page).waitFor();
-    await expect.poll(() => placements(sandbox, offer)).toHaveLength(1);
+    await arrival(sandbox, offer);
 
     await sandbox.post('answers/release');
     await way.placed(page).waitFor();
@@ -257,6 +263,7 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   await planAnswer(sandbox, { carriedOut: 'first', hang: true });
   await PANEL.button(page).click();
   await processing(page).waitFor();
+  await arrival(sandbox);
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await page.locator('betslip-panel').waitFor({ state: 'detached' });
   await pick(page, matches[1]!);
@@ -282,6 +289,7 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
   await planAnswer(sandbox, { carriedOut: 'first', hang: true });
   await way.button(page).click();
   await way.processing(page).waitFor();
+  await arrival(sandbox);
   await leave(page);
   await sandbox.post('answers/release');
   if (leave === signOut) {
@@ -301,6 +309,7 @@ it('sends the user to look whose bet was on its way when the page was loaded aga
   await planAnswer(sandbox, { carriedOut: 'never', hang: true });
   await PANEL.button(page).click();
   await processing(page).waitFor();
+  await arrival(sandbox);
   await page.reload();
   await sandbox.post('answers/release');
 
@@ -329,6 +338,7 @@ it('has one betslip in all windows: what one adds, sends or places holds in the 
   await planAnswer(sandbox, { hang: true });
   await PANEL.button(page).click();
   await processing(page).waitFor();
+  await arrival(sandbox);
   await PANEL.button(other).click();
   await other.getByRole('dialog').filter({ hasText: UNKNOWN }).waitFor();
   await sandbox.post('answers/release');
