@@ -23,6 +23,17 @@ describe('What arrives between two frames', () => {
     expect(done).toHaveLength(2);
   });
 
+  it('is done in every second frame while much arrives', () => {
+    const counts: number[] = [];
+    for (let frame = 0; frame < 9; frame++) {
+      queue.beginFrame();
+      counts.push(done.length);
+      add('odds');
+      vi.advanceTimersByTime(17);
+    }
+    expect(counts).toEqual([0, 1, 1, 3, 3, 5, 5, 7, 7]);
+  });
+
   it('is done without one, in its order, while the page is not drawn', () => {
     add('before the first frame');
     expect(done).toEqual(['before the first frame']);
