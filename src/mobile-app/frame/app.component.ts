@@ -32,7 +32,12 @@ import { SkipLinksComponent } from './skip-links.component';
 /** Of the template, after the gates: the header, the page, and what stands below. */
 const LATER_PARTS = 3;
 
-const noticesCode = new LateCode(() => import('@modules/shared/snackbar/snackbar.component'));
+const noticesCode = new LateCode(() =>
+  Promise.all([
+    import('@modules/shared/snackbar/snackbar.component'),
+    import('@modules/app-version/notification.component'),
+  ]),
+);
 const couponCode = new LateCode(() => import('@modules/coupon/coupon.component'));
 
 /** The frame around every page. It lives as long as the app. */

@@ -10,9 +10,10 @@ import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
+import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { Store } from '@ngrx/store';
 import { selectRouteData } from '@store/router.selector';
-import { catchError, map, Observable, of } from 'rxjs';
+import { catchError, first, map, Observable, of, switchMap } from 'rxjs';
 import { CustomLink, readCustomLinks } from './custom-links';
 
 const TOP_EVENTS = 2;
@@ -29,6 +30,7 @@ export class MobileTopNavbarSportsApi2Component {
   private readonly recommendations = inject(RecommendationsShared);
   private readonly singleMatchView = inject(SingleMatchViewService);
   private readonly sportsGroups = inject(SportsGroupsApi2Service);
+  private readonly isFirstPageShown$ = inject(FirstPageService).isShown$.pipe(first(Boolean));
   private readonly routeData = inject(Store).selectSignal(selectRouteData);
 
   protected readonly isVisible = computed(() => !!this.routeData()?.topNavSportsVisible);
@@ -40,7 +42,9 @@ export class MobileTopNavbarSportsApi2Component {
       map(readCustomLinks),
       catchError(() => of([])),
     );
-  protected readonly topEventsRecommended$ = this.recommendations.topEventsRecommended$.pipe(
+  // They stand at the end of the strip, most of them out of sight, so the first page doesn't wait for them.
+  protected readonly topEventsRecommended$ = this.isFirstPageShown$.pipe(
+    switchMap(() => this.recommendations.topEventsRecommended$),
     map((matches) =>
       matches.slice(0, TOP_EVENTS).map((match) => ({
         id: match.id,
@@ -49,7 +53,8 @@ export class MobileTopNavbarSportsApi2Component {
       })),
     ),
   );
-  protected readonly leaguesRecommended$ = this.recommendations.resolvedGeneralRecommended$.pipe(
+  protected readonly leaguesRecommended$ = this.isFirstPageShown$.pipe(
+    switchMap(() => this.recommendations.resolvedGeneralRecommended$),
     map((recommended) => recommended.flatMap(({ league }) => (league && league.count?.prematch !== 0 ? league : []))),
   );
 
