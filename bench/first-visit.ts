@@ -29,6 +29,8 @@ declare global {
 }
 
 const offer = chosenOffer();
+/** In KB. The first generation has lists of its own. */
+const scriptLimit = offer.edition ? 255 : 240;
 const rounds = roundsOr(5);
 const slowdown = 4;
 const network = { offline: false, latency: 170, downloadThroughput: 9_000_000 / 8, uploadThroughput: 9_000_000 / 8 };
@@ -67,22 +69,22 @@ report(
       name: 'JavaScript until the first odds, compressed',
       figure: 'scripts',
       write: (bytes) => `${(bytes / 1000).toFixed(0)} KB`,
-      target: 'at most 300 KB',
-      isMet: (app) => app <= 300_000,
+      target: `at most ${scriptLimit} KB`,
+      isMet: (app) => app <= scriptLimit * 1000,
     },
     {
       name: 'first odds on the screen',
       figure: 'odds',
       write: seconds,
-      target: 'at most 3 s',
-      isMet: (app) => app <= 3000,
+      target: 'at most 2.3 s',
+      isMet: (app) => app <= 2300,
     },
     {
       name: 'largest contentful paint',
       figure: 'largestPaint',
       write: seconds,
-      target: 'at most 2.5 s',
-      isMet: (app) => app <= 2500,
+      target: 'at most 2.1 s',
+      isMet: (app) => app <= 2100,
     },
     {
       name: 'cumulative layout shift, until 5 s later',
@@ -95,8 +97,8 @@ report(
       name: 'total blocking time',
       figure: 'blocked',
       write: (time) => `${time.toFixed(0)} ms`,
-      target: 'at most 300 ms',
-      isMet: (app) => app <= 300,
+      target: 'at most 220 ms',
+      isMet: (app) => app <= 220,
     },
   ],
 );
