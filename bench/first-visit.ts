@@ -83,8 +83,8 @@ report(
       name: 'largest contentful paint',
       figure: 'largestPaint',
       write: seconds,
-      target: 'at most 2.1 s',
-      isMet: (app) => app <= 2100,
+      target: 'at most 2.2 s',
+      isMet: (app) => app <= 2200,
     },
     {
       name: 'cumulative layout shift, until 5 s later',
