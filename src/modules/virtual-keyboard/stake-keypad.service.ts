@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SelectionErrorsData } from '@modules/betslip-errors-list/selection-errors-data';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
@@ -15,7 +16,6 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { auditTime, EMPTY, filter, merge, startWith, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
 import { KeyboardTarget } from './keyboard-target';
-import { SelectionErrorsData } from '@modules/betslip-errors-list/selection-errors-data';
 import { NO_STAKE_ERRORS, StakeErrors } from './stake-errors';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 

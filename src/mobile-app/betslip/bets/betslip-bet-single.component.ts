@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
