@@ -30,7 +30,9 @@ it('show the same user, and none of them spends the money of somebody whom it do
   await awake.getByText('Agora é Rafael quem está conectado.').waitFor();
   await awake.locator('.sb-modal.is-visible').waitFor({ state: 'detached' });
 
+  const question = page.waitForRequest(/\/user\/info\//);
   await PANEL.button(page).click();
+  await question;
   wakeUp();
   await page.getByText('Agora é Rafael quem está conectado. Nada foi enviado.').waitFor();
   expect(await placements(sandbox)).toEqual([]);
@@ -61,6 +63,8 @@ it('tell at once that the session has ended when a bet can no longer be cashed o
   const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
   const bet = (await openBets(page)).find(({ type }) => type === 'single')!;
   await BET_PAGE.open(page, bet);
+  // Whatever else the app asks about the user would tell, too.
+  await page.waitForLoadState('networkidle');
   await sandbox.delete('accounts/marina/session');
   await take(BET_PAGE.button(page, bet));
   await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 15_000 });

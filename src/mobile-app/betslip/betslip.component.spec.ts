@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ValidationService } from '@modules/betslip/services/validation.service';
 import { Subject } from 'rxjs';
@@ -49,13 +50,20 @@ describe('BetslipComponent', () => {
     expect(validate).toHaveBeenCalledTimes(2);
   });
 
-  it('closes with its last pick', () => {
+  it('closes with its last pick, unless the ticket of a placed one is being read', () => {
     addBets(bet('a', 2), bet('b', 2));
     toggle.toggle(true);
     const bets = TestBed.inject(BetsService);
     bets.deleteBetId('a');
     expect(toggle.betslipActive).toBe(true);
+    const notices = TestBed.inject(PlacementNoticesService);
+    notices.isTicketShown = true;
     bets.deleteBetId('b');
+    expect(toggle.betslipActive).toBe(true);
+
+    notices.isTicketShown = false;
+    addBets(bet('c', 2));
+    bets.deleteBetId('c');
     expect(toggle.betslipActive).toBe(false);
   });
 });

@@ -7,6 +7,7 @@ import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipSelectionsApi1Service } from '@modules/betslip/services/betslip-selections-api1.service';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/type.service';
 import { ValidationService } from '@modules/betslip/services/validation.service';
@@ -63,6 +64,7 @@ export class BetslipComponent {
   private readonly validation = inject(ValidationService);
   protected readonly toggle = inject(ToggleService);
   private readonly myBets = inject(MyBetsPanelService);
+  private readonly notices = inject(PlacementNoticesService);
   private readonly storage = inject(LocalStorageService);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
 
@@ -120,7 +122,9 @@ export class BetslipComponent {
   }
 
   private closeWhenEmpty(): void {
-    if (this.bets.getNumberOfBets() === 0 && !this.myBets.isVisible$.value) {
+    // Another window may take out the picks of a ticket that is being read here.
+    const isRead = this.notices.isTicketShown || this.myBets.isVisible$.value;
+    if (this.bets.getNumberOfBets() === 0 && !isRead) {
       this.toggle.toggle(false);
     }
   }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
 import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
 import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -26,6 +27,7 @@ export class PlaceBetSuccessComponent {
   readonly isAnimated = input(false);
 
   private readonly placement = inject(PlaceBetService);
+  private readonly notices = inject(PlacementNoticesService);
   private readonly toggle = inject(ToggleService);
   private readonly rate = inject(RateService);
   private readonly modalOutlet = inject(ModalOutletService);
@@ -89,6 +91,7 @@ export class PlaceBetSuccessComponent {
     if (!this.rate.blockModal) {
       this.summary.setBetData(bet);
       this.data.set(bet);
+      this.notices.isTicketShown = true;
       this.show();
     }
   }
@@ -102,6 +105,7 @@ export class PlaceBetSuccessComponent {
 
   private endDialog(): void {
     this.data.set(null);
+    this.notices.isTicketShown = false;
     this.placement.toggleProcessingModal(false);
     this.placement.clearBonus();
     this.placement.setPlaceBetButtonReady(true);

@@ -14,6 +14,8 @@ export class PlacementNoticesService {
   readonly rejected$ = new Subject<PlaceBetErrorResponse | null>();
   /** Whether only the list of placed bets can tell what became of the last one. */
   readonly isOutcomeUnknown$ = new BehaviorSubject(false);
+  /** Whether the ticket of the last betslip still lies before the user. */
+  isTicketShown = false;
 
   constructor() {
     merge(
