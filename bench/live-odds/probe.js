@@ -1,8 +1,8 @@
 // Runs before the scripts of a page, and notes how long odds take from the websocket to the screen, and which frames
 // were long. The page is told nothing of it.
 {
-  /** Milliseconds between two samples. */
-  const pace = 100;
+  /** Milliseconds between two samples: each asks for frames, and the page may do without some of them. */
+  const pace = 500;
 
   const elements = new Map();
   const delays = [];
@@ -43,17 +43,22 @@
       const text = String(rate.decimal);
       if (element && element.textContent.trim() !== text) {
         nextSample = arrival + pace;
-        requestAnimationFrame(() => awaitText(element, text, arrival));
+        awaitText(element, text, arrival);
         return;
       }
     }
   }
 
   function awaitText(element, text, arrival) {
-    if (element.textContent.trim() === text) {
-      delays.push(performance.now() - arrival);
-    } else {
-      requestAnimationFrame(() => awaitText(element, text, arrival));
-    }
+    // The page may write the odds later in the same frame.
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        if (element.textContent.trim() === text) {
+          delays.push(performance.now() - arrival);
+        } else {
+          awaitText(element, text, arrival);
+        }
+      }),
+    );
   }
 }

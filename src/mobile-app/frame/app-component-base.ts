@@ -1,6 +1,6 @@
 import { ApplicationRef, inject, isDevMode } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { animationFrames } from 'rxjs';
+import { animationFrames, first, repeat } from 'rxjs';
 import type { LogoClockService } from '../services/logo-clock.service';
 import { AppComponentCommon } from './app-component-common';
 import { FrameServices } from './frame-services';
@@ -20,11 +20,15 @@ export abstract class AppComponentBase extends AppComponentCommon {
     services.serviceWorker.init();
   }
 
-  /** Many services change their records in place and tell nobody: what they changed is on the screen one frame later. */
+  /**
+   * Many services change their records in place and tell nobody: what they changed is on the screen one frame later, or
+   * two while much arrives.
+   */
   private refreshEveryFrame(): void {
     const app = inject(ApplicationRef);
+    const { frameQueue, changeDetector } = this.services;
     animationFrames()
-      .pipe(takeUntilDestroyed())
+      .pipe(first(), repeat({ delay: () => frameQueue.untilNextFrame() }), takeUntilDestroyed())
       .subscribe(() => {
         try {
           // What changes right after a tick is drawn without a timer and a frame of its own. A development build would
@@ -33,8 +37,8 @@ export abstract class AppComponentBase extends AppComponentCommon {
             app.tick();
           }
         } finally {
-          this.services.frameQueue.beginFrame();
-          this.services.changeDetector.detectChanges();
+          frameQueue.beginFrame();
+          changeDetector.detectChanges();
         }
       });
   }

@@ -23,15 +23,18 @@ describe('What arrives between two frames', () => {
     expect(done).toHaveLength(2);
   });
 
-  it('is done in every second frame while much arrives', () => {
-    const counts: number[] = [];
-    for (let frame = 0; frame < 9; frame++) {
-      queue.beginFrame();
-      counts.push(done.length);
-      add('odds');
-      vi.advanceTimersByTime(17);
-    }
-    expect(counts).toEqual([0, 1, 1, 3, 3, 5, 5, 7, 7]);
+  it('leaves every second frame out while there is much of it', () => {
+    const askForNext = vi.fn();
+    queue.beginFrame();
+    queue.untilNextFrame().subscribe(askForNext);
+    expect(askForNext).toHaveBeenCalledTimes(1);
+    add('odds');
+    queue.beginFrame();
+    queue.untilNextFrame().subscribe(askForNext);
+    vi.advanceTimersByTime(17);
+    expect(askForNext).toHaveBeenCalledTimes(1);
+    vi.advanceTimersByTime(15);
+    expect(askForNext).toHaveBeenCalledTimes(2);
   });
 
   it('is done without one, in its order, while the page is not drawn', () => {
