@@ -12,10 +12,14 @@
   window.probe = {
     delays,
     longFrames,
-    /** The selections whose odds the buttons show, in the order of the page. */
+    /** The selections whose odds the buttons show, in the order of the page. Those far from the screen may wait. */
     watch(ids) {
       const buttons = document.querySelectorAll('.odds:not(.is-line, .no-draw, .no-odds)');
-      ids.forEach((id, index) => elements.set(id, buttons[index]));
+      ids.forEach((id, index) => {
+        if (buttons[index].checkVisibility({ contentVisibilityAuto: true })) {
+          elements.set(id, buttons[index]);
+        }
+      });
     },
   };
 

@@ -106,4 +106,23 @@ describe('MatchRowComponent', () => {
     fixture.detectChanges();
     expect(row.querySelector('.single-game')?.classList).toContain('is-hidden');
   });
+
+  it('rests while the browser doesn’t draw it, and is up to date before it is drawn again', () => {
+    let onLayout: ResizeObserverCallback | undefined;
+    const observer = { observe: vi.fn(), unobserve: vi.fn() } as unknown as ResizeObserver;
+    vi.stubGlobal('ResizeObserver', function (callback: ResizeObserverCallback) {
+      onLayout = callback;
+      return observer;
+    });
+    const winner = market('winner', 'm:7', [1.4, 2.6], { position: 1, primary_column: 22 });
+    const row = draw({}, { primaryMarkets: [winner], settings: { isTop10Group: true } });
+    row.dispatchEvent(Object.assign(new Event('contentvisibilityautostatechange'), { skipped: true }));
+    engine.setMarket(market('winner', 'm:7', [1.5, 2.4], { position: 1, primary_column: 22 }));
+    fixture.detectChanges();
+    expect(text('odds-buttons')).toBe('1.4 2.6');
+    const [target] = vi.mocked(observer.observe).mock.lastCall!;
+    onLayout?.([{ target } as ResizeObserverEntry], observer);
+    expect(text('odds-buttons')).toBe('1.5 2.4');
+    vi.unstubAllGlobals();
+  });
 });

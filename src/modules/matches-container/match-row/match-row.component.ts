@@ -13,6 +13,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
+import { restWhileUndrawn } from '@modules/shared/helpers/undrawn-rows';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -103,6 +104,10 @@ export class MatchRowComponent implements OnInit {
   protected readonly startHour = computed(() => formatDateFigures(this.match().date, 'HH:mm'));
   protected readonly startDay = computed(() => formatDateFigures(this.match().date, 'dd.MM'));
   private readonly startTime = computed(() => Date.parse(this.match().date));
+
+  constructor() {
+    restWhileUndrawn();
+  }
 
   /** The live values follow the first match that the row is given. */
   ngOnInit(): void {
