@@ -44,23 +44,24 @@
     const selections = [record, ...(record.primaryMarkets ?? [])].flatMap((market) => market.selections ?? []);
     for (const { id: number, selection_id: id = number, rate } of selections) {
       const element = elements.get(id);
-      const text = String(rate.decimal);
-      if (element && element.textContent.trim() !== text) {
+      const text = element?.textContent;
+      if (element && text.trim() !== String(rate.decimal)) {
         nextSample = arrival + pace;
-        awaitText(element, text, arrival);
+        awaitChange(element, text, arrival);
         return;
       }
     }
   }
 
-  function awaitText(element, text, arrival) {
+  /** Whatever comes next: the odds may change again before they are drawn. */
+  function awaitChange(element, text, arrival) {
     // The page may write the odds later in the same frame.
     requestAnimationFrame(() =>
       setTimeout(() => {
-        if (element.textContent.trim() === text) {
-          delays.push(performance.now() - arrival);
+        if (element.textContent === text) {
+          awaitChange(element, text, arrival);
         } else {
-          awaitText(element, text, arrival);
+          delays.push(performance.now() - arrival);
         }
       }),
     );
