@@ -15,7 +15,7 @@ import { chosenOffer, roundsOr } from './arguments';
 const offer = chosenOffer();
 const rounds = roundsOr(3);
 const world = { live: 300, markets: 3 };
-const busyAtMost = 1.3;
+const busyAtMost = 1.2;
 const heapGrowthAtMost = 0.05;
 
 const fileHere = (name: string): string => fileURLToPath(new URL(`live-odds/${name}`, import.meta.url));
