@@ -69,10 +69,17 @@ export type FrameServices = { readonly [Name in keyof typeof rootServices]: Inst
   readonly changeDetector: ChangeDetectorRef;
 };
 
-/** Creates them one by one ahead of the frame, so that a slow phone can draw and answer in between. */
+/** In milliseconds. */
+const SHORT_TASK = 10;
+
+/** Creates them a few at a time ahead of the frame, so that a slow phone can draw and answer in between. */
 export async function createFrameServices(injector: Injector): Promise<void> {
+  let start = performance.now();
   for (const service of Object.values(rootServices)) {
-    await nextTask();
+    if (performance.now() - start > SHORT_TASK) {
+      await nextTask();
+      start = performance.now();
+    }
     injector.get<unknown>(service);
   }
 }

@@ -1,6 +1,7 @@
 import { config, environment } from '@environments';
 import { cmsRoutesAddress } from '@modules/cms-route-container/cms-routes-address';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
+import { preload } from '@modules/shared/helpers/preload';
 import { startUpSheets } from './start-up-styles';
 
 // A small script of its own, which runs while the app is still on its way: what the app waits for comes beside it.
@@ -11,7 +12,6 @@ for (const address of startUpSheets()) {
 
 const cmsRoutes = cmsRoutesAddress({ environment, config });
 if (cmsRoutes) {
-  // Must be the kind of request that the app sends, or it asks again.
   preload(cmsRoutes, { as: 'fetch', crossOrigin: 'anonymous' });
 }
 
@@ -27,8 +27,4 @@ if (isHomePage(location)) {
 
 function preloadScripts(rel: string): void {
   document.querySelectorAll<HTMLLinkElement>(`link[rel=${rel}]`).forEach((link) => (link.rel = 'modulepreload'));
-}
-
-function preload(href: string, kind: Partial<HTMLLinkElement>): void {
-  document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', href, ...kind }));
 }

@@ -2,7 +2,8 @@ import { afterNextRender, DestroyRef, Directive, ElementRef, inject, input, Rend
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { wantsLessMotion } from '@modules/shared/helpers/wants-less-motion';
-import { distinctUntilChanged, EMPTY, fromEvent, map, merge, Observable, skip, startWith } from 'rxjs';
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
+import { distinctUntilChanged, EMPTY, map, merge, Observable, skip, startWith } from 'rxjs';
 import { CarouselDirection } from './carousel-direction.enum';
 import { CarouselEngine } from './carousel-engine';
 
@@ -38,8 +39,8 @@ export class CarouselDirective {
       this.cells = cells;
       rebuild();
     });
-    // A phone's browser also tells when its own bars come and go.
-    const width$ = fromEvent(window, 'resize').pipe(
+    // It has none as long as the start screen hides the page.
+    const width$ = watchSizes(this.viewport).pipe(
       map(() => this.viewport.clientWidth),
       startWith(this.viewport.clientWidth),
       distinctUntilChanged(),

@@ -20,6 +20,9 @@ import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-ur
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { filter, map, Subject, switchMap, take } from 'rxjs';
 
+/** Of plain texts there is nothing to clean, which would take a slow phone a while all the same. */
+const HAS_MARKUP = /[<&]/;
+
 const cleanHtmlCode = new LateCode(() => import('@modules/shared/helpers/clean-html'));
 
 /** The offers at the top of the home page. */
@@ -66,7 +69,10 @@ export class MobileSliderComponent {
 
   private toHtml(text: string | undefined): SafeHtml | undefined {
     const cleanHtml = this.cleanHtml();
-    return text && cleanHtml ? this.sanitizer.bypassSecurityTrustHtml(cleanHtml(text)) : text;
+    if (!text || (!cleanHtml && HAS_MARKUP.test(text))) {
+      return text;
+    }
+    return this.sanitizer.bypassSecurityTrustHtml(cleanHtml?.(text) ?? text);
   }
 
   protected onSwipe(direction: CarouselDirection): void {

@@ -10,7 +10,9 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { FailedNavigationService } from '@modules/shared/services/navigation/failed-navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -42,6 +44,8 @@ const IS_TOP_READY_TIMEOUT = 30000;
 const PRERENDER_READY_DELAY = 1000;
 /** In which the page can be drawn before more is loaded. */
 const FIRST_PAGE_REST = 300;
+/** The frame leaves out what nobody can see. */
+const HIDDEN_PAGE_CLASS = 'has-hidden-page';
 
 /** These lists may stay empty for a long time; after `IS_TOP_READY_TIMEOUT` without news nobody waits for them. */
 const WIDGETS_WITH_LIMIT: readonly SplashWidget[] = ['TopFiveLive', 'SoonPre', 'TopFive'];
@@ -71,6 +75,7 @@ export class SplashLoaderComponent implements AfterViewInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly injector = inject(Injector);
   private readonly window = inject(DOCUMENT).defaultView!;
+  private readonly bodyClasses = inject(DOCUMENT).body.classList;
   /** In place of the first page stands a word about the connection. */
   private readonly unreachablePage$ = toObservable(inject(FailedNavigationService).unreachablePage).pipe(
     filter(Boolean),
@@ -88,6 +93,7 @@ export class SplashLoaderComponent implements AfterViewInit {
 
   constructor() {
     this.changeDetector.detach();
+    this.hideHomePage();
   }
 
   ngAfterViewInit(): void {
@@ -99,6 +105,15 @@ export class SplashLoaderComponent implements AfterViewInit {
     this.checkNavigation();
     this.unreachablePage$.subscribe(() => this.announceReady());
     this.changeDetector.detectChanges();
+  }
+
+  /**
+   * Until it can be seen it isn't laid out, which spares a slow phone a tenth of the start. Other pages may measure what
+   * they draw, and so do the first generation's lists.
+   */
+  private hideHomePage(): void {
+    const { api2Enabled } = inject(EnvironmentHelper).environment;
+    this.bodyClasses.toggle(HIDDEN_PAGE_CLASS, api2Enabled && isHomePage(this.window.location));
   }
 
   private setupPrerenderReady(): void {
@@ -195,8 +210,7 @@ export class SplashLoaderComponent implements AfterViewInit {
       .pipe(filterNavigationEnd, skip(1), take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => {
         this.isNavigationChanged = true;
-        this.changeDetector.detectChanges();
-        this.isGone$.next();
+        this.uncover();
       });
   }
 
@@ -205,6 +219,11 @@ export class SplashLoaderComponent implements AfterViewInit {
       this.isAppReady = true;
       this.isAppReady$.next();
     }
+    this.uncover();
+  }
+
+  private uncover(): void {
+    this.bodyClasses.remove(HIDDEN_PAGE_CLASS);
     this.changeDetector.detectChanges();
     this.isGone$.next();
   }

@@ -4,6 +4,7 @@ import { Event, NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { BehaviorSubject, Subject } from 'rxjs';
+import { provideEdition } from '../../testing/provide-edition';
 import { announceToSplash } from './announce-to-splash';
 import { SplashLoaderComponent } from './splash-loader.component';
 import { SplashLoaderService } from './splash-loader.service';
@@ -16,12 +17,13 @@ describe('SplashLoaderComponent', () => {
   let isHidden: () => boolean;
   let text: () => string;
 
-  const start = ({ isMobileApp = false, online = true, url = '/' } = {}): void => {
+  const start = ({ isMobileApp = false, online = true, url = '/', api2Enabled = true } = {}): void => {
     sessionChecked$ = new BehaviorSubject(false);
     router = { url, events: new Subject() };
     vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(online);
     TestBed.configureTestingModule({
       providers: [
+        provideEdition({ environment: { api2Enabled } }),
         { provide: AuthorizationService, useValue: { sessionChecked$ } },
         { provide: MobileGuardService, useValue: { isMobileApp } },
         { provide: Router, useValue: router },
@@ -47,6 +49,7 @@ describe('SplashLoaderComponent', () => {
     delete window.prerenderReady;
   });
   afterEach(() => {
+    history.replaceState(null, '', '/');
     vi.useRealTimers();
     vi.restoreAllMocks();
   });
@@ -64,6 +67,23 @@ describe('SplashLoaderComponent', () => {
     seconds(0.1);
     expect(window.prerenderReady).toBe(true);
   });
+
+  it.each([
+    ['/br/', true, true],
+    ['/br/', false, false],
+    ['/br/ajuda/', true, false],
+  ])(
+    'covers "%s" (second generation: %s), whose layout waits until it can be seen: %s',
+    (address, api2Enabled, waits) => {
+      history.replaceState(null, '', address);
+      start({ api2Enabled });
+      const isLaidOut = (): boolean => !document.body.classList.contains('has-hidden-page');
+      expect(isLaidOut()).toBe(!waits);
+      navigate();
+      sessionChecked$.next(true);
+      expect([isHidden(), isLaidOut()]).toEqual([true, true]);
+    },
+  );
 
   it('waits no longer for a list in whose place something else has come', () => {
     start({ isMobileApp: true });

@@ -8,10 +8,10 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { TvMatchesListComponent } from '@modules/tv-matches-list/tv-matches-list.component';
 import { crawl } from '@modules/tv-shared/crawl';
 import { TvConferenceViewService } from '@modules/tv-shared/tv-conference-view.service';
-import { watchSizes } from '@modules/tv-shared/watch-sizes';
 import { concat, ignoreElements, interval, map, merge, Observable, of, repeat, startWith, switchMap } from 'rxjs';
 
 /** Pixels a second. */

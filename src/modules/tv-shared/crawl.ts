@@ -1,5 +1,5 @@
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { Observable } from 'rxjs';
-import { watchSizes } from './watch-sizes';
 
 /** In milliseconds: a list without any height shall not begin again at once. */
 const SHORTEST_TIME = 1000;

@@ -11,8 +11,8 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { crawl } from '@modules/tv-shared/crawl';
-import { watchSizes } from '@modules/tv-shared/watch-sizes';
 import { defer, distinctUntilChanged, EMPTY, finalize, map, Observable, repeat, switchMap, tap } from 'rxjs';
 
 /** Pixels a second: half as fast as the lists that have the whole screen. */

@@ -2,6 +2,7 @@ import { afterNextRender, DestroyRef, Directive, ElementRef, inject, input } fro
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { wantsLessMotion } from '@modules/shared/helpers/wants-less-motion';
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import {
   combineLatest,
   debounceTime,
@@ -127,11 +128,10 @@ export class ScrollSliderDirective {
 
   /** At once, and whenever it changes. */
   private width$(): Observable<number> {
-    return new Observable<number>((subscriber) => {
-      const observer = new ResizeObserver(() => subscriber.next(this.strip.clientWidth));
-      observer.observe(this.strip);
-      return () => observer.disconnect();
-    }).pipe(distinctUntilChanged());
+    return watchSizes(this.strip).pipe(
+      map(() => this.strip.clientWidth),
+      distinctUntilChanged(),
+    );
   }
 
   private isInView$(): Observable<boolean> {

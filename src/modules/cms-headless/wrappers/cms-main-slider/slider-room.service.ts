@@ -2,6 +2,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { SliderFileService } from '@modules/carousel/slider-file.service';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
+import { preload } from '@modules/shared/helpers/preload';
 import { mapPluck } from '@modules/shared/helpers/stream-operators';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { defer, filter, map, Observable, startWith, takeUntil, tap } from 'rxjs';
@@ -36,7 +37,7 @@ export class SliderRoomService {
       this.pictures$.pipe(takeUntil(this.firstPage.isShown$.pipe(filter(Boolean)))).subscribe({
         next: ([first]) => {
           if (first) {
-            new Image().src = first;
+            preload(first, { as: 'image' });
             (this.isCmsHeadlessApiEnabled ? headlessSliderCode : sliderCode).load();
           }
         },
