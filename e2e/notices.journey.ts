@@ -1,3 +1,4 @@
+import { see } from './placed-bets';
 import { visitor } from './visitor';
 
 it('asks a question that keeps the keyboard to itself, and gives page and focus back', async () => {
@@ -8,13 +9,15 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   const place = () => page.evaluate(() => window.scrollY);
 
   await opener.focus();
+  // The page still grows above it.
+  await see(opener);
   const placeBefore = await place();
   await page.keyboard.press('Enter');
   await dialog.waitFor();
   await expect.poll(isFocusInside).toBe(true);
   for (let press = 0; press < 5; press++) {
     await page.keyboard.press('Tab');
-    expect(await isFocusInside()).toBe(true);
+    await expect.poll(isFocusInside).toBe(true);
   }
   await page.mouse.click(10, 100);
   expect([placeBefore > 0, await place()]).toEqual([true, placeBefore]);

@@ -63,9 +63,11 @@ it('tell at once that the session has ended when a bet can no longer be cashed o
   const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
   const bet = (await openBets(page)).find(({ type }) => type === 'single')!;
   await BET_PAGE.open(page, bet);
-  // Whatever else the app asks about the user would tell, too.
-  await page.waitForLoadState('networkidle');
-  await sandbox.delete('accounts/marina/session');
+  // Not sooner: whatever else the app asks about the user would tell, too.
+  await page.route(`**/cashout/${bet.uuid}`, async (route) => {
+    await sandbox.delete('accounts/marina/session');
+    await route.continue();
+  });
   await take(BET_PAGE.button(page, bet));
   await page.getByText('Opa! Você foi desconectado por algum motivo.').waitFor({ timeout: 15_000 });
 });

@@ -71,6 +71,8 @@ it('ends a game with the session of its user, and begins it anew for the next on
   const { page, sandbox } = await visitor(DOGS, { user: 'marina' });
   const game = gameOf(page);
   await game.getByText('Olá, Marina!').waitFor();
+  // The last that the app asks about the user by itself: without a session it would close the game.
+  await expect.poll(() => sandbox.countRequests('/op/user/inbox/me/?full')).toBe(1);
   await sandbox.delete('accounts/marina/session');
   await game.getByRole('button', { name: 'Apostar' }).click();
   await game.getByText('A sessão terminou.').waitFor();

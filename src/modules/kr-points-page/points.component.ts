@@ -5,14 +5,13 @@ import { FormGroup } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { takeUntil } from 'rxjs';
 
-const NOT_DONE = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se os pontos foram trocados. Veja seu saldo antes de tentar de novo.';
 
 /** How many points the user has, and their exchange for money. */

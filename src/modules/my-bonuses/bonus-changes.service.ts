@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
+import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Observable, Subject } from 'rxjs';
@@ -25,7 +26,7 @@ export class BonusChangesService {
       next: () => this.tellChange(),
       error: (error: unknown) => {
         if (isRefusal(error)) {
-          this.notice.show(error, 'Não foi possível concluir. Tente novamente.');
+          this.notice.show(error, NOT_DONE);
         } else {
           this.notice.show(error, 'Não sabemos se a mudança foi feita. Veja na lista antes de tentar de novo.');
           this.tellChange();

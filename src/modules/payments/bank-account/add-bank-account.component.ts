@@ -6,7 +6,7 @@ import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
@@ -17,7 +17,6 @@ import { catchError, of, take, tap } from 'rxjs';
 /** The box that says whose account it is. What is wrong with it, the server tells under the other name. */
 const CONFIRMATION = 'iban_account_number_confirm';
 const OWNERSHIP = 'confirm_ownership';
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se a conta foi incluída.';
 
 /** Registers a bank account. The server decides on the fields, on those that a country needs, and on what is missing. */
@@ -82,7 +81,7 @@ export class AddBankAccountComponent {
       .subscribe({
         next: () => void this.modal().close(),
         error: (error: unknown) => {
-          const unexplained = this.hasFieldErrors() ? '' : FAILED;
+          const unexplained = this.hasFieldErrors() ? '' : NOT_DONE;
           this.formError.set(readRefusal(error).error || (isRefusal(error) ? unexplained : NO_ANSWER));
           if (!isRefusal(error)) {
             this.showStoredAccount();

@@ -4,12 +4,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { FormSending } from '@modules/shared/forms/form-sending';
+import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
 const EMPTY_CODE = 'Código promocional vazio';
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 
 /** Checks a coupon, and leads with it to the deposit that it counts for. */
 @Component({
@@ -45,7 +45,7 @@ export class PaymentsCouponComponent {
           this.promocodeForm.reset();
           void this.router.navigate(['/br', 'pagamentos', 'depósito'], { queryParams: { coupon_code: promocode } });
         },
-        error: (error: unknown) => this.result().error(readCouponRefusal(error) || FAILED),
+        error: (error: unknown) => this.result().error(readCouponRefusal(error) || NOT_DONE),
       });
   }
 }

@@ -4,13 +4,12 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
 const EMPTY_CODE = 'Código promocional vazio';
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se o código foi usado. Veja seu saldo antes de tentar de novo.';
 
 enum ModalType {
@@ -66,7 +65,7 @@ export class PromocodePageComponent {
         error: (error: unknown) => {
           const { detail, errors } = readRefusal(error);
           this.modalType.set(detail ? ModalType.Restricted : ModalType.Error);
-          this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? (isRefusal(error) ? FAILED : NO_ANSWER));
+          this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? (isRefusal(error) ? NOT_DONE : NO_ANSWER));
         },
       });
   }

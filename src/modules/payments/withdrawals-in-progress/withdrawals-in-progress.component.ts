@@ -13,7 +13,7 @@ import { AccountMenuComponent } from '@modules/account-menu/account-menu.compone
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -24,7 +24,6 @@ import { describeDate } from '../payment-date';
 import { PaymentElementComponent } from '../payment-element.component';
 import { WithdrawalsCancelModalComponent } from './withdrawals-cancel-modal.component';
 
-const NOT_CANCELLED = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se a retirada foi cancelada. Veja na lista antes de tentar de novo.';
 
 /** The withdrawals that haven't been paid out yet, most of which can still be cancelled. */
@@ -89,12 +88,12 @@ export class WithdrawalsInProgressComponent {
             this.cancelled.update((ids) => [...ids, id]);
             modal.setSuccess();
           } else {
-            modal.setError(NOT_CANCELLED);
+            modal.setError(NOT_DONE);
           }
           modal.showModal();
         },
         error: (error: unknown) => {
-          modal.setError(isRefusal(error) ? (readRefusal(error).detail ?? NOT_CANCELLED) : NO_ANSWER);
+          modal.setError(isRefusal(error) ? (readRefusal(error).detail ?? NOT_DONE) : NO_ANSWER);
           modal.showModal();
           // The list tells what the answer should have.
           this.loader.retry();

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signa
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
@@ -21,8 +21,6 @@ enum PinNotifications {
   pinIncorrect = 'O código PIN atual não confere.',
   pinFormatError = 'O novo código PIN precisa ter quatro números.',
 }
-
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 
 /** A new password, a new PIN for the quick sign-in, or both. The user signs in again with them. */
 @Component({
@@ -97,7 +95,7 @@ export class ChangePasswordAndPinComponent {
           const isPasswordSent = this.form.getRawValue().new_password !== '';
           this.form.reset();
           this.modalError(
-            isPasswordSent ? describePasswordFailure(error, FAILED) : (readRefusal(error).error_message ?? FAILED),
+            isPasswordSent ? describePasswordFailure(error, NOT_DONE) : (readRefusal(error).error_message ?? NOT_DONE),
           );
         },
       });

@@ -21,7 +21,7 @@ import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
@@ -39,7 +39,6 @@ import { StateSelectModalComponent } from '../select/state-select-modal.componen
 import { consents, EditableAccount, ProfileForm, profileFields } from './profile-form';
 
 const SAVED = 'Os dados foram salvos com êxito.';
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se os dados foram salvos. Abra o perfil de novo para ver.';
 /** A number that is still being typed belongs to somebody else. */
 const TYPING_PAUSE = 1500;
@@ -190,7 +189,7 @@ export class ProfileFormComponent {
     }
   }
 
-  private showFailure(error: unknown, unanswered = FAILED): void {
+  private showFailure(error: unknown, unanswered = NOT_DONE): void {
     const { errors = {} } = readRefusal(error);
     if (errors['telephone']) {
       this.showSmsCodeInput(false);
@@ -200,7 +199,7 @@ export class ProfileFormComponent {
     const texts = Object.entries(errors);
     const { controls } = this.form().controls.fields;
     const homeless = texts.filter(([name]) => !(name in controls)).flatMap(([, text]) => text);
-    this.failure.set(texts.length > 0 ? homeless.join(' ') : describeFailure(error, FAILED, unanswered));
+    this.failure.set(texts.length > 0 ? homeless.join(' ') : describeFailure(error, NOT_DONE, unanswered));
   }
 
   private focusRefusedField(): void {

@@ -4,6 +4,7 @@ import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
+import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
@@ -62,7 +63,7 @@ export class InboxDetailsComponent {
       )
       .subscribe({
         next: () => void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve' }),
-        error: () => this.result().error('Não foi possível concluir. Tente novamente.'),
+        error: () => this.result().error(NOT_DONE),
       });
   }
 }

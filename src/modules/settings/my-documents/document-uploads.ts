@@ -1,12 +1,12 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { finalize, shareReplay, Subject, takeUntil } from 'rxjs';
 import { DocumentType } from './document-type';
 
-const FAILED = 'Não foi possível concluir. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se o documento chegou. Veja na lista antes de enviar de novo.';
 
 export type ByType<Value> = Readonly<Partial<Record<DocumentType, Value>>>;
@@ -50,7 +50,7 @@ export class DocumentUploads {
       .subscribe({
         next: () => this.outcome$.next(true),
         error: (error: unknown) => {
-          const text = describeFailure(error, FAILED, NO_ANSWER);
+          const text = describeFailure(error, NOT_DONE, NO_ANSWER);
           this.refusals.update((errors) => ({ ...errors, [type]: text }));
           if (!isRefusal(error)) {
             this.outcome$.next(false);

@@ -1,5 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
+/** For a refusal that gives no reason. */
+export const NOT_DONE = 'Não foi possível concluir. Tente novamente.';
+
 /** What the operator's servers say when they refuse a request. */
 export interface Refusal {
   readonly error_message?: string;
