@@ -55,8 +55,13 @@ it('lights up the way to the first bet when the visitor comes to it', async () =
   await step.waitFor();
   const atRest = await colour();
   await page.getByText('Vale a decisão oficial da noite.').scrollIntoViewIfNeeded();
-  await page.mouse.wheel(0, 2000);
-  await expect.poll(colour).not.toBe(atRest);
+  await expect
+    .poll(async () => {
+      // The page may still grow.
+      await page.mouse.wheel(0, 2000);
+      return colour();
+    })
+    .not.toBe(atRest);
   await step.click();
   await page.waitForURL('/br/pagamentos/depósito/');
 });
