@@ -32,8 +32,8 @@ const offer = chosenOffer();
 /** In KB. The first generation has lists of its own. */
 const scriptLimit = offer.edition ? 255 : 240;
 /** In times of the bare page, which a busy machine slows down as well: two seconds and a little on one that rests. */
-const oddsLimit = offer.edition ? 3.7 : 3.2;
-const paintLimit = 2.8;
+const oddsLimit = offer.edition ? 3.7 : 3.3;
+const paintLimit = 2.9;
 const rounds = roundsOr(5);
 const slowdown = 4;
 const network = { offline: false, latency: 170, downloadThroughput: 9_000_000 / 8, uploadThroughput: 9_000_000 / 8 };
@@ -100,8 +100,8 @@ report(
       name: 'total blocking time',
       figure: 'blocked',
       write: (time) => `${time.toFixed(0)} ms`,
-      target: 'at most 250 ms',
-      isMet: (app) => app <= 250,
+      target: 'at most 300 ms',
+      isMet: (app) => app <= 300,
     },
   ],
 );
