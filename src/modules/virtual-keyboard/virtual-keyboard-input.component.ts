@@ -12,9 +12,9 @@ import {
 } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { decorateCurrency } from '@modules/betslip/base/betslip-amounts';
 import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { UserService } from '@modules/betslip/services/user.service';
-import { decorateCurrency } from '@modules/betslip/shared/base/betslip-amounts';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { noop, Subject } from 'rxjs';
 import { KeyboardTarget, StakeKind } from './keyboard-target';

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { decorateCurrency, floorStake, isAbove } from '@modules/betslip/base/betslip-amounts';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { TypeSingleService } from '@modules/betslip/services/type-single.service';
-import { decorateCurrency, floorStake, isAbove } from '@modules/betslip/shared/base/betslip-amounts';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';

@@ -3,13 +3,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { SelectionErrorsListComponent } from '@modules/betslip-errors-list/selection-errors-list.component';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { decorateCurrency, shareEvenly, toAmount } from '@modules/betslip/base/betslip-amounts';
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
 import { StoredStake } from '@modules/betslip/models/betslip-storage-data';
 import { BetsService } from '@modules/betslip/services/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/type-system.service';
-import { decorateCurrency, shareEvenly, toAmount } from '@modules/betslip/shared/base/betslip-amounts';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { StakeFieldComponent } from '../stake-field.component';
 

@@ -5,11 +5,11 @@ import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { catchError, EMPTY, map, Observable, of, Subject, switchMap, takeUntil } from 'rxjs';
+import { BaseBetslipService } from '../base/base-betslip.service';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
 import { BetsService } from '../services/bets.service';
 import { LoadedBetslipEvents } from '../services/loaded-betslip-events';
-import { BaseBetslipService } from '../shared/base/base-betslip.service';
 import { AnonymousBetDifferences, ChangedOdds, SelectionsLookupRow } from './anonymous-bet-differences';
 import { LoadedBet, LoadedBetslip, readPayload } from './betslip-payload';
 

@@ -3,10 +3,10 @@ import { readRefusal, Refusal } from '@modules/shared/forms/read-refusal';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { defer, finalize, Observable, Subject } from 'rxjs';
+import { BaseBetslipService } from '../base/base-betslip.service';
 import { EBetslipFormat } from '../enums/e-betslip-format.enum';
 import { BetslipStorageData } from '../models/betslip-storage-data';
 import { BetsService } from '../services/bets.service';
-import { BaseBetslipService } from '../shared/base/base-betslip.service';
 import { writeJsonPayload, writeTextPayload } from './betslip-payload';
 
 /** The number under which a betslip was stored. The betslips gateway writes it as `cache_id`. */

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { isAbove } from '../base/betslip-amounts';
 import { BetRecords, BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { Fraction } from '../classes/fraction.class';
 import { BetType } from '../enums/bet-type.enum';
 import { RateBoostSettings } from '../models/rate-boost';
-import { isAbove } from '../shared/base/betslip-amounts';
 import { ConflictService } from './conflict.service';
 import { TaxService } from './tax.service';
 import { UserService } from './user.service';

@@ -10,11 +10,11 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { BehaviorSubject, distinctUntilChanged, filter, map, skip, startWith, Subject } from 'rxjs';
+import { decorateCurrency } from '../base/betslip-amounts';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { BetTypeKey, StakeField, StoredStake } from '../models/betslip-storage-data';
-import { decorateCurrency } from '../shared/base/betslip-amounts';
 import { BetsService, SelectionsIds } from './bets.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSingleService } from './type-single.service';

@@ -3,8 +3,8 @@ import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { entriesOf, isObject } from '@modules/shared/helpers/pure-utils';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { map, Observable, timeout } from 'rxjs';
+import { BaseBetslipService } from '../base/base-betslip.service';
 import { PlaceBetRequest } from '../models/place-bet';
-import { BaseBetslipService } from '../shared/base/base-betslip.service';
 
 const NEWEST = 5;
 

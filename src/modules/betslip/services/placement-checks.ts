@@ -5,9 +5,9 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { BonusService } from '@modules/bonus/bonus.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
+import { isAbove } from '../base/betslip-amounts';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetType } from '../enums/bet-type.enum';
-import { isAbove } from '../shared/base/betslip-amounts';
 import { BetsService } from './bets.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSingleService } from './type-single.service';

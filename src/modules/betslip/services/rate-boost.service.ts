@@ -17,9 +17,9 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { BaseBetslipService } from '../base/base-betslip.service';
 import { CouponRateBoostData, RateBoost, RateBoostSettings } from '../models/rate-boost';
 import { TotalOdds } from '../models/total-odds';
-import { BaseBetslipService } from '../shared/base/base-betslip.service';
 import { BetsService } from './bets.service';
 
 /** While they aren't known, no selection leads to a boost. */

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { decorateCurrency, floorStake, isNumeric } from '../shared/base/betslip-amounts';
+import { decorateCurrency, floorStake, isNumeric } from '../base/betslip-amounts';
 import { TaxAdjustMode, TaxService } from './tax.service';
 
 function taxes(stake: number | null, threshold: number | null = null, win: number | null = null): TaxService {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { floorStake, isAbove } from '../shared/base/betslip-amounts';
+import { floorStake, isAbove } from '../base/betslip-amounts';
 
 /** What happens to the cents of a taxed stake. */
 export enum TaxAdjustMode {

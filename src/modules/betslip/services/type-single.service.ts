@@ -2,13 +2,13 @@ import { Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { filter, Subject } from 'rxjs';
+import { floorStake, shareEvenly, toAmount } from '../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { toTotalOdds } from '../classes/to-total-odds';
 import { BetsReason } from '../enums/bets-reason.enum';
 import { NewBetSource } from '../enums/new-bet-source.enum';
 import { StakeField, StoredStake } from '../models/betslip-storage-data';
 import { TotalOdds } from '../models/total-odds';
-import { floorStake, shareEvenly, toAmount } from '../shared/base/betslip-amounts';
 import { BetsChangedEvent } from './bets.service';
 import { TypeCalculator } from './type-calculator';
 

@@ -9,6 +9,7 @@ import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-set
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { debounceTime, merge, Observable, of, skip, Subject, Subscription, takeUntil } from 'rxjs';
+import { BaseBetslipService } from '../base/base-betslip.service';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';
 import { BetType } from '../enums/bet-type.enum';
@@ -16,7 +17,6 @@ import { BetsReason } from '../enums/bets-reason.enum';
 import { ValidationReason } from '../enums/validation-reason.enum';
 import { TypeState } from '../models/type-state';
 import { OfferedBonuses, ValidationAnswer, ValidationResponse, ValidationVariant } from '../models/validation-answer';
-import { BaseBetslipService } from '../shared/base/base-betslip.service';
 import { BetsService } from './bets.service';
 import { ConflictService } from './conflict.service';
 import { RateBoostService } from './rate-boost.service';
