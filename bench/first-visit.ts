@@ -36,6 +36,8 @@ const oddsLimit = offer.edition ? 3.7 : 3.3;
 const paintLimit = 2.9;
 const rounds = roundsOr(5);
 const slowdown = 4;
+/** Asked any sooner, the page answers at the cost of some rows. */
+const untilAskedMs = 4000;
 const network = { offline: false, latency: 170, downloadThroughput: 9_000_000 / 8, uploadThroughput: 9_000_000 / 8 };
 
 copyApp();
@@ -116,6 +118,7 @@ async function visit(address: string): Promise<FirstVisit> {
   await phone.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.addInitScript({ path: fileURLToPath(new URL('first-visit/probe.js', import.meta.url)) });
   await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForTimeout(untilAskedMs);
   const figures = await page.evaluate(() => window.firstVisit);
   await context.close();
   return figures;

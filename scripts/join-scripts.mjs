@@ -15,7 +15,7 @@ const ofLists =
  * Joins the hundreds of small scripts that `ng build` makes, because a phone waits for each. Most become one with the
  * page that needs them.
  *
- * - What the start needs comes in two halves, which the browser compiles side by side.
+ * - What the start needs comes in three parts, which the browser compiles side by side.
  * - Pages share the pieces of the first generation's lists in so many ways that 25 files would be left. They become two.
  * - The start page names these files and the slides' ones, so that `preload.ts` can ask for them while the app is on its
  *   way.
@@ -35,12 +35,11 @@ export async function joinScripts() {
     return script;
   };
   const start = withImports(main, importsOf);
-  const sizeOf = (names) => names.reduce((sum, name) => sum + outputs[name].bytes, 0);
-  const distanceToHalf = (names) => Math.abs(sizeOf(names) - sizeOf(start) / 2);
-  // Whatever loads with a script needs nothing of the others.
-  const base = start
-    .map((name) => withImports(name, importsOf))
-    .reduce((best, names) => (distanceToHalf(names) < distanceToHalf(best) ? names : best));
+  const startBytes = start.reduce((sum, name) => sum + outputs[name].bytes, 0);
+  let bytes = 0;
+  const partOf = Object.fromEntries(
+    start.map((name) => [name, Math.ceil(((bytes += outputs[name].bytes) / startBytes) * 3)]),
+  );
   const list = findScript(firstList);
   const pieces = withImports(list, importsOf).filter((name) => !start.includes(name) && name !== list);
   const isOfLists = (name) => sourcesOf(name).every((source) => ofLists.test(source));
@@ -55,7 +54,8 @@ export async function joinScripts() {
     codeSplitting: {
       includeDependenciesRecursively: false,
       groups: [
-        { name: 'base', test: (id) => base.includes(basename(id)) },
+        // The third one stays with the app's own file.
+        ...[1, 2].map((part) => ({ name: `part-${part}`, test: (id) => partOf[basename(id)] === part })),
         { name: 'matches-list', test: (id) => pieces.includes(basename(id)) && isOfLists(basename(id)) },
         { name: 'list-pieces', test: (id) => pieces.includes(basename(id)) },
       ],
@@ -93,10 +93,17 @@ export async function joinScripts() {
   );
 }
 
-/** The file and all that load with it. */
+/** The file and all that load with it, each after those that it imports. */
 function withImports(file, importsOf) {
-  const files = new Set([file]);
-  // Those that are added meanwhile have their turn, too.
-  files.forEach((name) => importsOf(name).forEach((path) => files.add(path)));
-  return [...files];
+  const seen = new Set();
+  const ordered = [];
+  const visit = (name) => {
+    if (!seen.has(name)) {
+      seen.add(name);
+      importsOf(name).forEach(visit);
+      ordered.push(name);
+    }
+  };
+  visit(file);
+  return ordered;
 }

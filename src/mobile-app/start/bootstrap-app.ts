@@ -26,10 +26,8 @@ export async function bootstrapApp(): Promise<void> {
     enableProdMode();
   }
   loadExternalScripts();
-  const [{ providers, routes, frame = AppComponent }] = await Promise.all([
-    loadDeviceParts(config),
-    loadStartUpStyles(),
-  ]);
+  const styles = loadStartUpStyles();
+  const { providers, routes, frame = AppComponent } = await loadDeviceParts(config);
   const app = await createApplication({ providers: [...rootProviders, provideRouting(routes), ...providers] });
   // Step by step, so that a slow phone can draw and answer in between.
   await nextTask();
@@ -41,6 +39,8 @@ export async function bootstrapApp(): Promise<void> {
     app.injector.get(SliderRoomService).askEarly();
   }
   await createFrameServices(app.injector);
+  // Nothing is drawn without them.
+  await styles;
   await nextTask();
   const { injector, instance } = app.bootstrap(frame);
   await firstValueFrom(toObservable(instance.isDrawn, { injector }).pipe(filter(Boolean)));
