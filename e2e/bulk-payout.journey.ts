@@ -108,6 +108,39 @@ it('tells a cashier the whole sum while the bets are paid, and also when the scr
   await page.getByText(`Favor pagar o valor de ${sum}`).waitFor();
 });
 
+it('tells the sum of each bet once when the page was loaded anew before the answers', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const paid = (await bets(page)).slice(0, 2);
+  await page.goto(PATH);
+  const scan = async (bet: Bet) => {
+    await page.getByLabel('Escanear bilhete').fill(bet.uuid);
+    await page.getByRole('button', { name: 'próximo', exact: true }).click();
+    await rowOf(page, bet).waitFor();
+  };
+  for (const bet of paid) {
+    await scan(bet);
+  }
+  // The payouts' time tells whose they are, and the operator's clock stands still.
+  const { now } = await sandbox.post<{ now: number }>('time', { seconds: 0 });
+  await sandbox.post('time', { seconds: (Date.now() - now) / 1000 + 30 });
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true, times: 2 });
+  await page.getByRole('button', { name: 'pagar', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true }).click();
+  await expect.poll(() => sandbox.countRequests(PAYOUTS, 'POST')).toBe(2);
+
+  await page.reload();
+  const dialog = page.getByRole('dialog', { name: 'pagamento concluído' });
+  for (const bet of paid) {
+    await scan(bet);
+    await dialog.getByText(`Favor pagar o valor de ${bet.payout.net.toFixed(2)} BRL`).waitFor();
+    await dialog.getByRole('button', { name: 'OK' }).click();
+  }
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(2);
+  await page.reload();
+  await scan(paid[0]!);
+  expect(await dialog.count()).toBe(0);
+});
+
 it.each([
   ['QR', hold],
   ['BARCODE', holdBarCode],

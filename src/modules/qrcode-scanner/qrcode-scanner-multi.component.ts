@@ -60,6 +60,7 @@ export class QrcodeScannerMultiComponent {
   protected readonly getStatus = getStatus;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
+  /** Whose money the cashier has yet to hand over. */
   protected readonly paidOutMyBets = signal<readonly MyBet[]>([]);
   protected readonly isSortedById = signal(false);
   /** The list as it stood when the run began that goes on. */
@@ -79,9 +80,7 @@ export class QrcodeScannerMultiComponent {
   protected readonly isLong = computed(() => this.listedBets().length > MAX_ROWS);
 
   constructor() {
-    this.recognition.qrBetScanned$
-      .pipe(takeUntilDestroyed())
-      .subscribe((bet) => this.listedBets.update((bets) => addScannedBet(bets, bet)));
+    this.recognition.qrBetScanned$.pipe(takeUntilDestroyed()).subscribe((bet) => this.onScanned(bet));
     whenUserGoes(() => this.listedBets.set([]));
     // Also those that turn out to have been paid when they are refused: when and where tells whether that was just now.
     this.payouts.payedOutMyBetSubject$
@@ -138,6 +137,18 @@ export class QrcodeScannerMultiComponent {
         next: (bet) => this.onPaid(bet),
         complete: () => this.onPayoutCompleted(before, dialog),
       });
+  }
+
+  private onScanned(bet: MyBet): void {
+    this.listedBets.update((bets) => addScannedBet(bets, bet));
+    if (this.payouts.isUntold(bet)) {
+      this.payouts.forgetSent(bet.uuid);
+      this.onPaid(bet);
+      // A run tells it at its end.
+      if (!this.payoutInProgress()) {
+        this.payoutDialog().tellBooked(sumUp(this.paidOutMyBets()).toFixed(2));
+      }
+    }
   }
 
   private onPaid(bet: MyBet): void {
