@@ -104,6 +104,16 @@ it('goes on showing the table that it has while the network is away', async () =
   expect([await turn(), (await table.count()) > 0]).toEqual([expect.stringMatching(/ao vivo/i), true]);
   await page.context().setOffline(false);
   await expect.poll(turn).toMatch(/em breve/i);
+
+  // It may also go just as the next table begins: that one shows what it had a round before.
+  await expect.poll(turn).toMatch(/top 5/i);
+  await table.first().waitFor();
+  await page.route(/\/by_date\//, async (route) => {
+    await page.context().setOffline(true);
+    await route.abort();
+  });
+  await page.locator('odds-table.has-old-odds match-row').first().waitFor();
+  expect(await turn()).toMatch(/top 5/i);
 });
 
 it('comes back from an animation to the turn that it has left', async () => {

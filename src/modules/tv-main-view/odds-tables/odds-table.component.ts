@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { Loader } from '@modules/core/loading/loader';
 import { isAnswering } from '@modules/core/websocket-client/is-answering';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
@@ -8,8 +9,10 @@ import { MatchesGroups } from '@modules/matches-container/selectors/match-groups
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
 import { injectOldOdds } from '@modules/tv-shared/old-odds';
-import { map } from 'rxjs';
+import { filter, map } from 'rxjs';
+import { TvMainViewService } from '../tv-main-view.service';
 import { TvWrapperComponent } from '../tv-wrapper.component';
+import { LastTables, OddsTable } from './last-tables';
 import { toOddsBlock } from './odds-block';
 
 /** The next matches of each sport with their odds, moving up the screen. It stands in a table that has an engine. */
@@ -17,7 +20,7 @@ import { toOddsBlock } from './odds-block';
   selector: 'odds-table',
   imports: [MatchRowComponent, PrimaryColumnMarkersComponent, TvWrapperComponent],
   templateUrl: './odds-table.component.html',
-  host: { '[class.has-old-odds]': 'hasOldOdds()' },
+  host: { '[class.has-old-odds]': 'hasOldOdds() || table() === former()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OddsTableComponent {
@@ -25,10 +28,12 @@ export class OddsTableComponent {
 
   private readonly offerSocket = inject(EnvironmentHelper).environment.gatewaysUrl.sportsBookWs2;
   private readonly selectors = inject(MatchesDataSelectors);
+  private readonly tab = inject(TvMainViewService).activeTab();
+  private readonly lastTables = inject(LastTables).byTab;
 
   protected readonly hasOldOdds = injectOldOdds();
   protected readonly isReady = isListReady();
-  protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
+  private readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });
   private readonly columns = toSignal(
     toObservable(this.disciplines).pipe(
       map((disciplines) => disciplines.flat()),
@@ -36,11 +41,28 @@ export class OddsTableComponent {
     ),
     { initialValue: [] },
   );
-  protected readonly blocks = computed(() =>
-    this.disciplines().map((matches) => toOddsBlock(matches, this.markets(), this.columns())),
+  private readonly latest = computed((): OddsTable => {
+    const markets = this.markets();
+    return { blocks: this.disciplines().map((matches) => toOddsBlock(matches, markets, this.columns())), markets };
+  });
+  /** Of the same turn, once this table has failed to load. */
+  protected readonly former = toSignal(
+    inject(Loader).isOutdated$.pipe(
+      filter(Boolean),
+      map(() => this.lastTables.get(this.tab)),
+    ),
   );
+  protected readonly table = computed(() => (!this.isReady() && this.former()) || this.latest());
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isReady()) {
+        this.lastTables.set(this.tab, this.latest());
+      }
+    });
+  }
 
   /** While the network is away the next table would stay empty. */
   protected readonly canMoveOn = async (): Promise<boolean> =>
-    this.blocks().length === 0 || isAnswering(this.offerSocket);
+    this.table().blocks.length === 0 || isAnswering(this.offerSocket);
 }

@@ -3,6 +3,7 @@ import { TvScreenComponent } from '@modules/tv-shared/tv-screen.component';
 import { TvMainTab } from '../tv-main-tab.enum';
 import { TvMainViewHeaderComponent } from '../tv-main-view-header.component';
 import { TvMainViewService } from '../tv-main-view.service';
+import { LastTables } from './last-tables';
 import { TvInformationBarV2Component } from './tv-information-bar-v2.component';
 import { TvLiveComponent } from './tv-live.component';
 import { TvPreComponent } from './tv-pre.component';
@@ -40,6 +41,7 @@ import { TvTop5Component } from './tv-top-5.component';
       }
     </tv-screen>
   `,
+  providers: [LastTables],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TvOddsTablesComponent {
