@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
-import { defer, finalize, map, Observable, ReplaySubject, tap } from 'rxjs';
+import { concatWith, defer, EMPTY, finalize, ignoreElements, map, Observable, ReplaySubject, tap, timer } from 'rxjs';
 import { BonusChangesService } from './bonus-changes.service';
 
 /** One page of a queue, as either client of the wallet gives it. */
@@ -13,6 +13,9 @@ export interface QueuePage<Entry> {
   readonly paginateBy?: number;
   readonly results: readonly Entry[];
 }
+
+/** In milliseconds: a finger that comes down so soon after a row has gone or moved still means that row. */
+const ON_ITS_WAY = 400;
 
 /**
  * The bonuses that wait for their turn, a page at a time. Their owner moves and removes them; the server decides on the
@@ -37,6 +40,7 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
         }).pipe(
           map((answer) => ({ ...answer, page })),
           tap({ error: (error: unknown) => this.notice.show(error) }),
+          concatWith(this.pressed ? timer(ON_ITS_WAY).pipe(ignoreElements()) : EMPTY),
           finalize(() => this.isLoading.set(false)),
         ),
       this.page$,
