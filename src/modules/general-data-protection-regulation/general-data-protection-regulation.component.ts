@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -25,6 +27,7 @@ export class GeneralDataProtectionRegulationComponent {
     'personalDataProcessingConfirmModal',
   );
   private readonly result = viewChild.required(ResultModalComponent);
+  protected readonly sending = new FormSending();
   private isSettled = false;
 
   protected onAccept(isAccepted: boolean): void {
@@ -67,10 +70,13 @@ export class GeneralDataProtectionRegulationComponent {
 
   /** After a failure the question stays open, to be answered once more. */
   private send<Answer>(request: Observable<Answer>, goOn: (answer: Answer) => void): void {
-    request.pipe(takeUntilDestroyed(this.destroyRef)).subscribe({
-      next: goOn,
-      error: () => this.result().error('Ocorreu algum erro, tente novamente ou contate o suporte'),
-    });
+    this.sending
+      .send(new FormGroup({}), () => request)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: goOn,
+        error: () => this.result().error('Ocorreu algum erro, tente novamente ou contate o suporte'),
+      });
   }
 
   /** Without fresh information about the user the question would come again. */
