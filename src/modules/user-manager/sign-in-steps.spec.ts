@@ -4,7 +4,10 @@ import { provideRouter, Router } from '@angular/router';
 import { Observable, of, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
 import { provideUser, TestUser } from '../../testing/test-user';
+import { AccountActivationSmsComponent } from './account-activation-sms/account-activation-sms.component';
+import { AccountActivationSmsService } from './account-activation-sms/account-activation-sms.service';
 import { LoginResponse, LoginResponseStatus } from './models/login-response';
+import { TwoFactorAuthenticationComponent } from './two-factor-authentication/two-factor-authentication.component';
 import { userManagerRoutes } from './user-manager.routes';
 
 type Outcome = 'given up' | 'refused' | 'another step' | 'signed in';
@@ -61,5 +64,39 @@ describe('a bet that waits for the sign-in', () => {
     await router.navigateByUrl('/b');
 
     expect(user.isLoggingFromPlaceBetButton).toBe(isKept);
+  });
+});
+
+describe.each([
+  ['of a sign-in', TwoFactorAuthenticationComponent, 'email_token'],
+  ['of an activation', AccountActivationSmsComponent, 'code'],
+])('the code %s', (_, dialog, name) => {
+  it('leaves a way on when nobody knows whether it was taken, beside what the field says', () => {
+    const answers = [
+      new HttpErrorResponse({ status: 502 }),
+      new HttpErrorResponse({ status: 400, error: { errors: { [name]: ['Errado.'] } } }),
+    ];
+    const answer = () => throwError(() => answers.shift());
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideUser(Object.assign(new TestUser(), { sendAuthorizationToken: answer })),
+        { provide: AccountActivationSmsService, useValue: { activateAccount: answer } },
+      ],
+    });
+    const fixture = TestBed.createComponent<object>(dialog);
+    fixture.detectChanges();
+    const element: HTMLElement = fixture.nativeElement;
+    const field = element.querySelector('input')!;
+    field.value = '246810';
+    field.dispatchEvent(new Event('input'));
+    const send = () => {
+      element.querySelector<HTMLElement>('[type=submit]')!.click();
+      fixture.detectChanges();
+      const alerts = Array.from(element.querySelectorAll('[role=alert]'), ({ textContent }) => textContent?.trim());
+      return alerts.filter(Boolean);
+    };
+    expect(send()).toEqual(['Não foi possível confirmar o código. Entre de novo na sua conta.']);
+    expect(send()).toEqual(['Errado.']);
   });
 });

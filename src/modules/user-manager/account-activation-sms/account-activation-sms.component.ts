@@ -6,6 +6,7 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
+import { CODE_NOT_CONFIRMED } from '../login/sign-in-error';
 import { AccountActivationSmsService } from './account-activation-sms.service';
 
 /** Takes the code from the SMS that makes a new account active. After that the user signs in. */
@@ -27,10 +28,14 @@ export class AccountActivationSmsComponent {
   protected readonly form = new FormGroup({ code: new FormControl('', { nonNullable: true }) });
 
   protected onActivateAccount(): void {
+    this.modal().clearMessages();
     this.sending
       .send(this.form, () => this.activation.activateAccount(this.form.getRawValue().code))
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({ next: () => this.onActivated(), error: () => undefined });
+      .subscribe({
+        next: () => this.onActivated(),
+        error: () => (this.modal().errorMessage = this.form.valid ? CODE_NOT_CONFIRMED : ''),
+      });
   }
 
   private onActivated(): void {

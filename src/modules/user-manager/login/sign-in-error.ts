@@ -1,5 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
+/** When no field says why the code wasn't taken: the sign-in that it belongs to may be over by now, or complete. */
+export const CODE_NOT_CONFIRMED = 'Não foi possível confirmar o código. Entre de novo na sua conta.';
+
 /** The body of a refused sign-in. */
 interface SignInRefusal {
   readonly error_message?: string;

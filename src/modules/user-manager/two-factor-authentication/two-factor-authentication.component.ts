@@ -7,6 +7,7 @@ import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { map } from 'rxjs';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
+import { CODE_NOT_CONFIRMED } from '../login/sign-in-error';
 import { AuthorizationService } from '../services/authorization.service';
 import { TwoFactorAuthenticationType } from './two-factor-authentication-type.enum';
 
@@ -36,10 +37,14 @@ export class TwoFactorAuthenticationComponent {
   });
 
   protected submitToken(): void {
+    this.frame().clearMessages();
     this.sending
       .send(this.form, () => this.dialog.sendAuthorizationToken(this.form.getRawValue().email_token))
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({ next: (isSignedIn) => this.onAnswer(isSignedIn), error: () => undefined });
+      .subscribe({
+        next: (isSignedIn) => this.onAnswer(isSignedIn),
+        error: () => (this.frame().errorMessage = this.form.valid ? CODE_NOT_CONFIRMED : ''),
+      });
   }
 
   protected async onClose(): Promise<void> {
