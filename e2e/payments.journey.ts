@@ -29,6 +29,7 @@ it('takes money in, pays it out and gives it back, and every list and the balanc
   await page.getByLabel('valor do depósito').fill('80');
   await page.getByRole('button', { name: 'depositar 80.00 BRL' }).click();
   await page.getByText('Seu depósito de 80.00 BRL foi creditado.').waitFor();
+  await page.locator('.header').getByText('330 BRL').waitFor();
 
   await page.goto('/br/pagamentos/withdraw');
   await page.getByLabel('valor da retirada').fill('130');

@@ -1,9 +1,14 @@
 import { Directive, inject, OnDestroy, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { PageService } from '@modules/shared/services/page/page.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { finalize } from 'rxjs';
+
+const BALANCE_INTERVAL = 5000;
 
 /** A page around the operator's own element, which runs the payment: it tells the rest of the app that it is open. */
 @Directive()
@@ -13,6 +18,18 @@ export abstract class PaymentPage implements OnInit, OnDestroy {
   private readonly inView = inject(ComponentsInViewService);
   private readonly redirectUrl = inject(RedirectUrlService);
   private readonly traits = inject(EnvironmentHelper).config.traits;
+
+  constructor() {
+    const authorization = inject(AuthorizationService);
+    // The element tells nobody when it has moved the user's money: the balance does, also for who leaves right after it.
+    authorization
+      .intervalActionOnlyForLogged(BALANCE_INTERVAL)
+      .pipe(
+        finalize(() => authorization.intervalBalanceRequest()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => authorization.intervalBalanceRequest());
+  }
 
   ngOnInit(): void {
     // The element may lead to the page of a bank.

@@ -3,7 +3,7 @@ import { ActivatedRouteSnapshot, provideRouter, Router } from '@angular/router';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { PageService } from '@modules/shared/services/page/page.service';
-import { combineLatest } from 'rxjs';
+import { combineLatest, NEVER } from 'rxjs';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { DepositComponent } from './deposit/deposit.component';
@@ -53,12 +53,16 @@ describe('the question for missing data', () => {
 });
 
 describe("the pages around the operator's elements", () => {
+  const createPayer = () =>
+    Object.assign(new TestUser(), { intervalActionOnlyForLogged: () => NEVER, intervalBalanceRequest: vi.fn() });
+
   it.each([
     ['korvanocom', DepositComponent, [true, false, false]],
     ['ombrix', DepositComponent, [true, false, true]],
     ['tessaro', WithdrawComponent, [false, true, true]],
   ] as const)('tell the app in the edition "%s" that they are open, and that they have closed', (brand, page, open) => {
-    TestBed.configureTestingModule({ providers: [provideEdition({ config: { brand } })] });
+    const user = createPayer();
+    TestBed.configureTestingModule({ providers: [provideEdition({ config: { brand } }), provideUser(user)] });
     const pages = TestBed.inject(PageService);
     let flags: readonly boolean[] = [];
     combineLatest([
@@ -69,8 +73,11 @@ describe("the pages around the operator's elements", () => {
     const fixture = TestBed.createComponent<DepositComponent | WithdrawComponent>(page);
     fixture.detectChanges();
     expect([flags, document.body.className]).toEqual([open, 'payments payments-new payments-new-ts']);
+    expect(user.intervalBalanceRequest).not.toHaveBeenCalled();
     fixture.destroy();
     expect([flags, document.body.className]).toEqual([[false, false, false], '']);
+    // The last payment may have moved the money a moment ago.
+    expect(user.intervalBalanceRequest).toHaveBeenCalledOnce();
   });
 
   it('say after a while that the element has not loaded, and show it when it comes at last', async () => {
@@ -91,7 +98,7 @@ describe("the pages around the operator's elements", () => {
   });
 
   it('begin anew when the user goes and when a visitor signs in, with the classes of the page', async () => {
-    const user = new TestUser();
+    const user = createPayer();
     TestBed.configureTestingModule({
       providers: [provideUser(user), provideRouter([{ path: '', component: DepositComponent }])],
     });
