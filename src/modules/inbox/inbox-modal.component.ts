@@ -9,14 +9,16 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
 import { ActivatedRoute, Router } from '@angular/router';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { distinctUntilChanged, finalize, map, skip, takeUntil } from 'rxjs';
+import { distinctUntilChanged, map, skip, takeUntil } from 'rxjs';
 import { InboxService } from './inbox.service';
 
 const LIST = '/br/configurações/caixa de entrada';
@@ -48,7 +50,7 @@ export class InboxModalComponent {
   private readonly messageId = computed(() => this.message()?.id);
   /** The question is about one message. */
   protected readonly showConfirmDelete = linkedSignal({ source: this.messageId, computation: () => false });
-  protected readonly isDeleting = signal(false);
+  protected readonly sending = new FormSending();
   protected readonly hasFailed = signal(false);
 
   constructor() {
@@ -65,16 +67,11 @@ export class InboxModalComponent {
   }
 
   protected confirmDelete(id: number | string): void {
-    if (this.isDeleting()) {
-      return;
-    }
-    this.isDeleting.set(true);
-    this.inbox
-      .deleteMessage(id)
+    this.sending
+      .send(new FormGroup({}), () => this.inbox.deleteMessage(id))
       .pipe(
         // Who has opened another message meanwhile stays there.
         takeUntil(this.id$.pipe(skip(1))),
-        finalize(() => this.isDeleting.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({ next: () => this.leave(), error: () => this.hasFailed.set(true) });

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
-import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -22,7 +21,6 @@ import {
   Subject,
   switchMap,
   tap,
-  timeout,
   timer,
 } from 'rxjs';
 import { BadgeService } from './badge.service';
@@ -103,12 +101,11 @@ export class InboxService {
       );
   }
 
-  /** Goes on when the page is left, or has waited long enough. Lists of messages load again after it. */
+  /** Goes on when the page is left. Lists of messages load again after it. */
   deleteMessage(id: number | string): Observable<unknown> {
     return this.http.delete(this.urlOf(id)).pipe(
       tap(() => this.setShouldReloadMessages()),
       shareReplay(1),
-      timeout(ANSWER_LIMIT),
     );
   }
 

@@ -9,17 +9,19 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
 import { AccountMenuComponent } from '@modules/account-menu/account-menu.component';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
-import { filter, finalize, ReplaySubject, switchMap } from 'rxjs';
+import { filter, ReplaySubject, switchMap } from 'rxjs';
 import { describeDate } from '../payment-date';
 import { PaymentElementComponent } from '../payment-element.component';
 import { WithdrawalsCancelModalComponent } from './withdrawals-cancel-modal.component';
@@ -59,8 +61,8 @@ export class WithdrawalsInProgressComponent {
   protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
   /** The operator's element below has withdrawals to show. */
   protected readonly isPiqLoaded = signal(false);
-  /** An answer is awaited. It comes into the dialog, so that nothing else may be asked there meanwhile. */
-  protected readonly isCancelling = signal(false);
+  /** The answer comes into the dialog, so that nothing else may be asked there meanwhile. */
+  protected readonly sending = new FormSending();
   private readonly cancelled = signal<readonly number[]>([]);
 
   protected readonly withdrawalsInProgressItems = computed(() =>
@@ -76,10 +78,7 @@ export class WithdrawalsInProgressComponent {
       .confirm()
       .pipe(
         filter(Boolean),
-        switchMap(() => {
-          this.isCancelling.set(true);
-          return this.payments.cancelWithdrawals(id).pipe(finalize(() => this.isCancelling.set(false)));
-        }),
+        switchMap(() => this.sending.send(new FormGroup({}), () => this.payments.cancelWithdrawals(id))),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({

@@ -1,14 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
 import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
+import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
-import { distinctUntilChanged, finalize, map, skip, takeUntil, tap } from 'rxjs';
+import { distinctUntilChanged, map, skip, takeUntil, tap } from 'rxjs';
 
 /** One message. The server takes it for read once it has been asked for. */
 @Component({
@@ -27,7 +29,7 @@ export class InboxDetailsComponent {
   private readonly result = viewChild.required(ResultModalComponent);
 
   protected readonly INBOX_ROUTE_PATH = '/br/configurações/caixa de entrada';
-  protected readonly isDeleting = signal(false);
+  protected readonly sending = new FormSending();
   private readonly id$ = inject(ActivatedRoute).params.pipe(
     map((params) => String(params['id'])),
     distinctUntilChanged(),
@@ -48,17 +50,12 @@ export class InboxDetailsComponent {
   }
 
   protected confirmDelete(id: number | string): void {
-    if (this.isDeleting()) {
-      return;
-    }
     this.closeQuestion();
-    this.isDeleting.set(true);
-    this.inbox
-      .deleteMessage(id)
+    this.sending
+      .send(new FormGroup({}), () => this.inbox.deleteMessage(id))
       .pipe(
         // Who has opened another message meanwhile stays there.
         takeUntil(this.id$.pipe(skip(1))),
-        finalize(() => this.isDeleting.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({

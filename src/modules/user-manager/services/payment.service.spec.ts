@@ -40,7 +40,7 @@ describe('the client of the payment API', () => {
     expect(request.withCredentials).toBe(true);
   });
 
-  it('cancels a withdrawal and adds a bank account although their page is left at once', () => {
+  it('cancels a withdrawal and adds a bank account although their page is left, and shows the money after it', () => {
     const intervalBalanceRequest = vi.fn();
     const { payments, http } = start(Device.mobile, Object.assign(new TestUser(), { intervalBalanceRequest }));
     payments.postBankAccount({}).subscribe().unsubscribe();
@@ -50,6 +50,9 @@ describe('the client of the payment API', () => {
     expect(intervalBalanceRequest).not.toHaveBeenCalled();
     sent.forEach((request) => request.flush({ success: true }));
     expect(intervalBalanceRequest).toHaveBeenCalledOnce();
+    payments.cancelWithdrawals(18).subscribe({ error: () => undefined });
+    http.expectOne(() => true).flush('', { status: 502, statusText: '' });
+    expect(intervalBalanceRequest).toHaveBeenCalledTimes(2);
   });
 
   const merchant = { user_type: UserType.merchant };

@@ -4,8 +4,7 @@ import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
-import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { Observable, of, shareReplay, tap, timeout } from 'rxjs';
+import { finalize, Observable, of, shareReplay } from 'rxjs';
 import { PageOf } from '../models/page-of';
 import { BankAccountForm, DepositMethod, UserTransaction, UserWithdrawal } from '../models/payments';
 import { AuthorizationService } from './authorization.service';
@@ -38,15 +37,14 @@ export class PaymentService {
   }
 
   /**
-   * Only an answer whose `success` is true has cancelled it. The request goes on when its screen is left, or has waited
-   * long enough.
+   * Only an answer whose `success` is true has cancelled it; without one the balance tells. The request goes on when its
+   * screen is left.
    */
   cancelWithdrawals(id: number): Observable<{ readonly success?: boolean } | null> {
     const url = `${this.base}${paymentApiAddresses.withdrawalsCancel}${id}/`;
     return this.http.post<{ readonly success?: boolean } | null>(url, '{}').pipe(
-      tap((answer) => answer?.success === true && this.authorization.intervalBalanceRequest()),
+      finalize(() => this.authorization.intervalBalanceRequest()),
       shareReplay(1),
-      timeout(ANSWER_LIMIT),
     );
   }
 
