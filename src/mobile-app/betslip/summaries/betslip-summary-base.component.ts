@@ -53,7 +53,11 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   private typedControl?: FormControl;
 
   /** The type's service, which keeps the amounts when the summary goes. */
-  protected abstract readonly service: { focused: boolean; readonly totalStake: number };
+  protected abstract readonly service: {
+    focused: boolean;
+    readonly totalStake: number;
+    checkBonus(totalStake: number): void;
+  };
   abstract readonly betType: BetType;
 
   ngOnInit(): void {
@@ -123,6 +127,13 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   /** Without a stake the operator's own is ready to be placed, but never behind a field that the user has emptied. */
   protected canSuggestStake(): boolean {
     return !this.keyboard.focused;
+  }
+
+  /** Boost and bonus go by the stake of the type that is open, also when that type has kept it while another one was. */
+  protected announceStake(): void {
+    const { totalStake } = this.service;
+    this.rateBoost.totalStakeUpdate$.next(totalStake);
+    this.service.checkBonus(totalStake);
   }
 
   protected showAmount(control: FormControl, amount: number): void {

@@ -130,7 +130,7 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
 
   private calculateWinning(): void {
     const { service } = this;
-    this.rateBoost.totalStakeUpdate$.next(service.totalStake);
+    this.announceStake();
     this.totalOdds = service.calculateTotalOdds(this.bets.getActiveBets());
     service.totalOdds$.next(this.totalOdds);
     const stakeWithTax = service.calculateTotalStakeWithTax();

@@ -113,7 +113,7 @@ export class BetslipSummarySingleComponent extends BetslipSummaryBaseComponent {
     const grossWins = wins.map(({ possWinWithoutExtraTax }) => possWinWithoutExtraTax);
     const netWins = wins.map(({ possWin }) => possWin);
     const limit = this.getWinningsLimit();
-    this.rateBoost.totalStakeUpdate$.next(this.service.totalStake);
+    this.announceStake();
     this.service.possWinsWithoutExtraTax = grossWins;
     if (this.checkForThresholdsExceeded(grossWins)) {
       return;

@@ -74,7 +74,7 @@ export class BetslipSummarySystemComponent extends BetslipSummaryBaseComponent {
 
   private calculateWinnings(): void {
     const { service } = this;
-    this.rateBoost.totalStakeUpdate$.next(service.totalStake);
+    this.announceStake();
     const stakes = this.getSelected().flatMap(({ combinations, stakePerBet }) =>
       combinations.map(() => this.tax.adjustTax(stakePerBet)),
     );

@@ -58,6 +58,10 @@ describe('Summaries', () => {
     TestBed.inject(ToggleService).toggle(true);
     TestBed.inject(TypeService);
     addBets(...picks);
+    open(type);
+  }
+
+  function open(type: BetType): void {
     TestBed.inject(TypeService).setActiveType(type);
     vi.advanceTimersByTime(0);
     fixture = TestBed.createComponent(SUMMARIES[type]);
@@ -254,6 +258,19 @@ describe('Summaries', () => {
     type('totalStake', '80');
     expect(amounts()[0]).toBe(25);
     expect(fixture.nativeElement.textContent).toContain('Valor máximo de aposta permitido é de 25.00 BRL');
+  });
+
+  it('has a bonus cover the stake of the type that is open, not of the one before', () => {
+    show(BetType.Combi, [bet('a', 2), bet('b', 3)]);
+    useBonus({ bonus_multiplier: 1 });
+    type('totalStake', '30');
+    leave();
+    const isCovered = [BetType.System, BetType.Combi, BetType.Single].map((betType) => {
+      fixture.destroy();
+      open(betType);
+      return !TestBed.inject(BonusService).isBonusFundsTooLow;
+    });
+    expect(isCovered).toEqual([true, false, true]);
   });
 
   function chooseVariants(...sizes: readonly number[]): TypeSystemService {

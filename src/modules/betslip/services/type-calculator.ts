@@ -41,7 +41,7 @@ export abstract class TypeCalculator<Key extends BetTypeKey> {
   }
 
   /** The bonus has to cover the stake. */
-  protected checkBonus(total: number): void {
+  checkBonus(total: number): void {
     this.bonus.totalStake = total;
     this.bonus.checkNonMultiplierBonusStake();
   }

@@ -158,7 +158,7 @@ export class TypeSystemService extends TypeCalculator<'type-system'> {
   }
 
   /** No bonus ever pays for a system. */
-  protected override checkBonus(): void {
+  override checkBonus(): void {
     super.checkBonus(0);
   }
 
