@@ -1,7 +1,9 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { isAbove } from '../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../classes/betslip-bet';
 import { BetslipCouponData, PlacedSelectionRate } from '../models/place-bet';
 import { BetsService } from './bets.service';
+import { TypeService } from './type.service';
 
 /**
  * The picks as they stood there when the finger came down: whoever places them has chosen these, with their odds of then,
@@ -10,7 +12,9 @@ import { BetsService } from './bets.service';
 @Injectable({ providedIn: 'root' })
 export class PicksAtPress {
   private readonly bets = inject(BetsService);
+  private readonly type = inject(TypeService);
   private rates?: ReadonlyMap<string, PlacedSelectionRate>;
+  private totalStake = Infinity;
 
   constructor() {
     const document = inject(DOCUMENT);
@@ -27,12 +31,18 @@ export class PicksAtPress {
     return !this.rates || (now.length === this.rates.size && now.every((id) => this.rates!.has(String(id))));
   }
 
+  /** The same for the whole betslip, which may cost no more than then: who wants to win a sum stakes more when odds fall. */
+  isBetslipStillThere(): boolean {
+    return this.areStillThere() && !isAbove(this.type.activeService.totalStake, this.totalStake);
+  }
+
   /** Those of now for a pick that has come since. */
   getRate({ selection: { id, rate } }: BetslipBet): PlacedSelectionRate {
     return this.rates?.get(String(id)) ?? { id, rate: { ...rate } };
   }
 
   private remember(): void {
+    this.totalStake = this.type.activeService.totalStake;
     this.rates = new Map(
       this.bets.getActiveBets().map(({ selection: { id, rate } }) => [String(id), { id, rate: { ...rate } }] as const),
     );

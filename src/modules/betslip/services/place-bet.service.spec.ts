@@ -9,11 +9,14 @@ import { of } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideEdition } from '../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../testing/test-user';
+import { BetType } from '../enums/bet-type.enum';
 import { PlaceBetQueueStatus } from '../enums/place-bet-queue-status.enum';
 import { PlaceBetRequest } from '../models/place-bet';
 import { BetsService } from './bets.service';
 import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlaceBetService } from './place-bet.service';
+import { TypeCombiService } from './type-combi.service';
+import { TypeService } from './type.service';
 
 const ADDRESS = 'http://localhost/op/betslips/';
 const ticket = { uuid: 'a', type: 'single', totalStake: { gross: 10 }, bets: [] };
@@ -95,6 +98,20 @@ describe('PlaceBetService', () => {
     expect(press(() => addBets(bet('b', 2, { stake: 10 })))).toEqual([]);
     bets.deleteBetId('b');
     expect(press(() => (first!.selection = { ...first!.selection, rate: new Rate({ decimal: 1.2 }) }))).toEqual([5.1]);
+  });
+
+  it('never costs more than when the finger came down, when lower odds want a higher stake for the same win', () => {
+    addBets(bet('a', 2), bet('b', 2));
+    TestBed.inject(TypeService).setActiveType(BetType.Combi);
+    const combi = TestBed.inject(TypeCombiService);
+    const press = (stake: number, stakeAtRelease: number) => {
+      combi.setNewTotalStake(stake);
+      document.dispatchEvent(new Event('pointerdown'));
+      combi.setNewTotalStake(stakeAtRelease);
+      service.placeBet();
+      return placements().map(({ request }) => (request.body as PlaceBetRequest).bets[0]!.total_stake);
+    };
+    expect([press(25, 40), press(40, 25)]).toEqual([[], [25]]);
   });
 
   it.each<[string, () => void]>([

@@ -123,7 +123,7 @@ export class PlaceBetService extends PlacementRequests {
       return;
     }
     this.blockedPlaceBet$.next(true);
-    if (!this.isLedElsewhere() && this.pressed.areStillThere() && this.checkIfCanBePlaced()) {
+    if (!this.isLedElsewhere() && this.pressed.isBetslipStillThere() && this.checkIfCanBePlaced()) {
       this.send(this.preparePlacement());
     } else {
       this.blockedPlaceBet$.next(false);
@@ -134,7 +134,7 @@ export class PlaceBetService extends PlacementRequests {
   /** Leads to the sign-in, after which the betslip is placed as it stands now. */
   placeBetAfterLogin(): void {
     this.afterSignIn.signInFor(
-      this.pressed.areStillThere() && this.checkIfCanBePlaced() ? this.preparePlacement() : undefined,
+      this.pressed.isBetslipStillThere() && this.checkIfCanBePlaced() ? this.preparePlacement() : undefined,
     );
   }
 
