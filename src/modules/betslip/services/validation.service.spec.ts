@@ -48,6 +48,7 @@ describe('ValidationService', () => {
   }
 
   beforeEach(() => localStorage.clear());
+  afterEach(() => vi.useRealTimers());
 
   it('asks about the active picks, bankers and chosen variants, in the form of each generation', () => {
     const ask = () => {
@@ -87,18 +88,22 @@ describe('ValidationService', () => {
     expect(done).toEqual([ValidationReason.Normal, ValidationReason.Normal]);
   });
 
-  it('keeps a boost and a tax of their own while an answer for the same picks fails, but not for others', () => {
+  it.each<[string, (request: TestRequest) => unknown]>([
+    ['fails', (request) => request.error(new ProgressEvent('error'))],
+    ['is late', () => vi.advanceTimersByTime(1000)],
+  ])('keeps a boost and a tax of their own while an answer for the same picks %s, but not for others', (_, wait) => {
+    vi.useFakeTimers();
     start();
     addBets(bet('a', 2), bet('b', 2));
     const factor = () => TestBed.inject(RateBoostService).rateBoostUpdate$.value?.value;
     validate(BetType.Combi);
     question().flush({ rateBoost: { value: 1.1 }, customTax: 0.2 });
     validate(BetType.Combi);
-    question().error(new ProgressEvent('error'));
+    wait(question());
     expect([factor(), tax()]).toEqual([1.1, 0.2]);
     addBets(bet('c', 2));
     validate(BetType.Combi);
-    question().error(new ProgressEvent('error'));
+    wait(question());
     expect([factor(), tax()]).toEqual([undefined, 0.12]);
   });
 

@@ -8,7 +8,19 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { debounceTime, merge, Observable, of, skip, Subject, Subscription, takeUntil } from 'rxjs';
+import {
+  debounceTime,
+  filter,
+  finalize,
+  merge,
+  Observable,
+  of,
+  skip,
+  Subject,
+  Subscription,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { BaseBetslipService } from '../base/base-betslip.service';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetMode } from '../enums/bet-mode.enum';
@@ -22,6 +34,9 @@ import { ConflictService } from './conflict.service';
 import { RateBoostService } from './rate-boost.service';
 import { TypeCombiService } from './type-combi.service';
 import { TypeSystemService } from './type-system.service';
+
+/** In milliseconds: so long the prices of former picks stand there while the answer about others is on its way. */
+const PRICES_TIME = 1000;
 
 /** The notices that each answer decides anew. */
 const OWN_NOTICES = [
@@ -183,8 +198,14 @@ export class ValidationService extends BaseBetslipService {
     if (subject !== this.answeredSubject) {
       this.forgetLimits();
     }
+    const latePrices = timer(PRICES_TIME)
+      .pipe(filter(() => number > this.lastAnswered && subject !== this.answeredSubject))
+      .subscribe(() => this.forgetPrices());
     return this.fetchData(bets, typeState)
-      .pipe(takeUntil(this.userGone$))
+      .pipe(
+        takeUntil(this.userGone$),
+        finalize(() => latePrices.unsubscribe()),
+      )
       .subscribe({
         next: (answer) => {
           if (this.takesAnswer(number)) {
