@@ -272,6 +272,23 @@ export class BetsService extends BetsQueries {
     }
   }
 
+  /** Changes what the offer has news of. False when that is no bet of these. */
+  takeNews(isMeant: (bet: BetslipBet) => boolean, change: (bet: BetslipBet) => unknown): boolean {
+    const meant = this.bets.filter(isMeant);
+    let hasOtherOdds = false;
+    for (const bet of meant) {
+      const { rate } = bet.selection;
+      change(bet);
+      hasOtherOdds ||= bet.selection.rate.decimal !== rate.decimal;
+      bet.isSuspendedOrNotVisible = this.checkIfSuspendedOrNotVisible(bet);
+    }
+    if (hasOtherOdds) {
+      // At once: a press places the odds of now, so the screens have to show them.
+      this.announce(BetsReason.Update);
+    }
+    return meant.length > 0;
+  }
+
   /** Tells everybody that something in the bets has changed. */
   announce(reason: BetsReason, newBetSource?: NewBetSource): void {
     this.betsChanged.next({ bets: this.bets, reason, ...(newBetSource !== undefined && { newBetSource }) });

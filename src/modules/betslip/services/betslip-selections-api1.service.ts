@@ -7,7 +7,6 @@ import { Selection } from '@modules/shared/models/selection';
 import { Subject } from 'rxjs';
 import { BetslipBet } from '../classes/betslip-bet';
 import { renewSelection } from '../classes/renew-selection';
-import { BetsReason } from '../enums/bets-reason.enum';
 import { BetsService } from './bets.service';
 
 /** Selections of the first-generation offer in the betslip follow what the socket tells of them. */
@@ -46,19 +45,7 @@ export class BetslipSelectionsApi1Service {
   }
 
   private update(isMeant: (bet: BetslipBet) => boolean, change: (bet: BetslipBet) => void): void {
-    const meant = this.bets.getAllBets().filter(isMeant);
-    let hasOtherOdds = false;
-    for (const bet of meant) {
-      const { rate } = bet.selection;
-      change(bet);
-      hasOtherOdds ||= bet.selection.rate.decimal !== rate.decimal;
-      bet.isSuspendedOrNotVisible = this.bets.checkIfSuspendedOrNotVisible(bet);
-    }
-    if (hasOtherOdds) {
-      // At once: a press places the odds of now, so the screens have to show them.
-      this.bets.announce(BetsReason.Update);
-    }
-    if (meant.length > 0) {
+    if (this.bets.takeNews(isMeant, change)) {
       this.selectionsUpdate$.next();
     }
   }

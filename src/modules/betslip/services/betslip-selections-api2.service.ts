@@ -28,7 +28,6 @@ import {
 import { BetslipApi2Helpers } from '../classes/betslip-api2-helpers';
 import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
-import { BetsReason } from '../enums/bets-reason.enum';
 import { BetsService } from './bets.service';
 import { BetslipService } from './betslip.service';
 
@@ -175,19 +174,10 @@ export class BetslipSelectionsApi2Service {
       (bet) => bet.market.id === market.id,
       (bet) => Object.assign(bet, BetslipApi2Helpers.renewMarket(bet, market)),
     );
-    const isOddsChange = ({ selection: { rate } }: BetslipBet) => rate.isIncreased || rate.isDecreased;
-    if (this.bets.getAllBets().some((bet) => bet.market.id === market.id && isOddsChange(bet))) {
-      this.bets.announce(BetsReason.Update);
-    }
   }
 
   private update(isMeant: (bet: BetslipBet) => boolean, change: (bet: BetslipBet) => unknown): void {
-    const meant = this.bets.getAllBets().filter((bet) => bet.isApi2 && isMeant(bet));
-    for (const bet of meant) {
-      change(bet);
-      bet.isSuspendedOrNotVisible = this.bets.checkIfSuspendedOrNotVisible(bet);
-    }
-    if (meant.length > 0) {
+    if (this.bets.takeNews((bet) => bet.isApi2 && isMeant(bet), change)) {
       this.selectionsUpdate$.next();
     }
   }
