@@ -13,12 +13,16 @@ async function fillIn(page: Page, login: string, password = 'sandbox-1'): Promis
 }
 
 it('signs in from any page, shows name and money at once, and remembers the user', async () => {
-  const { page } = await visitor('/br/ajuda/');
+  const { page, sandbox } = await visitor('/br/ajuda/');
+  const hasUserSocket = async () => JSON.stringify(await sandbox.get('sockets')).includes('/op/sockets/classic');
   await openSignIn(page);
+  await dialogOf(page).waitFor();
+  expect(await hasUserSocket()).toBe(false);
   await fillIn(page, 'rafael@example.test');
   await dialogOf(page).waitFor({ state: 'detached' });
 
   await userButton(page, 'Rafael').waitFor();
+  await expect.poll(hasUserSocket).toBe(true);
   await header(page).getByText('250 BRL').waitFor();
   expect(new URL(page.url()).pathname).toBe('/br/ajuda/');
   await page.reload();

@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, Injector } from '@angular/core';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
 import { Match } from '@modules/shared/models/match';
@@ -42,7 +42,7 @@ export interface ListChannels {
 
 /** The lists that screens follow. Each is its owner's alone; the records in them are the same for all. */
 export abstract class MatchesLists extends MatchesRequests {
-  readonly wsService = inject(WebsocketService);
+  private readonly injector = inject(Injector);
   protected readonly followedMatches = new FollowedMatches(
     (id) => this.getMatchById(id),
     (id) => this.wsService.isSubscribed('markets', id),
@@ -54,6 +54,11 @@ export abstract class MatchesLists extends MatchesRequests {
   private readonly requests = new KeptResponses<string, MatchesAnswer>({ window: 0 });
   /** Those that live as long as the app, by the keys of their channels. */
   private readonly keptLists = new Map<string, FollowedList>();
+
+  /** It connects as soon as it exists, and a visitor of the second generation has no use for it. */
+  get wsService(): WebsocketService {
+    return this.injector.get(WebsocketService);
+  }
 
   /**
    * The list after each answer, and whenever the socket tells of a match that joins, leaves or looks different in a

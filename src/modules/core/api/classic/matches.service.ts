@@ -33,12 +33,9 @@ export class MatchesService extends MatchesLists {
 
   constructor() {
     super();
-    const { matchTold, addMarket, updateMarket } = this.wsService;
-    const follow = <Event>(events$: Observable<Event>, handle: (event: Event) => unknown) =>
-      events$.pipe(takeUntilDestroyed()).subscribe((event) => void handle(event));
-    follow(matchTold, (match) => this.followedMatches.tell(match));
-    follow(addMarket, (event) => this.followedMarkets.addMarket(event));
-    follow(updateMarket, (event) => this.followedMarkets.updateMarket(event));
+    if (!this.environment.api2Enabled) {
+      this.followSocket();
+    }
   }
 
   /** The full match. While somebody follows its markets, the records in them stay current. */
@@ -90,5 +87,14 @@ export class MatchesService extends MatchesLists {
 
   sortMarketsByGroup(markets: readonly Market[] | null | undefined, match: Match): MarketsOfGroup[] | undefined {
     return sortMarketsByGroup(markets, match);
+  }
+
+  private followSocket(): void {
+    const { matchTold, addMarket, updateMarket } = this.wsService;
+    const follow = <Event>(events$: Observable<Event>, handle: (event: Event) => unknown) =>
+      events$.pipe(takeUntilDestroyed()).subscribe((event) => void handle(event));
+    follow(matchTold, (match) => this.followedMatches.tell(match));
+    follow(addMarket, (event) => this.followedMarkets.addMarket(event));
+    follow(updateMarket, (event) => this.followedMarkets.updateMarket(event));
   }
 }

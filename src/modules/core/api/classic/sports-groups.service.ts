@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import { KeptResponses } from '@modules/shared/helpers/kept-responses';
@@ -14,7 +14,7 @@ const CACHE_TIMEOUT = 15_000;
 /** The sports groups of the first-generation offer. In the second generation it has none. */
 @Injectable({ providedIn: 'root' })
 export class SportsGroupsService extends SportsTree {
-  readonly wsService = inject(WebsocketService);
+  private readonly injector = inject(Injector);
   /** The list that was loaded last. Its counts follow the socket. */
   readonly sportsGroups = new BehaviorSubject<SportsGroup[]>([]);
   readonly sportsGroupCountUpdated = new Subject<SportsGroup>();
@@ -26,8 +26,15 @@ export class SportsGroupsService extends SportsTree {
 
   constructor() {
     super();
-    this.wsService.addSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => void this.addSportsGroup(event));
-    this.wsService.updateSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => this.updateSportsGroup(event));
+    if (!this.environment.api2Enabled) {
+      this.wsService.addSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => void this.addSportsGroup(event));
+      this.wsService.updateSportsGroup.pipe(takeUntilDestroyed()).subscribe((event) => this.updateSportsGroup(event));
+    }
+  }
+
+  /** It connects as soon as it exists, and a visitor of the second generation has no use for it. */
+  get wsService(): WebsocketService {
+    return this.injector.get(WebsocketService);
   }
 
   getSingleData(id: number | string): Observable<SportsGroup> {
