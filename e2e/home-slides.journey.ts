@@ -6,8 +6,9 @@ const FILE = '/op/content/br/json/mobile-slider.json';
 const HEADLESS_FILE = '/op/headless/api/data-user/';
 
 const slides = (page: Page) => page.locator('.slider-slide');
-/** The slide in the middle: the others can't be reached. */
-const shownTitle = (page: Page) => page.locator('.slider-slide:not([inert]) h3').innerText();
+/** The slide in the middle: the others can't be reached, once they have a place. */
+const shownSlide = (page: Page) => page.locator('.slider-slide:not([inert])').filter({ visible: true });
+const shownTitle = (page: Page) => shownSlide(page).locator('h3').innerText();
 const tabs = (page: Page) => page.locator('page-home .tab-bar');
 
 /** Where the tabs and the odds below them stand, once the start screen has gone. */
@@ -83,7 +84,7 @@ it.each([undefined, 'headless'])(
 
 it('leads where an offer leads', async () => {
   const { page } = await visitor('/br/');
-  await page.locator('.slider-slide:not([inert])').click();
+  await shownSlide(page).click();
   await page.waitForURL('/br/pre-jogos/**');
 });
 

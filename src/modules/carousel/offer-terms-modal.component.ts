@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  Injector,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 
 /** The conditions of an offer, whole. Its slide has room for their first lines alone. */
@@ -6,19 +14,22 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
   selector: 'offer-terms-modal',
   imports: [ModalComponent],
   template: `
-    <app-modal
-      cssClasses="sb-modal--framed"
-      [autoOpen]="false"
-      [navigateAfterClose]="false"
-      [moveToModalContainer]="true"
-    >
-      <ng-container modal-title>{{ title() }}</ng-container>
-      <div modal-content-type="standard" class="sb-modal__text" [innerHTML]="terms()"></div>
-    </app-modal>
+    @if (terms(); as terms) {
+      <app-modal
+        cssClasses="sb-modal--framed"
+        [autoOpen]="false"
+        [navigateAfterClose]="false"
+        [moveToModalContainer]="true"
+      >
+        <ng-container modal-title>{{ title() }}</ng-container>
+        <div modal-content-type="standard" class="sb-modal__text" [innerHTML]="terms"></div>
+      </app-modal>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OfferTermsModalComponent {
+  private readonly injector = inject(Injector);
   private readonly frame = viewChild.required(ModalComponent);
   protected readonly title = signal('');
   protected readonly terms = signal('');
@@ -34,6 +45,6 @@ export class OfferTermsModalComponent {
     event.preventDefault();
     this.title.set(terms.closest('.slider-slide')?.querySelector('h3')?.textContent ?? '');
     this.terms.set(terms.innerHTML);
-    this.frame().show();
+    afterNextRender({ write: () => this.frame().show() }, { injector: this.injector });
   }
 }
