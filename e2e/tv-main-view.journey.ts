@@ -105,13 +105,10 @@ it('goes on showing the table that it has while the network is away', async () =
   await page.context().setOffline(false);
   await expect.poll(turn).toMatch(/em breve/i);
 
-  // It may also go just as the next table begins: that one shows what it had a round before.
+  // It may also go just as the next table asks for its matches, and no answer comes: then the table shows its last ones.
   await expect.poll(turn).toMatch(/top 5/i);
   await table.first().waitFor();
-  await page.route(/\/by_date\//, async (route) => {
-    await page.context().setOffline(true);
-    await route.abort();
-  });
+  await page.route(/\/by_date\//, () => page.context().setOffline(true));
   await page.locator('odds-table.has-old-odds match-row').first().waitFor();
   expect(await turn()).toMatch(/top 5/i);
 });

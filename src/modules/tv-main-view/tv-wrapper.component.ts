@@ -12,7 +12,7 @@ import { TvMainViewService } from './tv-main-view.service';
 /** Pixels a second. */
 const SLIDE_SPEED = 85;
 /** In milliseconds: so long a turn waits for the first answer. */
-const LONGEST_WAIT = 5000;
+export const LONGEST_WAIT = 5000;
 
 /** What the other screen of a terminal wants to have here at once. */
 const OTHER_PAGES: readonly (string | undefined)[] = [

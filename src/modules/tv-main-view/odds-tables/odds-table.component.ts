@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { Loader } from '@modules/core/loading/loader';
 import { isAnswering } from '@modules/core/websocket-client/is-answering';
 import { isListReady } from '@modules/matches-container/engine/is-list-ready';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
@@ -9,9 +8,9 @@ import { MatchesGroups } from '@modules/matches-container/selectors/match-groups
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PrimaryColumnMarkersComponent } from '@modules/matches-container/widgets/primary-column-markers/primary-column-markers.component';
 import { injectOldOdds } from '@modules/tv-shared/old-odds';
-import { filter, map } from 'rxjs';
+import { map, timer } from 'rxjs';
 import { TvMainViewService } from '../tv-main-view.service';
-import { TvWrapperComponent } from '../tv-wrapper.component';
+import { LONGEST_WAIT, TvWrapperComponent } from '../tv-wrapper.component';
 import { LastTables, OddsTable } from './last-tables';
 import { toOddsBlock } from './odds-block';
 
@@ -45,13 +44,8 @@ export class OddsTableComponent {
     const markets = this.markets();
     return { blocks: this.disciplines().map((matches) => toOddsBlock(matches, markets, this.columns())), markets };
   });
-  /** Of the same turn, once this table has failed to load. */
-  protected readonly former = toSignal(
-    inject(Loader).isOutdated$.pipe(
-      filter(Boolean),
-      map(() => this.lastTables.get(this.tab)),
-    ),
-  );
+  /** Of the same turn, when this table has to begin without an answer. */
+  protected readonly former = toSignal(timer(LONGEST_WAIT).pipe(map(() => this.lastTables.get(this.tab))));
   protected readonly table = computed(() => (!this.isReady() && this.former()) || this.latest());
 
   constructor() {
