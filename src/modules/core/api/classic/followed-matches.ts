@@ -1,6 +1,7 @@
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
+import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { defer, EMPTY, finalize, merge, Observable, of, Subject } from 'rxjs';
 import { FollowedList, FollowedListOptions } from './followed-list';
 import { MarketsBatch, WaitingEntries } from './markets-batch';
@@ -130,7 +131,10 @@ export class FollowedMatches {
   }
 
   tell(incoming: Incoming<Match>): void {
-    const news = readNews(incoming);
+    const [news] = recordsFromJson([incoming], readNews);
+    if (!news) {
+      return;
+    }
     const { id } = news;
     const record = this.records.get(id);
     this.news.add(String(id), news);

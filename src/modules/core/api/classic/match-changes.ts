@@ -3,6 +3,7 @@ import { isFilled } from '@modules/shared/helpers/value-tests';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
+import { requireKeys } from '@modules/shared/models/records-from-json';
 import { Selection } from '@modules/shared/models/selection';
 import { Stats } from '@modules/shared/models/stats';
 
@@ -12,9 +13,13 @@ export type MatchNews = Pick<
   'id' | 'date' | 'isLive' | 'isPre' | 'isSuspended' | 'isVisible' | 'marketsCount' | 'primaryMarkets' | 'stats'
 >;
 
-/** News are kept for a while. Half of their weight is the tree of sports that comes along each time. */
+/**
+ * News are kept for a while. Half of their weight is the tree of sports that comes along each time. The next ones are
+ * compared with them, which a missing selection would end for good: such news are refused.
+ */
 export function readNews(match: Match): MatchNews {
   const { id, date, isLive, isPre, isSuspended, isVisible, marketsCount, primaryMarkets, stats } = match;
+  primaryMarkets?.forEach(({ selections }) => selections.forEach((selection) => requireKeys(selection, 'id')));
   return { id, date, isLive, isPre, isSuspended, isVisible, marketsCount, primaryMarkets, stats };
 }
 

@@ -156,6 +156,22 @@ describe('a list on a screen', () => {
     expect(list.lists.slice(1)).toMatchObject([[{ marketsCount: 2 }], [{ marketsCount: 4 }]]);
   });
 
+  it('goes on after news that nobody can read', () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    const list = follow({ groups: [5] });
+    list.answer([match(1, { primaryMarkets: [market(10, 2)] })]);
+    tell(match(1, { primaryMarkets: [market(10, 2)] }));
+    tell(match(1, { primaryMarkets: [{ ...market(10, 3), selections: [null as unknown as Selection] }] }));
+    expect(log).toHaveBeenCalledOnce();
+    log.mockRestore();
+
+    tell(match(1, { isSuspended: true, primaryMarkets: [market(10, 4)] }));
+    vi.advanceTimersByTime(250);
+    expect(list.lists.at(-1)).toMatchObject([
+      { isSuspended: true, primaryMarkets: [{ selections: [{ rate: { decimal: 4 } }] }] },
+    ]);
+  });
+
   it('admits a match that begins, once it is loaded', async () => {
     const [one, other, closed] = [
       follow({ groups: [5], admits }),
