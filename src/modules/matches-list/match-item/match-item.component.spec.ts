@@ -144,6 +144,24 @@ describe('a match in a first-generation list', () => {
     expect([texts('.single-game-score__value'), elements('.odds').length]).toEqual([['2', '0'], 3]);
   });
 
+  it('shows the score of now when a leap brings it into sight, before it hears that it is near', () => {
+    let onLayout: ResizeObserverCallback | undefined;
+    const observer = { observe: vi.fn(), unobserve: vi.fn() } as unknown as ResizeObserver;
+    vi.stubGlobal('ResizeObserver', function (callback: ResizeObserverCallback) {
+      onLayout = callback;
+      return observer;
+    });
+    draw();
+    scroll(false);
+    const row: HTMLElement = fixture.nativeElement;
+    row.dispatchEvent(Object.assign(new Event('contentvisibilityautostatechange'), { skipped: true }));
+    latest.next(new Match({ ...match, stats: new Stats({ score: { home: 2, away: 1 } }) }));
+    const [target] = vi.mocked(observer.observe).mock.lastCall!;
+    onLayout?.([{ target } as ResizeObserverEntry], observer);
+    expect([texts('.single-game-score__value'), elements('.odds')]).toEqual([['2', '1'], []]);
+    vi.unstubAllGlobals();
+  });
+
   it.each([
     ['tv', true, { tvStreamExist: true, tvStreamCountries: ['BR'], livescoreproId: '9' }],
     ['vizu', true, { tvStreamExist: true, tvStreamCountries: ['PT'], livescoreproId: '9' }],

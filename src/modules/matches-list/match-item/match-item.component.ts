@@ -1,6 +1,7 @@
 import {
   booleanAttribute,
   ChangeDetectionStrategy,
+  ChangeDetectorRef,
   Component,
   computed,
   DestroyRef,
@@ -16,6 +17,7 @@ import { MatchRowScoreComponent } from '@modules/matches-container/match-row/mat
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { NearScreen } from '@modules/shared/helpers/near-screen';
+import { followDrawing } from '@modules/shared/helpers/undrawn-rows';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
 import { Match } from '@modules/shared/models/match';
@@ -116,13 +118,25 @@ export class MatchItemComponent {
       stop();
       this.following?.unsubscribe();
     });
+    // After a leap the rows hear only one after the other that they are near.
+    const view = inject(ChangeDetectorRef);
+    followDrawing(() => {
+      this.follow();
+      view.detectChanges();
+    });
   }
 
   private setNear(isNear: boolean): void {
-    this.following?.unsubscribe();
-    this.following = isNear
-      ? this.matches.getMatchSubject(this.matchData().id).subscribe((match) => this.told.set(match))
-      : undefined;
+    if (isNear) {
+      this.follow();
+    } else {
+      this.following?.unsubscribe();
+    }
     this.isNear.set(isNear);
+  }
+
+  private follow(): void {
+    this.following?.unsubscribe();
+    this.following = this.matches.getMatchSubject(this.matchData().id).subscribe((match) => this.told.set(match));
   }
 }

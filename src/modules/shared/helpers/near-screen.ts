@@ -61,7 +61,9 @@ export class NearScreen {
   }
 
   private tellNext(): void {
-    [...this.waiting].slice(0, ROWS_IN_A_FRAME).forEach(([row, entry]) => {
+    const arriving = [...this.waiting].filter(([, { isIntersecting }]) => isIntersecting);
+    // Nobody sees those that have left.
+    (arriving.length > 0 ? arriving : [...this.waiting]).slice(0, ROWS_IN_A_FRAME).forEach(([row, entry]) => {
       this.waiting.delete(row);
       this.rows.get(row)?.(entry);
     });

@@ -1,48 +1,60 @@
-import { ChangeDetectorRef, DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
+import { ChangeDetectorRef, ElementRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { fromEvent } from 'rxjs';
+import { finalize, fromEvent } from 'rxjs';
 
 @Injectable({ providedIn: 'root' })
 class UndrawnRows {
-  private readonly views = new Map<Element, ChangeDetectorRef>();
+  private readonly wakers = new Map<Element, () => void>();
   /** It hears of what is laid out again before that is painted: nobody sees what a row has missed. */
   private readonly observer = new ResizeObserver((entries) => entries.forEach(({ target }) => this.wake(target)));
 
-  rest(content: Element, view: ChangeDetectorRef): void {
-    view.detach();
-    this.views.set(content, view);
+  add(content: Element, wake: () => void): void {
+    this.wakers.set(content, wake);
     this.observer.observe(content);
   }
 
   wake(content: Element): void {
-    const view = this.views.get(content);
+    const wake = this.wakers.get(content);
     this.forget(content);
-    view?.reattach();
-    view?.detectChanges();
+    wake?.();
   }
 
   forget(content: Element): void {
     this.observer.unobserve(content);
-    this.views.delete(content);
+    this.wakers.delete(content);
   }
 }
 
 /**
- * For a row with `content-visibility: auto`: while the browser doesn't draw it, far from the screen, it isn't refreshed
- * either. Its first element must always be there.
+ * For a row with `content-visibility: auto`: `rest` runs once the browser doesn't draw it, far from the screen, and `wake`
+ * just before it is drawn again. Its first element must always be there.
  */
-export function restWhileUndrawn(): void {
+export function followDrawing(wake: () => void, rest?: () => void): void {
   const undrawnRows = inject(UndrawnRows);
-  const view = inject(ChangeDetectorRef);
   const row = inject<ElementRef<Element>>(ElementRef).nativeElement;
   fromEvent<ContentVisibilityAutoStateChangeEvent>(row, 'contentvisibilityautostatechange')
-    .pipe(takeUntilDestroyed())
+    .pipe(
+      takeUntilDestroyed(),
+      finalize(() => undrawnRows.forget(row.firstElementChild!)),
+    )
     .subscribe(({ skipped }) => {
       if (skipped) {
-        undrawnRows.rest(row.firstElementChild!, view);
+        rest?.();
+        undrawnRows.add(row.firstElementChild!, wake);
       } else {
         undrawnRows.wake(row.firstElementChild!);
       }
     });
-  inject(DestroyRef).onDestroy(() => undrawnRows.forget(row.firstElementChild!));
+}
+
+/** While the browser doesn't draw such a row, it isn't refreshed either. */
+export function restWhileUndrawn(): void {
+  const view = inject(ChangeDetectorRef);
+  followDrawing(
+    () => {
+      view.reattach();
+      view.detectChanges();
+    },
+    () => view.detach(),
+  );
 }
