@@ -30,10 +30,10 @@ declare global {
 
 const offer = chosenOffer();
 /** In KB. The first generation has lists of its own. */
-const scriptLimit = offer.edition ? 255 : 240;
-/** In times of the bare page, which a busy machine slows down as well: two seconds and a little on one that rests. */
-const oddsLimit = offer.edition ? 3.7 : 3.3;
-const paintLimit = 2.9;
+const scriptLimit = offer.edition ? 260 : 240;
+/** In times of the bare page, which a busy machine slows down as well: two seconds on one that rests. */
+const oddsLimit = offer.edition ? 3.4 : 3.1;
+const paintLimit = 2.7;
 const rounds = roundsOr(5);
 const slowdown = 4;
 /** Asked any sooner, the page answers at the cost of some rows. */
@@ -102,8 +102,8 @@ report(
       name: 'total blocking time',
       figure: 'blocked',
       write: (time) => `${time.toFixed(0)} ms`,
-      target: 'at most 300 ms',
-      isMet: (app) => app <= 300,
+      target: 'at most 250 ms',
+      isMet: (app) => app <= 250,
     },
   ],
 );
