@@ -70,7 +70,7 @@ export class ValidationService extends BaseBetslipService {
   /** The numbers of the newest questions. */
   private lastAsked = 0;
   private lastAnswered = 0;
-  /** The type and the picks that the last answer was about. */
+  /** The type and the picks that the last answer was about; empty before it. */
   private answeredSubject = '';
 
   constructor() {
@@ -199,7 +199,7 @@ export class ValidationService extends BaseBetslipService {
       this.forgetLimits();
     }
     const latePrices = timer(PRICES_TIME)
-      .pipe(filter(() => number > this.lastAnswered && subject !== this.answeredSubject))
+      .pipe(filter(() => number > this.lastAnswered && !['', subject].includes(this.answeredSubject)))
       .subscribe(() => this.forgetPrices());
     return this.fetchData(bets, typeState)
       .pipe(
