@@ -1,7 +1,7 @@
 import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { Market } from '@modules/shared/models/market';

@@ -4,7 +4,7 @@ import { UserBalance } from '@modules/shared/models/user-balance';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { SeenDialogs } from '@modules/user-manager/services/seen-dialogs';
+import { SeenDialogs } from '@modules/user-manager/services/session/seen-dialogs';
 
 /** The app's user without a server: the state is the real one, and the test tells what the server would. */
 export class TestUser extends SeenDialogs {

@@ -1,19 +1,19 @@
 import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
-import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
-import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
-import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
-import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
-import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
-import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-pick.component';
-import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { BetFactsComponent } from '@modules/betslip-my-bets/placed-bet/bet-facts.component';
+import { BetStatusComponent } from '@modules/betslip-my-bets/placed-bet/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/placed-bet/bet-sum.component';
+import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/panel/betslip-my-bets-dropdown-count.component';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cash-out/cashout-button.directive';
+import { CombinationsHeadComponent } from '@modules/betslip-my-bets/placed-bet/combinations-head.component';
+import { OpenPlacedMatchService } from '@modules/betslip-my-bets/placed-bet/open-placed-match.service';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { PlacedPickComponent } from '@modules/betslip-my-bets/placed-bet/placed-pick.component';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-bet/placed-picks.component';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
@@ -48,7 +48,7 @@ import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap
   ],
   providers: [Loader],
   templateUrl: './betslip-my-bets-item.component.html',
-  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-item.component.scss'],
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet/placed-bet.scss', './betslip-my-bets-item.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetslipMyBetsItemComponent {

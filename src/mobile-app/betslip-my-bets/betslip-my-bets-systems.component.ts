@@ -1,11 +1,11 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
-import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/placed-bet/bet-sum.component';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-bet/placed-picks.component';
 import { formatDate } from '@modules/shared/helpers/date';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import type { MyBetPart } from '@modules/shared/models/my-bet';
@@ -17,7 +17,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
   selector: 'betslip-my-bets-systems',
   imports: [BetSumComponent, DecimalPipe, PlacedPicksComponent, ZvkIconComponent],
   templateUrl: './betslip-my-bets-systems.component.html',
-  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-systems.component.scss'],
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet/placed-bet.scss', './betslip-my-bets-systems.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetslipMyBetsSystemsComponent {

@@ -11,9 +11,9 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BetslipMyBetsTab } from '@modules/betslip-my-bets/betslip-my-bets-tab.enum';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
+import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets-tab.enum';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cash-out/cashout-button.directive';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { intersectionVisible } from '@modules/shared/helpers/stream-operators';
 import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
@@ -37,7 +37,7 @@ import { BetslipMyBetsSystemsComponent } from './betslip-my-bets-systems.compone
     PreloaderComponent,
   ],
   templateUrl: './betslip-my-bets-tab.component.html',
-  styleUrls: ['../../modules/betslip-my-bets/placed-bet.scss', './betslip-my-bets-tab.component.scss'],
+  styleUrls: ['../../modules/betslip-my-bets/placed-bet/placed-bet.scss', './betslip-my-bets-tab.component.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetslipMyBetsTabComponent {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
 import { ClosesByVeilDirective } from '@modules/shared/modal/closes-by-veil.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';

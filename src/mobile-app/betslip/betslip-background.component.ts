@@ -3,8 +3,8 @@ import { AnonymousBetModalComponent } from '@mobile-app/betslip/e-betslip/anonym
 import { PlaceBetConfirmComponent } from '@mobile-app/betslip/place-bet/place-bet-confirm.component';
 import { SidebarTvService } from '@mobile-app/betslip/sidebar-tv.service';
 import { BetslipMobileErrorsSnackbarComponent } from '@modules/betslip-errors-list/betslip-mobile-errors-snackbar.component';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
-import { BetslipSelectionsFromUrlService } from '@modules/betslip/services/betslip-selections-from-url.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
+import { BetslipSelectionsFromUrlService } from '@modules/betslip/services/picks/betslip-selections-from-url.service';
 
 /** What the betslip tells and asks also while its panel is closed. */
 @Component({

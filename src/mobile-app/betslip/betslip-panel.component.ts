@@ -24,17 +24,17 @@ import { BetslipTypeSystemComponent } from '@mobile-app/betslip/systems/betslip-
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { BetslipMobileCalculationsInfoModalComponent } from '@modules/betslip/calculations-info/betslip-mobile-calculations-info-modal.component';
 import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
@@ -43,7 +43,7 @@ import { ProcessingModalComponent } from '@modules/shared/preloader/processing-m
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { injectHasOwnBets } from '@modules/user-manager/services/has-own-bets';
-import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/virtual-keyboard.component';
+import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard.component';
 import { first, map } from 'rxjs';
 import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
 

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { ValidationService } from '@modules/betslip/services/validation.service';
+import { ValidationService } from '@modules/betslip/services/placement/validation.service';
 import { Subject } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { BetslipComponent } from './betslip.component';

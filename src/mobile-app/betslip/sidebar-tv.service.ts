@@ -1,8 +1,8 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
-import { BetsChangedEvent, BetsService } from '@modules/betslip/services/bets.service';
+import { BetsChangedEvent, BetsService } from '@modules/betslip/services/picks/bets.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';

@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { StakeKind } from '@modules/virtual-keyboard/keyboard-target';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
 
 /** A stake of the betslip, or what it is to win, with the currency behind it. */
 @Component({

@@ -12,8 +12,8 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, RouterOutlet } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { MyBetsPanelService } from '@modules/betslip-my-bets/my-bets-panel.service';
-import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-winnings-info.component';
+import { MyBetsPanelService } from '@modules/betslip-my-bets/panel/my-bets-panel.service';
+import { PlacedWinningsInfoComponent } from '@modules/betslip-my-bets/placed-bet/placed-winnings-info.component';
 import { MobileSharebetModalComponent } from '@modules/betslip-my-bets/share/mobile-sharebet-modal.component';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import '@modules/core/api/terminal/terminal-host';
@@ -42,7 +42,7 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
 
 const bannerCode = new LateCode(() => import('./match-offer-for-logged-banner.component'));
 const shareCode = new LateCode(() => import('@modules/betslip-my-bets/share/mobile-sharebet-modal.component'));
-const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-winnings-info.component'));
+const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-bet/placed-winnings-info.component'));
 
 /** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
 @Component({

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { AppInteropStream } from '@modules/shared/external-communication/interop-sb34-stream';
 import type {

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { fromInterop } from '@modules/shared/external-communication/from-interop';
 import type { InteropSb34Stream } from '@modules/shared/external-communication/interop-sb34-stream';

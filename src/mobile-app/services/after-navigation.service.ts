@@ -6,7 +6,7 @@ import { mayAskForAge } from '@modules/shared/services/navigation/age-verificati
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { REGISTRATION_DIALOGS } from '@modules/shared/services/navigation/registration-dialogs';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
+import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session/session-notices';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
 import { auditTime } from 'rxjs';

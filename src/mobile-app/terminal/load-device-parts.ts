@@ -30,7 +30,7 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
   }
   if (PHONE_APPS.includes(app)) {
     const { MobileTerminalAuthorizationService } =
-      await import('@modules/user-manager/services/mobile-terminal-authorization.service');
+      await import('@modules/user-manager/services/machines/mobile-terminal-authorization.service');
     return { providers: [{ provide: AuthorizationService, useExisting: MobileTerminalAuthorizationService }] };
   }
   return { providers: [] };

@@ -8,7 +8,7 @@ import { SnackbarComponent } from '@modules/shared/snackbar/snackbar.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { SplashLoaderComponent } from '@modules/splash-loader/splash-loader.component';
 import { MainScreenService } from '@modules/top-display/main-screen.service';
-import { MachineKeyboardComponent } from '@modules/virtual-keyboard/machine-keyboard.component';
+import { MachineKeyboardComponent } from '@modules/virtual-keyboard/texts/machine-keyboard.component';
 import { ZvkIconLazyLoaderComponent } from '@modules/zvk-icon-loader/zvk-icon-lazy-loader.component';
 import { filter, take } from 'rxjs';
 import { AppComponentBase } from '../frame/app-component-base';

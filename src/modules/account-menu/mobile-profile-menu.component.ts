@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
-import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/panel/open-my-bets.service';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { ScrollEnds } from '@modules/shared/directives/scroll-ends';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, CUSTOM_ELEMENTS_SCHEMA, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Market } from '@modules/shared/models/market';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
-import { listOf } from '@modules/matches-container/engine/list-of';
+import { announceMatchesList } from '@modules/matches-container/lists/announce-matches-list';
+import { listOf } from '@modules/matches-container/lists/list-of';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { LeagueDaysComponent } from '@modules/matches-container/prematches-list/league-days.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';

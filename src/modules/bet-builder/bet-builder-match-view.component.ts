@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import {
   Api2SelectionToggle,
   BetslipSelectionsApi2Service,
-} from '@modules/betslip/services/betslip-selections-api2.service';
+} from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';

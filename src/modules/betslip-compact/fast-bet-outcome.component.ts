@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 

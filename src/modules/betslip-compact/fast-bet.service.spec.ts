@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { addBets, bet, provideSettings } from '../../testing/betslip';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { delay, filter, map, Observable, of, pairwise, startWith, switchMap, timer } from 'rxjs';
 
 /** In milliseconds: the notices follow the placements so much later, and their area rises so much later. */

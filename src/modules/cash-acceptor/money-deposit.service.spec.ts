@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlacedBet } from '@modules/betslip/models/place-bet';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { CouponService } from '@modules/coupon/coupon.service';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
 import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PlaceBetQueueService } from '@modules/betslip/services/place-bet-queue.service';
+import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';

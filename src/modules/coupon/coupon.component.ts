@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { drawRowsInSteps } from '@modules/matches-container/engine/draw-rows-in-steps';
-import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { drawRowsInSteps } from '@modules/matches-container/lists/draw-rows-in-steps';
+import { FoldedGroups } from '@modules/matches-container/lists/folded-groups';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { defaultColumn } from '@modules/matches-container/selectors/market-columns';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { EsportTournamentMatchItemComponent } from './esport-tournament-match-item.component';

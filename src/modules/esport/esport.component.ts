@@ -5,7 +5,7 @@ import { LateCode } from '@modules/core/loading/late-code';
 import { EsportSoonV2Component } from '@modules/esport-soon/esport-soon-v2.component';
 import { EsportStreamV2Component } from '@modules/esport-stream/esport-stream-v2.component';
 import { EsportStreamComponent } from '@modules/esport-stream/esport-stream.component';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { announceMatchesList } from '@modules/matches-container/lists/announce-matches-list';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { map, timer } from 'rxjs';
 

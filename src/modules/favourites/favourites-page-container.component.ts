@@ -1,11 +1,11 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { announceMatchesList } from '@modules/matches-container/lists/announce-matches-list';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesByDisciplineComponent } from '@modules/matches-container/matches-by-discipline/matches-by-discipline.component';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { MatchesByDisciplineComponent } from '@modules/matches-container/lists/matches-by-discipline.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { SelectedSportsViewUpdater } from '@modules/matches-container/selected-sports-view/selected-sports-view-updater';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { putLeaguesInOrder } from '@modules/matches-container/selectors/promoted-order';

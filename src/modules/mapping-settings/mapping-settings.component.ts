@@ -20,7 +20,7 @@ import { ResultModalComponent } from '@modules/shared/modal/result-modal.compone
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { TerminalMappingService } from '@modules/user-manager/services/terminal-mapping.service';
+import { TerminalMappingService } from '@modules/user-manager/services/machines/terminal-mapping.service';
 import { filter, map } from 'rxjs';
 import { TerminalAuthStatusComponent } from './terminal-auth-status.component';
 import { TerminalLoginStatusComponent } from './terminal-login-status.component';

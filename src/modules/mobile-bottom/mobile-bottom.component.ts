@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { injectIsAppBlocked } from '@modules/app-version/app-blocked';
-import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/panel/open-my-bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { OpenMyBetsService } from '@modules/betslip-my-bets/open-my-bets.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/panel/open-my-bets.service';
 import { LiveAgentService } from '@modules/help-page/live-agent.service';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { injectOpenSearch } from '@modules/mobile-top/open-search';

@@ -1,7 +1,7 @@
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';

@@ -9,7 +9,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { TerminalAuthorizationService } from '@modules/user-manager/services/terminal-authorization.service';
+import { TerminalAuthorizationService } from '@modules/user-manager/services/machines/terminal-authorization.service';
 import { format } from 'date-fns';
 import { map, merge, timer } from 'rxjs';
 import { injectOpenSearch } from './open-search';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
 import { RecommendedCompetition } from '@modules/core/recommendations/recommended-competition';
-import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
+import { FoldedGroups } from '@modules/matches-container/lists/folded-groups';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PromotedCompetitionController } from '@modules/sports-groups-container/recommendations/promoted-competition.controller';

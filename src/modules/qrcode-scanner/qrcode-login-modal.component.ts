@@ -8,8 +8,8 @@ import { emptyMerchantLoginData, isPin, WRONG_PIN_LENGTH } from '@modules/shared
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
-import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
-import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { catchError, finalize, map, Observable, of, retry, switchMap, tap } from 'rxjs';
 import { QrcodeLoginValueDecodingService } from './qrcode-login-value-decoding.service';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
 import { BULK_SCAN_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
 import { QrcodeScannerMultiComponent } from './qrcode-scanner-multi.component';
 import { showScanErrors } from './show-scan-errors';
 

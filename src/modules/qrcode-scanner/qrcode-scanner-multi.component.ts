@@ -23,7 +23,7 @@ import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { SCANNER_TEXTS, textOf } from '@modules/qrcode-type-recognition/scan-error';
-import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
-import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';
 

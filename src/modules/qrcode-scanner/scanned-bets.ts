@@ -1,4 +1,4 @@
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
 /** A bet whose coupon a cashier has scanned. */

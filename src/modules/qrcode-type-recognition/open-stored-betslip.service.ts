@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { LoadedBetslipEvents } from '@modules/betslip/services/loaded-betslip-events';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';

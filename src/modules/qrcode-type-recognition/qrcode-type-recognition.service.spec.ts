@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { AffiliateWidgetService } from '@modules/affiliate-widget/affiliate-widget.service';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { LoadedBetslipEvents } from '@modules/betslip/services/loaded-betslip-events';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { Market } from '@modules/shared/models/market';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, DOCUMENT, effect, inject } from '@angular/core';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
+import { announceMatchesList } from '@modules/matches-container/lists/announce-matches-list';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';

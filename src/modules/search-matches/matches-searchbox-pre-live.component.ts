@@ -18,8 +18,8 @@ import { NoContentComponent } from '@modules/shared/preloader/no-content.compone
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
-import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { scan } from 'rxjs';
 import { AppAutoFocusDirective } from './app-auto-focus.directive';
 import { MatchesSearchboxUiHandler } from './matches-searchbox-ui-handler';

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
-import { drawRowsInSteps } from '@modules/matches-container/engine/draw-rows-in-steps';
-import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
+import { drawRowsInSteps } from '@modules/matches-container/lists/draw-rows-in-steps';
+import { FoldedGroups } from '@modules/matches-container/lists/folded-groups';
 import { MatchesContainerController } from '@modules/matches-container/engine/matches-container.controller';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { LeagueToggleComponent } from '@modules/matches-container/widgets/league-toggle/league-toggle.component';
 import { MarketBarComponent } from '@modules/matches-container/widgets/market-bar/market-bar.component';

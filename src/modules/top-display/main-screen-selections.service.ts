@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { map, Observable } from 'rxjs';
 

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { BetslipSelection } from '@modules/betslip/classes/betslip-selection';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { RateBoostService } from '@modules/betslip/services/stakes/rate-boost.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';

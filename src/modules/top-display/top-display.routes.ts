@@ -1,4 +1,4 @@
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { MainScreenSelectionsService } from './main-screen-selections.service';
 import { TopDisplayComponent } from './top-display.component';

@@ -5,7 +5,7 @@ import { provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser } from '../../testing/test-user';
 import { KeyboardTarget } from './keyboard-target';
-import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
+import { VirtualKeyboardIframeProxy } from './texts/virtual-keyboard-iframe-proxy';
 import { VirtualKeyboardService } from './virtual-keyboard.service';
 
 describe('VirtualKeyboardService', () => {

@@ -4,8 +4,8 @@ import { roundStake } from '@modules/shared/helpers/round-stake';
 import { Subject } from 'rxjs';
 import { KeyboardTarget, StakeKind } from './keyboard-target';
 import { KeyboardType } from './keyboard-type.enum';
-import { addStakeKey } from './stake-text';
-import { VirtualKeyboardIframeProxy } from './virtual-keyboard-iframe-proxy';
+import { addStakeKey } from './stakes/stake-text';
+import { VirtualKeyboardIframeProxy } from './texts/virtual-keyboard-iframe-proxy';
 
 const NO_AMOUNT = '0.00';
 /** Fields for amounts take no more after so many characters behind their first point. */

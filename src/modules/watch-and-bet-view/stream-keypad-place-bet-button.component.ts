@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
+import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/stakes/place-bet-button.component';
 
 /** Places the pick of the stream's keypad. The keypad stays in force: after a refusal it shows the same pick and stake. */
 @Component({
   selector: 'stream-keypad--place-bet-button',
-  templateUrl: '../virtual-keyboard/place-bet-button.component.html',
-  styleUrl: '../virtual-keyboard/place-bet-button.component.scss',
+  templateUrl: '../virtual-keyboard/stakes/place-bet-button.component.html',
+  styleUrl: '../virtual-keyboard/stakes/place-bet-button.component.scss',
   // The services that it reads change in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })

@@ -12,13 +12,13 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FastBetService } from '@modules/betslip-compact/fast-bet.service';
 import { BetslipErrorsListComponent } from '@modules/betslip-errors-list/betslip-errors-list.component';
 import { BetNoticeComponent } from '@modules/betslip/bets/bet-notice.component';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { StakeKeypadService } from '@modules/virtual-keyboard/stake-keypad.service';
-import { StakeKeysComponent } from '@modules/virtual-keyboard/stake-keys.component';
-import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/virtual-keyboard-selection-errors-list.component';
+import { StakeKeypadService } from '@modules/virtual-keyboard/stakes/stake-keypad.service';
+import { StakeKeysComponent } from '@modules/virtual-keyboard/stakes/stake-keys.component';
+import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { distinctUntilChanged } from 'rxjs';
 import { PickedOddsComponent } from './picked-odds.component';
@@ -38,7 +38,7 @@ import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
     VirtualKeyboardSelectionErrorsListComponent,
   ],
   templateUrl: './stream-keypad.component.html',
-  styleUrls: ['../virtual-keyboard/stake-display.scss', './stream-keypad.component.scss'],
+  styleUrls: ['../virtual-keyboard/stakes/stake-display.scss', './stream-keypad.component.scss'],
   // The keyboard and the bet change in place.
   changeDetection: ChangeDetectionStrategy.Default,
   host: { role: 'region', 'aria-label': 'valor da aposta', tabindex: '-1', '(keydown)': 'onKeydown($event)' },

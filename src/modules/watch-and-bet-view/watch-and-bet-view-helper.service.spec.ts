@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
-import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
+import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { BonusConfiguratorComponent } from './bonus-configurator.component';
 

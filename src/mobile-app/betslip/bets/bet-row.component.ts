@@ -23,7 +23,7 @@ import { CountdownTimerComponent } from './countdown-timer.component';
     ZvkIconComponent,
   ],
   templateUrl: './bet-row.component.html',
-  styleUrls: ['./pick.scss', './bet-row.component.scss'],
+  styleUrls: ['../../../modules/betslip/bets/pick.scss', './bet-row.component.scss'],
   // Bets change in place.
   changeDetection: ChangeDetectionStrategy.Default,
 })

@@ -2,7 +2,7 @@ import { Directive, DoCheck, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Params } from '@angular/router';
 import { BetslipBet, SelectionId } from '@modules/betslip/classes/betslip-bet';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { Stats } from '@modules/shared/models/stats';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { SelectionId } from '@modules/betslip/classes/betslip-bet';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { BetRowComponent } from './bet-row.component';
 import { BetslipBetBaseComponent } from './betslip-bet-base.component';

@@ -9,7 +9,7 @@ import { decorateCurrency, toAmount } from '@modules/betslip/base/betslip-amount
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { delay, filter, merge } from 'rxjs';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { TypeState } from '@modules/betslip/models/type-state';
-import { TypeSystemService } from '@modules/betslip/services/type-system.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 
 const NAMES: Readonly<Record<BetType, string>> = {
   [BetType.Single]: 'simples',

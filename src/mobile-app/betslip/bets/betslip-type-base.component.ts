@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 
 /** The body of one tab of the betslip. */
 @Directive()

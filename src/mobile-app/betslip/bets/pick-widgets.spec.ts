@@ -4,7 +4,7 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipRateComponent } from '@modules/betslip/bets/betslip-rate.component';
 import { changedRate } from '@modules/betslip/classes/changed-rate';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { addBets, bet, provideSettings } from '../../../testing/betslip';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AnonymousBetDifferences } from '@modules/betslip/e-betslip/anonymous-bet-differences';
 import { AnonymousBetService } from '@modules/betslip/e-betslip/anonymous-bet.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { TypeStateService } from '@modules/betslip/services/type-state.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { TypeStateService } from '@modules/betslip/services/stakes/type-state.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 

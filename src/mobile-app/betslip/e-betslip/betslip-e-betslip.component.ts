@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 
 /** Stores the betslip for a shop. */
 @Component({

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { EBetslipService } from '@modules/betslip/e-betslip/e-betslip.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { RateBoostService } from '@modules/betslip/services/rate-boost.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { RateBoostService } from '@modules/betslip/services/stakes/rate-boost.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';

@@ -5,8 +5,8 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { ErrorsSummaryService } from '@modules/betslip/services/errors-summary.service';
-import { TypeCombiService } from '@modules/betslip/services/type-combi.service';
+import { ErrorsSummaryService } from '@modules/betslip/services/stakes/errors-summary.service';
+import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 
 /** Which limits the stake of a summary has met. Of two limits the lower one is told. */

@@ -1,8 +1,8 @@
 import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
 import { provideSettings } from '../../../testing/betslip';
 import { provideUser } from '../../../testing/test-user';
 import { PlaceBetConfirmComponent } from './place-bet-confirm.component';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
-import { PlaceBetService } from '@modules/betslip/services/place-bet.service';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';

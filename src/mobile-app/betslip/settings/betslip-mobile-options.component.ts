@@ -5,14 +5,14 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { FastBetMode } from '@modules/betslip-settings/fast-bet-mode.enum';
 import { FastBetSettingsService } from '@modules/betslip-settings/fast-bet-settings.service';
 import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { SbRadioComponent } from '@modules/shared/sb-controls/sb-radio.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/virtual-keyboard-input.component';
+import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
 import { first } from 'rxjs';
 import { BetslipSwitchDirective } from '../betslip-switch.directive';
 import { ODDS_CHANGE_CHOICES } from './odds-change-choices';

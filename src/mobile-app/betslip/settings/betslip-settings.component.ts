@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, OnDestroy, viewChild } from
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { OddsChangeState } from '@modules/betslip/enums/odds-change-state.enum';
-import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/betslip-odds-change-behavior.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';

@@ -6,7 +6,7 @@ import { BetslipErrorsListForSummaryComponent } from '@mobile-app/betslip/errors
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { LateCode } from '@modules/core/loading/late-code';
 import { AppType } from '@modules/shared/enums/app-type.enum';
-import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/place-bet-button.component';
+import { PlaceBetButtonComponent } from '@modules/virtual-keyboard/stakes/place-bet-button.component';
 import { StakeFieldComponent } from '../stake-field.component';
 import { BetslipMobileInlineOptionsComponent } from './betslip-mobile-inline-options.component';
 import type { BetslipSummaryBaseComponent } from './betslip-summary-base.component';

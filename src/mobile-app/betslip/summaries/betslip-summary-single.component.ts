@@ -3,7 +3,7 @@ import { decorateCurrency, floorStake, isAbove } from '@modules/betslip/base/bet
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
-import { TypeSingleService } from '@modules/betslip/services/type-single.service';
+import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { Observable } from 'rxjs';
 import { BetslipSummaryBaseComponent, sum } from './betslip-summary-base.component';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { decorateCurrency } from '@modules/betslip/base/betslip-amounts';
 import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { TypeSystemService } from '@modules/betslip/services/type-system.service';
+import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { merge, Observable } from 'rxjs';

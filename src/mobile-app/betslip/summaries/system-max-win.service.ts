@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
-import { TaxService } from '@modules/betslip/services/tax.service';
+import { TaxService } from '@modules/betslip/services/stakes/tax.service';
 import { MaxWinService } from './max-win.service';
 
 /** With which stake the combinations of a system win the most that may be won. Each summary of a system has its own. */

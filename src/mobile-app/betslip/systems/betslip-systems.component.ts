@@ -7,9 +7,9 @@ import { decorateCurrency, shareEvenly, toAmount } from '@modules/betslip/base/b
 import { BetslipSystem } from '@modules/betslip/classes/betslip-system';
 import { UserInputSource } from '@modules/betslip/enums/user-input-source.enum';
 import { StoredStake } from '@modules/betslip/models/betslip-storage-data';
-import { BetsService } from '@modules/betslip/services/bets.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
-import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/type-system.service';
+import { SystemCheckbox, TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { StakeFieldComponent } from '../stake-field.component';
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
-import { BetsService } from '@modules/betslip/services/bets.service';
-import { TypeService } from '@modules/betslip/services/type.service';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { Subject } from 'rxjs';
 import { SystemsTab } from './systems-tab.enum';
 

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
+import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session/session-notices';
 
 /** Asks Dutch users to prove their age. A bet that waits for them is placed when they leave the question. */
 @Component({

@@ -4,7 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { RESTRICTION_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session-notices';
+import { RESTRICTION_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session/session-notices';
 import { filter, map } from 'rxjs';
 
 /** Asks a user whose account is restricted for documents, in the words of the user's market. */

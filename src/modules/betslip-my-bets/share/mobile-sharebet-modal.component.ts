@@ -16,7 +16,7 @@ import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { filter } from 'rxjs';
-import type { ShareBetRequest } from '../betslip-my-bets-requests';
+import type { ShareBetRequest } from '../panel/betslip-my-bets-requests';
 import { BetSharerService } from './bet-sharer.service';
 
 const SHARE_BET_TITLE = 'I share with you my bet on Korvano';

@@ -7,7 +7,7 @@ import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { map, merge } from 'rxjs';
-import { BetsService } from '../services/bets.service';
+import { BetsService } from '../services/picks/bets.service';
 import { UserService } from '../services/user.service';
 
 /** How the odds have moved last. */

@@ -9,12 +9,12 @@ import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { auditTime, filter, merge } from 'rxjs';
 import { BetType } from '../enums/bet-type.enum';
 import { TotalOdds } from '../models/total-odds';
-import { BetsService } from '../services/bets.service';
+import { BetsService } from '../services/picks/bets.service';
 import { BetslipService } from '../services/betslip.service';
-import { TypeCombiService } from '../services/type-combi.service';
-import { TypeSingleService } from '../services/type-single.service';
-import { TypeSystemService } from '../services/type-system.service';
-import { TypeService } from '../services/type.service';
+import { TypeCombiService } from '../services/stakes/type-combi.service';
+import { TypeSingleService } from '../services/stakes/type-single.service';
+import { TypeSystemService } from '../services/stakes/type-system.service';
+import { TypeService } from '../services/stakes/type.service';
 import { WinningsInfoComponent } from './winnings-info.component';
 
 /** The betslip, as far as its winnings come of it. */

@@ -4,9 +4,9 @@ import { addBets, bet, provideSettings } from '../../../testing/betslip';
 import { provideUser } from '../../../testing/test-user';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipService } from '../services/betslip.service';
-import { TypeCombiService } from '../services/type-combi.service';
-import { TypeSingleService } from '../services/type-single.service';
-import { TypeService } from '../services/type.service';
+import { TypeCombiService } from '../services/stakes/type-combi.service';
+import { TypeSingleService } from '../services/stakes/type-single.service';
+import { TypeService } from '../services/stakes/type.service';
 import { BetslipMobileCalculationsInfoModalComponent } from './betslip-mobile-calculations-info-modal.component';
 
 describe('the dialog about possible winnings', () => {

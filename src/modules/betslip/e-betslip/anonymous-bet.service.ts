@@ -8,7 +8,7 @@ import { catchError, EMPTY, map, Observable, of, Subject, switchMap, takeUntil }
 import { BaseBetslipService } from '../base/base-betslip.service';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
-import { BetsService } from '../services/bets.service';
+import { BetsService } from '../services/picks/bets.service';
 import { LoadedBetslipEvents } from '../services/loaded-betslip-events';
 import { AnonymousBetDifferences, ChangedOdds, SelectionsLookupRow } from './anonymous-bet-differences';
 import { LoadedBet, LoadedBetslip, readPayload } from './betslip-payload';

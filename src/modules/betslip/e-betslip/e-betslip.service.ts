@@ -6,7 +6,7 @@ import { defer, finalize, Observable, Subject } from 'rxjs';
 import { BaseBetslipService } from '../base/base-betslip.service';
 import { EBetslipFormat } from '../enums/e-betslip-format.enum';
 import { BetslipStorageData } from '../models/betslip-storage-data';
-import { BetsService } from '../services/bets.service';
+import { BetsService } from '../services/picks/bets.service';
 import { writeJsonPayload, writeTextPayload } from './betslip-payload';
 
 /** The number under which a betslip was stored. The betslips gateway writes it as `cache_id`. */

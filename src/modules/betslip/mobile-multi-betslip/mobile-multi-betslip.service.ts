@@ -9,9 +9,9 @@ import { catchError, EMPTY, Subject } from 'rxjs';
 import { isStoredBet, restoreBet } from '../classes/stored-bets';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
-import { BetsService } from '../services/bets.service';
-import { TypeService } from '../services/type.service';
-import { ValidationService } from '../services/validation.service';
+import { BetsService } from '../services/picks/bets.service';
+import { TypeService } from '../services/stakes/type.service';
+import { ValidationService } from '../services/placement/validation.service';
 
 const { BETSLIP, BETSLIP_MULTI } = LocalStorageNamespace;
 const MINIMUM_BETS_NUMBER = 3;

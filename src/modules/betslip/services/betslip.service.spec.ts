@@ -9,10 +9,10 @@ import { Selection } from '@modules/shared/models/selection';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipSelection } from '../classes/betslip-selection';
-import { BetsService } from './bets.service';
+import { BetsService } from './picks/bets.service';
 import { BetslipService } from './betslip.service';
-import { TypeCombiService } from './type-combi.service';
-import { TypeSingleService } from './type-single.service';
+import { TypeCombiService } from './stakes/type-combi.service';
+import { TypeSingleService } from './stakes/type-single.service';
 import { UserService } from './user.service';
 
 const OPEN = { isVisible: true, isSuspended: false };

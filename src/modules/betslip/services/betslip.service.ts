@@ -15,11 +15,11 @@ import { BetslipBet } from '../classes/betslip-bet';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { BetTypeKey, StakeField, StoredStake } from '../models/betslip-storage-data';
-import { BetsService, SelectionsIds } from './bets.service';
-import { TypeCombiService } from './type-combi.service';
-import { TypeSingleService } from './type-single.service';
-import { TypeSystemService } from './type-system.service';
-import { TypeService } from './type.service';
+import { BetsService, SelectionsIds } from './picks/bets.service';
+import { TypeCombiService } from './stakes/type-combi.service';
+import { TypeSingleService } from './stakes/type-single.service';
+import { TypeSystemService } from './stakes/type-system.service';
+import { TypeService } from './stakes/type.service';
 import { UserService } from './user.service';
 
 const { BETSLIP_SETTINGS } = LocalStorageNamespace;

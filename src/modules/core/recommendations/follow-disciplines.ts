@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
+import { DisciplinesByLeague } from './disciplines-by-league';
 import { distinctUntilChanged, filter, Observable, of, shareReplay, startWith, switchMap, throwIfEmpty } from 'rxjs';
 import { OfferRefreshService } from '../api-repository/offer-refresh.service';
 import { repeatFailed } from './look-up-again';

@@ -4,7 +4,7 @@ import { deepEqualTo, uniqueValue } from '@modules/shared/helpers/pure-utils';
 import { distinctDeep, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
+import { DisciplinesByLeague } from './disciplines-by-league';
 import {
   combineLatest,
   combineLatestWith,

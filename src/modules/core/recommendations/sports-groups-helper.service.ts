@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
-import { DisciplinesByLeague } from '@modules/sports-groups-container/grid/disciplines-by-league';
+import { DisciplinesByLeague } from './disciplines-by-league';
 import { filter, map, mergeMap, Observable, OperatorFunction, startWith, switchMap } from 'rxjs';
 import { SportsGroupsRepository } from '../api-repository/sports-groups-repository.service';
 import { getAlternativeLabel } from './alternative-label';

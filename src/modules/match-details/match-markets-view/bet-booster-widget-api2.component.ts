@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, CUSTOM_ELEMENTS_SCHEMA, i
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BetBoosterService } from '@modules/bet-booster-widget/bet-booster.service';
 import { BoostedMatchDirective } from '@modules/bet-booster-widget/boosted-match.directive';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { MatchesDataProvider } from '@modules/matches-container/engine/matches-data-provider';
 import { mapInSteps } from '@modules/shared/helpers/map-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { FoldedGroups } from '../engine/folded-groups';
+import { FoldedGroups } from '../lists/folded-groups';
 import { MatchRowComponent } from '../match-row/match-row.component';
-import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
+import { MatchesLoadingComponent } from '../lists/matches-loading.component';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { FavouritesToggleButtonV2Component } from '../widgets/favourites/favourites-toggle-button-v2.component';
 import { LeagueToggleComponent } from '../widgets/league-toggle/league-toggle.component';

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, input, un
 import { SeoSportsGroupExtraComponent } from '@modules/seo-sports-group-extra/seo-sports-group-extra.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { map } from 'rxjs';
-import { announceMatchesList } from '../engine/announce-matches-list';
-import { listOf } from '../engine/list-of';
+import { announceMatchesList } from '../lists/announce-matches-list';
+import { listOf } from '../lists/list-of';
 import { provideMatchesEngine } from '../engine/provide-matches-engine';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { LeagueDaysComponent } from './league-days.component';

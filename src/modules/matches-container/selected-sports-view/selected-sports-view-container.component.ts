@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
-import { announceMatchesList } from '../engine/announce-matches-list';
-import { isListReady } from '../engine/is-list-ready';
+import { announceMatchesList } from '../lists/announce-matches-list';
+import { isListReady } from '../lists/is-list-ready';
 import { provideMatchesEngine } from '../engine/provide-matches-engine';
-import { MatchesByDisciplineComponent } from '../matches-by-discipline/matches-by-discipline.component';
-import { MatchesLoadingComponent } from '../matches-loading/matches-loading.component';
+import { MatchesByDisciplineComponent } from '../lists/matches-by-discipline.component';
+import { MatchesLoadingComponent } from '../lists/matches-loading.component';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { CmsPromotedSorter } from './cms-promoted-sorter';
 import { SelectedSportsViewUpdater } from './selected-sports-view-updater';

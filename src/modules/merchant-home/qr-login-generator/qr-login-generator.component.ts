@@ -4,8 +4,8 @@ import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { isPin, WRONG_PIN_LENGTH } from '@modules/shared/models/merchant-login-data';
 import { KeyboardType } from '@modules/virtual-keyboard/keyboard-type.enum';
-import { TextKeyboardComponent } from '@modules/virtual-keyboard/text-keyboard.component';
-import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/virtual-keyboard-field.directive';
+import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
+import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { QrLoginValueEncryptionService } from './qr-login-value-encryption.service';
 
 /** Prints a code with which a cashier signs in without typing more than a PIN. */

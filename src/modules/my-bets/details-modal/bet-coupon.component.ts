@@ -1,13 +1,13 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
-import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
-import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
-import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
-import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/betslip-my-bets-dropdown-count.component';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { BetFactsComponent } from '@modules/betslip-my-bets/placed-bet/bet-facts.component';
+import { BetStatusComponent } from '@modules/betslip-my-bets/placed-bet/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/placed-bet/bet-sum.component';
+import { BetslipMyBetsDropdownCountComponent } from '@modules/betslip-my-bets/panel/betslip-my-bets-dropdown-count.component';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-bet/placed-picks.component';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -29,7 +29,7 @@ import { CouponHeadingComponent } from './coupon-heading.component';
     ZvkIconComponent,
   ],
   templateUrl: './bet-coupon.component.html',
-  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  styleUrls: ['../../betslip-my-bets/placed-bet/placed-bet.scss', './coupon.scss'],
   host: { class: 'betslip-cp' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -12,9 +12,9 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
@@ -63,7 +63,7 @@ const CASHOUT_SUMMARY = 'Resumo do saque';
     StakePipe,
   ],
   templateUrl: './my-bets-details-modal.component.html',
-  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  styleUrls: ['../../betslip-my-bets/placed-bet/placed-bet.scss', './coupon.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsModalComponent {

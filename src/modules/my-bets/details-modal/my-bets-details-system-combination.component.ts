@@ -1,10 +1,10 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
-import { BetStatusComponent } from '@modules/betslip-my-bets/bet-status.component';
-import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-picks.component';
+import { BetFactsComponent } from '@modules/betslip-my-bets/placed-bet/bet-facts.component';
+import { BetStatusComponent } from '@modules/betslip-my-bets/placed-bet/bet-status.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/placed-bet/bet-sum.component';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { PlacedPicksComponent } from '@modules/betslip-my-bets/placed-bet/placed-picks.component';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
@@ -15,9 +15,9 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
   selector: 'my-bets-details-system-combination',
   imports: [BetFactsComponent, BetStatusComponent, BetSumComponent, DecimalPipe, PlacedPicksComponent, StakePipe],
   templateUrl: './my-bets-details-system-combination.component.html',
-  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  styleUrls: ['../../betslip-my-bets/placed-bet/placed-bet.scss', './coupon.scss'],
   styles: `
-    @use '../../betslip-my-bets/combination';
+    @use '../../betslip-my-bets/placed-bet/combination';
 
     section {
       @include combination.one-of-many(77px, 168px);

@@ -1,11 +1,11 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { BetFactsComponent } from '@modules/betslip-my-bets/bet-facts.component';
-import { BetSumComponent } from '@modules/betslip-my-bets/bet-sum.component';
-import { BetslipMyBetsService } from '@modules/betslip-my-bets/betslip-my-bets.service';
-import { CombinationsHeadComponent } from '@modules/betslip-my-bets/combinations-head.component';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { BetFactsComponent } from '@modules/betslip-my-bets/placed-bet/bet-facts.component';
+import { BetSumComponent } from '@modules/betslip-my-bets/placed-bet/bet-sum.component';
+import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
+import { CombinationsHeadComponent } from '@modules/betslip-my-bets/placed-bet/combinations-head.component';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
@@ -26,7 +26,7 @@ import { CouponHeadingComponent } from './coupon-heading.component';
     ZvkIconComponent,
   ],
   templateUrl: './my-bets-details-system.component.html',
-  styleUrls: ['../../betslip-my-bets/placed-bet.scss', './coupon.scss'],
+  styleUrls: ['../../betslip-my-bets/placed-bet/placed-bet.scss', './coupon.scss'],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MyBetsDetailsSystemComponent {

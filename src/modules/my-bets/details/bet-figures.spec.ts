@@ -1,6 +1,6 @@
 import { registerLocaleData } from '@angular/common';
 import localePt from '@angular/common/locales/pt';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
 import { BetFigure, costsOfCombination, detailsOf, sumsOf, winningsOfCombination } from './bet-figures';
 

@@ -1,6 +1,6 @@
 import { formatNumber } from '@angular/common';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
-import type { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
+import type { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import type { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
 import { RateFormat } from '@modules/shared/models/rate-format';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { OpenPlacedMatchService } from '@modules/betslip-my-bets/open-placed-match.service';
+import { OpenPlacedMatchService } from '@modules/betslip-my-bets/placed-bet/open-placed-match.service';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';

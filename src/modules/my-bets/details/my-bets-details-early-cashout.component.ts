@@ -3,8 +3,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, output, 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { CashoutButtonDirective } from '@modules/betslip-my-bets/cashout-button.directive';
-import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/early-cashout.service';
+import { CashoutButtonDirective } from '@modules/betslip-my-bets/cash-out/cashout-button.directive';
+import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';

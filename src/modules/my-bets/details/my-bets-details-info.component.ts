@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

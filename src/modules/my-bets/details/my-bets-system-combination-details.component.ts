@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { SummaryHelper } from '@modules/betslip-my-bets/summary-helper';
+import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';

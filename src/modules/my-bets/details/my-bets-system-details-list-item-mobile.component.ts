@@ -1,7 +1,7 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, LOCALE_ID } from '@angular/core';
-import { nameOfSize, oddsOfSize } from '@modules/betslip-my-bets/combinations-head.component';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { nameOfSize, oddsOfSize } from '@modules/betslip-my-bets/placed-bet/combinations-head.component';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 

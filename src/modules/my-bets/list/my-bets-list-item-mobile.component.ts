@@ -1,6 +1,6 @@
 import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { payoutOf } from '@modules/betslip-my-bets/payout-of';
+import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';

@@ -1,7 +1,7 @@
 import { afterNextRender, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationCancel, NavigationError, NavigationStart, Params, Router } from '@angular/router';
-import { PlacementNoticesService } from '@modules/betslip/services/placement-notices.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.service';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, input, viewChild } from '@angular/core';
-import type { CashoutRefusal } from '@modules/betslip-my-bets/early-cashout.service';
+import type { CashoutRefusal } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 
 /** A new frame has to be drawn before it can move in. */

@@ -26,7 +26,7 @@ import {
   tap,
 } from 'rxjs';
 import { countMatchesInGroups } from '../grid/count-matches-in-groups';
-import { DisciplinesByLeague } from '../grid/disciplines-by-league';
+import { DisciplinesByLeague } from '@modules/core/recommendations/disciplines-by-league';
 import { PromotedCompetition } from './promoted-competition';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 

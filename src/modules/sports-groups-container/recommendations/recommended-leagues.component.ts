@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { DisciplinesByLeague } from '../grid/disciplines-by-league';
+import { DisciplinesByLeague } from '@modules/core/recommendations/disciplines-by-league';
 import { Leagues } from './promoted-leagues-selectors';
 
 /** The recommended leagues above a list of sports or regions. Without leagues there is nothing. */

@@ -9,8 +9,8 @@ import {
   linkedSignal,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
-import { LeagueMatchesComponent } from '@modules/matches-container/league-matches/league-matches.component';
+import { FoldedGroups } from '@modules/matches-container/lists/folded-groups';
+import { LeagueMatchesComponent } from '@modules/matches-container/lists/league-matches.component';
 import { Matches, MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';

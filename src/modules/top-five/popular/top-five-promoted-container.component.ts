@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { DisciplineMatchesComponent } from '../discipline-matches/discipline-matches.component';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, viewChild } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { CmsPromotedSorter } from '@modules/matches-container/selected-sports-view/cms-promoted-sorter';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';

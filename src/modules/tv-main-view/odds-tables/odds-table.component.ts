@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isAnswering } from '@modules/core/websocket-client/is-answering';
-import { isListReady } from '@modules/matches-container/engine/is-list-ready';
+import { isListReady } from '@modules/matches-container/lists/is-list-ready';
 import { MatchRowComponent } from '@modules/matches-container/match-row/match-row.component';
 import { MatchesGroups } from '@modules/matches-container/selectors/match-groups';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';

@@ -13,7 +13,7 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { BehaviorSubject, EMPTY } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
 import { AuthorizationService } from './authorization.service';
-import { AGE_NOTICE, isNoticeSeen, setNoticeSeen } from './session-notices';
+import { AGE_NOTICE, isNoticeSeen, setNoticeSeen } from './session/session-notices';
 
 const marina = {
   status: 'logged',

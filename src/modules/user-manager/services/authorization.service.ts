@@ -24,11 +24,11 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
-import { computeDeviceFingerprint } from './device-fingerprint';
-import { reportUserToHostPage } from './host-page-reports';
-import { LoginSteps } from './login-steps';
-import { resetNotices } from './session-notices';
-import { UserUpdates } from './user-updates';
+import { computeDeviceFingerprint } from './session/device-fingerprint';
+import { reportUserToHostPage } from './session/host-page-reports';
+import { LoginSteps } from './session/login-steps';
+import { resetNotices } from './session/session-notices';
+import { UserUpdates } from './session/user-updates';
 
 /** The app opens after so long even if nothing tells whether the session lives. */
 const CHECK_LIMIT = 5000;

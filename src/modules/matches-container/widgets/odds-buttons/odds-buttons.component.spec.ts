@@ -1,6 +1,6 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { BetslipSelectionsApi2Service } from '@modules/betslip/services/betslip-selections-api2.service';
+import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { BehaviorSubject, of } from 'rxjs';

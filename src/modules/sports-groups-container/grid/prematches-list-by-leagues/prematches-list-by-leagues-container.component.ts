@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { announceMatchesList } from '@modules/matches-container/engine/announce-matches-list';
-import { FoldedGroups } from '@modules/matches-container/engine/folded-groups';
-import { listOf } from '@modules/matches-container/engine/list-of';
+import { announceMatchesList } from '@modules/matches-container/lists/announce-matches-list';
+import { FoldedGroups } from '@modules/matches-container/lists/folded-groups';
+import { listOf } from '@modules/matches-container/lists/list-of';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
-import { LeagueMatchesComponent } from '@modules/matches-container/league-matches/league-matches.component';
-import { MatchesLoadingComponent } from '@modules/matches-container/matches-loading/matches-loading.component';
+import { LeagueMatchesComponent } from '@modules/matches-container/lists/league-matches.component';
+import { MatchesLoadingComponent } from '@modules/matches-container/lists/matches-loading.component';
 import { PrematchesListUpdater } from '@modules/matches-container/prematches-list/prematches-list-updater';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';

@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { keepTrying } from '@modules/core/api-repository/keep-trying';
+import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
+import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { defer, Observable, tap } from 'rxjs';
+import { BetRecords, BetslipBet, findBet } from '../../classes/betslip-bet';
+import { BetslipDataCollectorApi1Service } from './betslip-data-collector-api1.service';
+import { BetslipDataCollectorApi2Service } from './betslip-data-collector-api2.service';
+
+/** What is left of a bet whose selection the offer doesn't have any more. */
+const GONE: Pick<BetslipBet, 'isClosed'> = { isClosed: true };
+
+/** The offer of the edition's generation, as far as the betslip's bets are concerned. */
+@Injectable({ providedIn: 'root' })
+export class BetsOfferService {
+  /** Only the first generation is told which records the betslip follows. */
+  private readonly classic = inject(EnvironmentHelper).environment.api2Enabled ? undefined : inject(MatchesService);
+  private readonly collector = this.classic
+    ? inject(BetslipDataCollectorApi1Service)
+    : inject(BetslipDataCollectorApi2Service);
+
+  /** Whenever the odds of the bets may be outdated. */
+  readonly refresh$ = inject(OfferRefreshService).refresh$;
+
+  /** What is asked for again after each failure, until the offer answers. `getBets` tells each time about which bets. */
+  collect<Bet extends BetRecords>(getBets: () => readonly Bet[]): Observable<Bet[]> {
+    return defer(() => this.ask(getBets())).pipe(keepTrying(this.refresh$));
+  }
+
+  /** Once: the bets that are still in the offer, with the odds and states of now. */
+  ask<Bet extends BetRecords>(bets: readonly Bet[]): Observable<Bet[]> {
+    return this.collector.collectBetsData(bets);
+  }
+
+  /** Gives the betslip's bets the odds and states of now, as soon as the offer answers. */
+  renew(bets: readonly BetslipBet[]): Observable<unknown> {
+    return defer(() => {
+      let asked: readonly BetslipBet[] = [];
+      return this.collect(() => (asked = bets.map((bet) => ({ ...bet })))).pipe(
+        tap((answer) =>
+          asked.forEach((former) => updateExistingBetData(findBet(bets, former.selection.id), former, answer)),
+        ),
+      );
+    });
+  }
+
+  /** The ids of all selections in the betslip. */
+  setSelectionsIds(ids: Readonly<Record<string, unknown>>): void {
+    this.classic?.setBetslipSelectionsIds(ids);
+  }
+
+  follow({ market, match }: BetslipBet): void {
+    this.classic?.subscribeChannel('markets', Number(match.id), { marketId: market.id });
+    const [sport] = match.sportsGroups;
+    if (sport) {
+      this.classic?.subscribeChannel('matches', sport.id, { isLive: match.isLive });
+    }
+  }
+
+  leave({ market, match }: BetslipBet): void {
+    this.classic?.unsubscribeChannel('markets', Number(match.id), { marketId: market.id });
+    const [sport] = match.sportsGroups;
+    if (sport) {
+      this.classic?.unsubscribeChannel('matches', sport.id);
+    }
+  }
+}
+
+/** A record that was replaced since the question left is newer than the answer. */
+function updateExistingBetData(bet: BetslipBet | undefined, former: BetslipBet, answer: readonly BetslipBet[]): void {
+  const now = answer.find(({ selection }) => selection.id === former.selection.id);
+  if (bet?.selection === former.selection) {
+    Object.assign(bet, now ? { selection: now.selection, market: now.market, isClosed: now.isClosed } : GONE);
+  }
+  if (now && bet?.match === former.match) {
+    bet.match = now.match;
+  }
+}

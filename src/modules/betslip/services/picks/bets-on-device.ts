@@ -1,0 +1,125 @@
+import { inject, Injectable } from '@angular/core';
+import { entriesOf } from '@modules/shared/helpers/pure-utils';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { filter, fromEvent, map, merge } from 'rxjs';
+import { BetslipBet, findBet, SelectionId } from '../../classes/betslip-bet';
+import { isStoredBet, restoreBet, storeBet } from '../../classes/stored-bets';
+import { BetType } from '../../enums/bet-type.enum';
+
+const { BETSLIP } = LocalStorageNamespace;
+
+/** What another page of this browser has made of the stored bets. */
+export interface OtherPageChange {
+  /** The selections that it has taken out or placed. */
+  readonly gone: readonly SelectionId[];
+  /** Bets of its own are awaited here now. */
+  readonly hasAdded: boolean;
+  /** It has written over the mark of a pick whose answer this page awaits. */
+  readonly hasLostMark: boolean;
+}
+
+/** The betslip's bets as the device keeps them, for all pages of this browser together. */
+@Injectable({ providedIn: 'root' })
+export class BetsOnDevice {
+  private readonly storage = inject(LocalStorageService);
+
+  /** Whenever this page or another one writes them. */
+  readonly written$ = merge(
+    fromEvent<StorageEvent>(window, 'storage').pipe(map(({ key }) => key)),
+    // Whatever is stored of the betslip, its bets are written with it.
+    this.storage.localStorageChanged,
+  ).pipe(filter((key) => key === BETSLIP));
+
+  private waiting = this.read();
+
+  /**
+   * Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. Of one
+   * selection only the newer bet stays.
+   */
+  get awaited(): readonly BetslipBet[] {
+    return this.waiting;
+  }
+
+  /** Awaits all that is stored, but for the bets that are there. */
+  awaitStored(bets: readonly BetslipBet[]): void {
+    this.waiting = this.read().filter(({ selection }) => !findBet(bets, selection.id));
+  }
+
+  stopAwaiting(isMeant = (_: BetslipBet) => true): void {
+    this.waiting = this.waiting.filter((bet) => !isMeant(bet));
+  }
+
+  /** Those that were placed don't come back. */
+  save(bets: readonly BetslipBet[]): void {
+    const kept = [...this.waiting, ...bets].filter(({ isPlaced }) => !isPlaced);
+    this.storage.setValue(BETSLIP, 'bets', kept.map(storeBet));
+  }
+
+  /** With the bets go their stakes. */
+  reset(): void {
+    const created = this.storage.getValue<number>(BETSLIP, 'created');
+    this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created });
+  }
+
+  /**
+   * Takes over what another page has written since, and the marks of the picks that it has sent. `sent` are the selections
+   * for whose answer this page waits. Nothing when no other page has written.
+   */
+  takeOver(bets: readonly BetslipBet[], sent: ReadonlySet<string>): OtherPageChange | undefined {
+    const change = this.storage.takeOver(BETSLIP, 'bets');
+    if (!change) {
+      return undefined;
+    }
+    const former = toIds(readBets(change.former));
+    const now = this.read();
+    const isGone = ({ selection: { id } }: BetslipBet): boolean => former.has(String(id)) && !findBet(now, id);
+    const hasLostMark = takeMarks(now, bets, sent);
+    const added = now.filter(({ selection }) => !former.has(String(selection.id)) && !this.keepBet(bets, selection.id));
+    const gone = [...this.waiting, ...bets].filter(isGone);
+    this.waiting = [...this.waiting.filter((bet) => !isGone(bet)), ...added];
+    // What this page has sent stays until it can tell what became of it.
+    gone.filter(({ selection }) => sent.has(String(selection.id))).forEach((bet) => (bet.isPlaced = true));
+    return {
+      gone: gone.filter(({ isPlaced }) => !isPlaced).map(({ selection }) => selection.id),
+      hasAdded: added.length > 0,
+      hasLostMark,
+    };
+  }
+
+  /** Whether the pick is here already. One that was placed here, and that another page has chosen anew, stays. */
+  private keepBet(bets: readonly BetslipBet[], selectionId: SelectionId): boolean {
+    const bet = findBet(bets, selectionId) ?? findBet(this.waiting, selectionId);
+    if (bet) {
+      bet.isPlaced = false;
+    }
+    return !!bet;
+  }
+
+  private read(): readonly BetslipBet[] {
+    return readBets(this.storage.getValue(BETSLIP, 'bets'));
+  }
+}
+
+/** Another page may have sent the same picks, and tell what became of them. True when it has lost a mark of this one. */
+function takeMarks(stored: readonly BetslipBet[], bets: readonly BetslipBet[], sent: ReadonlySet<string>): boolean {
+  let hasLostMark = false;
+  for (const { selection, sentBy, sentAt } of stored) {
+    const bet = findBet(bets, selection.id);
+    if (bet && !sent.has(String(selection.id))) {
+      Object.assign(bet, { sentBy, sentAt });
+    } else if (bet) {
+      hasLostMark ||= sentBy === undefined;
+    }
+  }
+  return hasLostMark;
+}
+
+/** The device may hold anything. */
+function readBets(stored: unknown): readonly BetslipBet[] {
+  return entriesOf(stored, isStoredBet).map(restoreBet);
+}
+
+function toIds(bets: readonly BetslipBet[]): ReadonlySet<string> {
+  return new Set(bets.map(({ selection }) => String(selection.id)));
+}

@@ -1,0 +1,109 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
+import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { distinctUntilChanged, EMPTY, filter, map, of, pairwise, switchMap, tap } from 'rxjs';
+import { OddsChangeState } from '../../enums/odds-change-state.enum';
+import { BetsService } from '../picks/bets.service';
+import { BetslipService } from '../betslip.service';
+import { UserService } from '../user.service';
+
+const { BETSLIP_SETTINGS } = LocalStorageNamespace;
+const USERS_KEY = 'usersWithSelectedOddsChangeBehavior';
+const TERMINAL_KEY = 'isTerminalOddsChangeBehaviorSelected';
+
+/** Has every user say once on each device what is to happen to their bets when odds change: at the first change. */
+@Injectable({ providedIn: 'root' })
+export class BetslipOddsChangeBehaviorService {
+  private readonly authorization = inject(AuthorizationService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly bets = inject(BetsService);
+  private readonly betslip = inject(BetslipService);
+  private readonly user = inject(UserService);
+  private readonly modalOutlet = inject(ModalOutletService);
+  private readonly config = inject(EnvironmentHelper).config;
+  private readonly money = inject(TERMINAL_MONEY);
+
+  /** The panel places nothing before the user has answered. */
+  isPlaceBetDisabledByOddsChangeBehavior = false;
+
+  /** A kiosk has customers while there is money in it. */
+  readonly canShowBetslipSettings$ = this.authorization.isLoggedIn.pipe(
+    switchMap((isLoggedIn) =>
+      this.money && this.authorization.isLoggedInAsTerminal() ? this.money.terminalHasDeposit$ : of(!!isLoggedIn),
+    ),
+    distinctUntilChanged(),
+  );
+
+  constructor() {
+    this.canShowBetslipSettings$
+      .pipe(
+        tap(() => (this.isPlaceBetDisabledByOddsChangeBehavior = false)),
+        switchMap((isSignedIn) => (isSignedIn ? this.followOdds() : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.showBetslipSettings());
+    this.money?.isTerminalSessionStart$
+      .pipe(filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.forgetCustomer());
+  }
+
+  /** Whether the signed-in user has answered on this device; at a terminal, the customer in front of it. */
+  get isOddsChangeBehaviorInitialized(): boolean {
+    return this.authorization.isLoggedInAsTerminal()
+      ? !!this.storage.getValue<boolean>(BETSLIP_SETTINGS, TERMINAL_KEY)
+      : this.getUsers().split(';').includes(this.authorization.username);
+  }
+
+  /** The user has answered. */
+  addUserWithSelectedOddsChangeBehavior(): void {
+    if (this.authorization.isLoggedInAsTerminal()) {
+      this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, true);
+    } else if (!this.isOddsChangeBehaviorInitialized) {
+      this.storage.setValue(BETSLIP_SETTINGS, USERS_KEY, `${this.getUsers()}${this.authorization.username};`);
+    }
+    this.isPlaceBetDisabledByOddsChangeBehavior = false;
+  }
+
+  /** On a phone the question stands in the betslip itself. */
+  showBetslipSettings(): void {
+    if (this.config.traits.hasPhoneBetslip || this.config.app.includes('mobile')) {
+      this.isPlaceBetDisabledByOddsChangeBehavior = true;
+      this.betslip.toggleMobileOptionsSubject.next(true);
+    } else {
+      void this.modalOutlet.open('betslip-settings', { queryParamsHandling: 'preserve' });
+    }
+  }
+
+  /** The machine's account keeps what its last customer has accepted. What the operator has set there stays. */
+  private forgetCustomer(): void {
+    if (this.storage.getValue<boolean>(BETSLIP_SETTINGS, TERMINAL_KEY)) {
+      this.user.saveOddsBetslipBehavior(OddsChangeState.None);
+    }
+    this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false);
+  }
+
+  /** Emits when odds have changed while the picks have stayed. */
+  private followOdds() {
+    return this.bets.betsChanged.pipe(
+      tap(({ bets }) => {
+        if (bets.length === 0) {
+          this.isPlaceBetDisabledByOddsChangeBehavior = false;
+        }
+      }),
+      filter(() => !this.isOddsChangeBehaviorInitialized),
+      map(({ bets }) => bets.map(({ selection }) => selection.rate.decimal)),
+      distinctUntilChanged((former, odds) => former.join() === odds.join()),
+      pairwise(),
+      filter(([former, odds]) => former.length === odds.length),
+    );
+  }
+
+  private getUsers(): string {
+    return this.storage.getValue<string>(BETSLIP_SETTINGS, USERS_KEY) ?? '';
+  }
+}

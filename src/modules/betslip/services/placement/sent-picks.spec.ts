@@ -1,0 +1,90 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { addBets, bet, provideSettings } from '../../../../testing/betslip';
+import { provideEdition } from '../../../../testing/provide-edition';
+import { provideUser, TestUser } from '../../../../testing/test-user';
+import { BetsService } from '../picks/bets.service';
+import { SentPicks } from './sent-picks';
+
+const PRESS = Date.parse('2026-05-01T12:00:00Z');
+
+/** A ticket as it stands in the list of the user's bets. */
+const ticket = (created: string, ...ids: readonly string[]) => ({
+  created,
+  totalStake: { gross: 10 },
+  bets: [{ betItems: ids.map((id) => ({ selection: { id } })) }],
+});
+
+describe('picks that were sent before the app was loaded anew', () => {
+  let user: TestUser;
+  let http: HttpTestingController;
+
+  beforeEach(() => {
+    // When the server has had its time.
+    vi.useFakeTimers({ now: PRESS + 60_000 });
+    localStorage.clear();
+    user = new TestUser();
+    TestBed.configureTestingModule({
+      providers: [
+        provideEdition(),
+        provideUser(user),
+        provideSettings({}),
+        provideHttpClient(),
+        provideHttpClientTesting(),
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    const mark = { sentBy: 'marina', sentAt: PRESS };
+    addBets(bet('a', 2, mark), bet('b', 2, mark), bet('c', 2));
+    TestBed.inject(SentPicks);
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  const signIn = (login: string) => {
+    user.become({ login });
+    return vi.advanceTimersByTimeAsync(0);
+  };
+  const questions = () => http.match(({ method, url }) => method === 'GET' && url.includes('betslips'));
+  const ids = () => TestBed.inject(BetsService).getSelectionsIds();
+
+  it.each<[string, readonly unknown[], readonly string[]]>([
+    ['go when a bet was placed with them since', [ticket('2026-05-01T12:00:04', 'b', 'a')], ['c']],
+    ['go also by a clock that is somewhat ahead', [ticket('2026-05-01T11:59:50Z', 'a', 'b')], ['c']],
+    ['stay when the bet was another one', [ticket('2026-05-01T12:00:04Z', 'a', 'x')], ['a', 'b', 'c']],
+    ['stay when the bet is older', [ticket('2026-05-01T11:30:00Z', 'a', 'b')], ['a', 'b', 'c']],
+    ['stay when nobody can say', [null, { bets: [{}], totalStake: {} }], ['a', 'b', 'c']],
+  ])('%s', async (_name, newest, left) => {
+    expect(questions()).toEqual([]);
+    await signIn('marina');
+    const [question, ...others] = questions();
+    question!.flush({ data: newest });
+    TestBed.inject(BetsService).setStakeToBet(5, 'c');
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect([others, questions(), ids()]).toEqual([[], [], left]);
+  });
+
+  it('are looked for once more when the server has had its time, and stay when they were sent anew', async () => {
+    vi.setSystemTime(PRESS + 2000);
+    await signIn('marina');
+    questions()[0]!.flush({ data: [] });
+    TestBed.inject(BetsService).setStakeToBet(5, 'a');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(questions()).toEqual([]);
+    TestBed.inject(BetsService).setSent(['b'], 'marina');
+    await vi.advanceTimersByTimeAsync(30_000);
+    questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:20Z', 'a', 'b')] });
+    expect(ids()).toEqual(['b', 'c']);
+  });
+
+  it('are nothing to another user, and are looked for whenever their own comes back', async () => {
+    await signIn('rafael');
+    expect(questions()).toEqual([]);
+    for (const _ of [1, 2]) {
+      user.leave();
+      await signIn('marina');
+      expect(questions()).toHaveLength(1);
+    }
+  });
+});

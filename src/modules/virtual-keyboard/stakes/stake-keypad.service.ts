@@ -1,0 +1,169 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SelectionErrorsData } from '@modules/betslip-errors-list/selection-errors-data';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
+import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
+import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
+import { TypeService } from '@modules/betslip/services/stakes/type.service';
+import { MerchantService } from '@modules/core/api/terminal/merchant.service';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { auditTime, EMPTY, filter, merge, startWith, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
+import { BetslipCompactService } from './betslip-compact.service';
+import { KeyboardTarget } from '../keyboard-target';
+import { NO_STAKE_ERRORS, StakeErrors } from './stake-errors';
+import { VirtualKeyboardService } from '../virtual-keyboard.service';
+
+/** What the betslip makes of the stake that is typed: its win, what is wrong with it, and how it is placed. */
+@Injectable({ providedIn: 'root' })
+export class StakeKeypadService {
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly authorization = inject(AuthorizationService);
+  private readonly settings = inject(BetslipSettingsService);
+  private readonly betslip = inject(BetslipService);
+  private readonly placement = inject(PlaceBetService);
+  private readonly type = inject(TypeService);
+  private readonly single = inject(TypeSingleService);
+  private readonly combi = inject(TypeCombiService);
+  private readonly system = inject(TypeSystemService);
+  private readonly compact = inject(BetslipCompactService);
+  private readonly errors = inject(StakeErrors);
+  private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
+
+  possibleWin = 0;
+  selectionErrorsData = NO_STAKE_ERRORS;
+  betslipCanBePlaced = false;
+  mFastbetCanBePlaced = false;
+  streamCanBePlaced = false;
+  /** The place button places the fast bet instead of the betslip. */
+  isFastBet = false;
+  /** The stake with which the fast-bet bar has placed the bet of a keypad. */
+  streamKeypadConfirmationStakeValue?: number;
+
+  private readonly cashQuestion$ = new Subject<() => void>();
+  /** The last field from which a keypad has placed a fast bet. */
+  private placedElement?: KeyboardTarget;
+
+  constructor() {
+    const merchant = inject(MerchantService);
+    merge(
+      this.settings.settingsChanged,
+      this.settings.taxReady$,
+      inject(BetsService).betsChanged.pipe(auditTime(this.settings.delayTime.webSockets)),
+      this.single.possMaxWinningsChanged,
+      this.combi.possWinningCombiChanged,
+      this.system.possMaxWinningsChanged,
+      this.keyboard.fieldChanged$.pipe(switchMap((field) => (field?.valueChanged$ ?? EMPTY).pipe(startWith(null)))),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.updateData());
+    this.cashQuestion$
+      .pipe(
+        switchMap((place) =>
+          this.placement.betPlaceConfirmed().pipe(
+            take(1),
+            filter(Boolean),
+            tap(() => place()),
+            takeUntil(this.authorization.userGone$),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => merchant.pullOutCashbox());
+  }
+
+  get taxPercentage(): number | null {
+    return this.settings.getTaxPercentage();
+  }
+
+  get taxRatio(): number | null {
+    return this.settings.getTaxRatio();
+  }
+
+  /** Display, payout, errors, and whether the bet can be placed. */
+  updateData(): void {
+    if (this.keyboard.isText) {
+      return;
+    }
+    const target = this.keyboard.currentElement;
+    const stake = this.streamKeypadConfirmationStakeValue;
+    if (target && target === this.placedElement && this.placement.showConfirmOrCancelButtons && stake !== undefined) {
+      target.value = String(stake);
+    }
+    if (target) {
+      this.keyboard.updateInputValue(target.value, this.keyboard.currency);
+    }
+    this.updatePossibleWin();
+    this.selectionErrorsData = this.findSelectionErrors();
+    const canBePlaced = this.checkIfCanBePlaced();
+    this.mFastbetCanBePlaced = canBePlaced && this.keyboard.isInputPlaceable();
+    this.betslipCanBePlaced =
+      this.mFastbetCanBePlaced && this.isLoggedIn() && !this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior;
+    this.streamCanBePlaced = canBePlaced;
+  }
+
+  updatePossibleWin(): void {
+    this.possibleWin = this.keyboard.isInputPlaceable() && !this.keyboard.isEmpty ? this.getPossibleWin() : 0;
+  }
+
+  checkIfCanBePlaced(): boolean {
+    return !this.keyboard.isEmpty && this.placement.checkIfCanBePlaced();
+  }
+
+  isLoggedIn(): boolean {
+    return !!this.authorization.isLoggedIn.value;
+  }
+
+  /** A cashier takes the money first. Buttons that place in another way say how. */
+  onClickPlaceBet(place = () => (this.isFastBet ? this.placeFastBet() : this.placement.placeBet())): void {
+    const isEmpty = this.keyboard.isEmpty;
+    this.keyboard.close();
+    if (isEmpty || !this.placement.canBePlaced) {
+      return;
+    }
+    const placeOnce = (): void => {
+      this.placement.setPlaceBetButtonReady(false);
+      place();
+    };
+    if (this.authorization.isLoggedInAsMerchant()) {
+      this.cashQuestion$.next(placeOnce);
+      this.placement.setBetPlaceShowConfirm(true);
+    } else {
+      placeOnce();
+    }
+  }
+
+  /** With true the fast-bet bar takes the stake from the display. */
+  placeFastBet(fromKeypad = false): void {
+    this.placedElement = fromKeypad ? this.keyboard.currentElement : undefined;
+    this.compact.placeFastBetSubject$.next(fromKeypad);
+  }
+
+  openCalculationsInfoModal(): void {
+    this.betslip.toggleMobileCalculationsInfoModalSubject.next(true);
+  }
+
+  private findSelectionErrors(): SelectionErrorsData {
+    return {
+      ...NO_STAKE_ERRORS,
+      minimumStake: this.settings.getMinimumStake() ?? 0,
+      ...(this.keyboard.currentElement && !this.keyboard.isEmpty && this.errors.of(this.keyboard.currentElement)),
+    };
+  }
+
+  private getPossibleWin(): number {
+    switch (this.keyboard.isInputOfSummary() ? this.type.activeType : BetType.Single) {
+      case BetType.Single:
+        return this.single.possMaxWinnings;
+      case BetType.Combi:
+        return this.combi.possWinning;
+      case BetType.System:
+        return this.system.possMaxWinnings;
+    }
+  }
+}
