@@ -19,7 +19,7 @@ import { ModalOutletService } from '@modules/shared/services/navigation/modal-ou
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   catchError,
   debounceTime,
@@ -75,7 +75,7 @@ export class BetslipMyBetsComponent {
     { id: Closed, name: 'fechado' },
   ];
   protected readonly Cashout = Cashout;
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly counts = toSignal(this.betslipMyBets.betslipCountsCounter$);
   private readonly haveCountsFailed = toSignal(this.betslipMyBets.haveCountsFailed$);
   protected readonly selectedMyBets = toSignal(
@@ -94,7 +94,7 @@ export class BetslipMyBetsComponent {
   private cashout = Subscription.EMPTY;
 
   constructor() {
-    inject(AuthorizationService)
+    inject(UserQueries)
       .isLoggedIn.pipe(map(Boolean), distinctUntilChanged(), filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.start());
     const { earlyCashout$, earlyCashoutAll$ } = inject(MyBetsService);

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, effect, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BonusComponent } from './bonus.component';
 
 /** Explains the betting bonus and shows the user's own. It opens once somebody is signed in. */
@@ -32,7 +32,7 @@ import { BonusComponent } from './bonus.component';
 })
 export class BonusModalComponent {
   private readonly frame = viewChild.required(ModalComponent);
-  private readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  private readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
 
   constructor() {
     effect(() => {

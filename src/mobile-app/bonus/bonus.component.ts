@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, signal }
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, interval, map, merge, Subscription } from 'rxjs';
 import { describeTimeLeft } from './time-left';
 
@@ -26,7 +26,7 @@ export class BonusComponent {
   protected readonly availableBonus = toSignal(
     merge(
       this.bonus.availableBonus$.pipe(filter((bonus) => bonus !== null)),
-      inject(AuthorizationService).userGone$.pipe(map(() => undefined)),
+      inject(UserQueries).userGone$.pipe(map(() => undefined)),
     ),
   );
   /** Empty until the first tick. */

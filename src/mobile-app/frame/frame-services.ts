@@ -15,7 +15,7 @@ import { HostNavigationService } from '@modules/shared/services/navigation/host-
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BrowserBackButtonService } from '../host/browser-back-button.service';
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
@@ -58,7 +58,7 @@ const rootServices = {
   deviceBackButton: DeviceBackButtonService,
   browserBackButton: BrowserBackButtonService,
   zvkRouterNavigator: ZvkRouterNavigatorService,
-  authorization: AuthorizationService,
+  authorization: UserQueries,
   redirectUrlService: MobileRedirectUrlService,
   environmentHelper: EnvironmentHelper,
 };

@@ -6,7 +6,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { PendingLimit } from '@modules/shared/models/user-balance';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { ConfirmLimitsService } from './confirm-limits.service';
 
 /** The user decides which limits are to rise. */
@@ -18,7 +18,7 @@ import { ConfirmLimitsService } from './confirm-limits.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConfirmLimitsModalComponent implements OnInit {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly confirmLimitsService = inject(ConfirmLimitsService);
   private readonly navigation = inject(NavigationService);
   private readonly destroyRef = inject(DestroyRef);

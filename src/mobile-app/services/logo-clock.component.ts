@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isDefined } from '@modules/shared/helpers/value-tests';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { format } from 'date-fns';
 import { filter, map, of, switchMap, timer } from 'rxjs';
 
@@ -15,7 +15,7 @@ const REFRESH_CLOCK_INTERVAL = 15_000;
 })
 export class LogoClockComponent {
   protected readonly currentTime = toSignal(
-    inject(AuthorizationService).isLoggedIn.pipe(
+    inject(UserQueries).isLoggedIn.pipe(
       filter(isDefined),
       switchMap((isLoggedIn) =>
         isLoggedIn ? timer(0, REFRESH_CLOCK_INTERVAL).pipe(map(() => format(new Date(), 'HH:mm'))) : of(''),

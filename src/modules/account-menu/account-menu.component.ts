@@ -2,7 +2,7 @@ import { afterNextRender, ChangeDetectionStrategy, Component, ElementRef, inject
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink, RouterLinkActive } from '@angular/router';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map, startWith } from 'rxjs';
 import { AccountMenuService } from './account-menu.service';
 
@@ -22,7 +22,7 @@ export class AccountMenuComponent {
   private readonly router = inject(Router);
   private readonly bar = viewChild.required<ElementRef<HTMLElement>>('bar');
 
-  protected readonly isUserAccountFullRegistered = toSignal(inject(AuthorizationService).isUserAccountFullRegistered());
+  protected readonly isUserAccountFullRegistered = toSignal(inject(UserQueries).isUserAccountFullRegistered());
   /** Two entries stand for several pages, but lead to one of them. */
   protected readonly isAt = toSignal(
     this.router.events.pipe(

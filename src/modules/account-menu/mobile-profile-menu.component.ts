@@ -9,7 +9,7 @@ import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximu
 import { RgLicenseType } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MenuEntryComponent } from './menu-entry.component';
 import { describeWallet } from './wallet-lines';
 
@@ -22,7 +22,7 @@ import { describeWallet } from './wallet-lines';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileProfileMenuComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly header = inject(MobileTopService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly zvkNavigation = inject(NavigationZvkService);

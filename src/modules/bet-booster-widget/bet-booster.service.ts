@@ -5,7 +5,7 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { hashString } from '@modules/shared/helpers/hash-string';
 import { languageTag } from '@modules/shared/helpers/map-lang';
 import { createScript } from '@modules/shared/services/scripts/create-script';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map } from 'rxjs';
 
 const SCRIPT_ID = 'bet-booster-script';
@@ -21,7 +21,7 @@ export class BetBoosterService {
   readonly oddsFormat = toSignal(inject(RateService).type, { requireSync: true });
   /** The provider tells users apart without learning their names. */
   readonly userId = toSignal(
-    inject(AuthorizationService)
+    inject(UserQueries)
       .getUserInfoData()
       .pipe(map((info) => (info?.login ? hashString(info.login) : undefined))),
   );

@@ -6,7 +6,7 @@ import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
 
@@ -25,7 +25,7 @@ declare global {
 export class BetOnActionService {
   private readonly wallet = inject(WalletService);
   private readonly mobileGuard = inject(MobileGuardService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly retried$ = new Subject<void>();
 

@@ -7,7 +7,7 @@ import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-stat
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard.component';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
@@ -40,7 +40,7 @@ export class FastBetBarComponent {
   protected readonly Status = PlaceBetQueueStatus;
   protected readonly currency = this.settings.currency;
 
-  private readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  private readonly isMerchant = toSignal(inject(UserQueries).isMerchant$);
   protected readonly fastBet = computed(() => {
     const fastBet = this.service.fastBet();
     return fastBet?.bet.isActive && !this.isMerchant() ? fastBet : null;

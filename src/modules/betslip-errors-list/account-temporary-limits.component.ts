@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TemporaryLimits } from '@modules/shared/models/user-balance';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { tap } from 'rxjs';
 import { BetslipErrorComponent } from './betslip-error.component';
 import { EError } from './betslip-error.enum';
@@ -27,7 +27,7 @@ import { ErrorsService } from './errors.service';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class AccountTemporaryLimitsComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly errors = inject(ErrorsService);
 
   protected readonly eError = EError;

@@ -10,7 +10,7 @@ import { TaxTypePresentation } from '@modules/shared/enums/tax-type-presentation
 import { distinctDeep } from '@modules/shared/helpers/stream-operators';
 import { RATE_FORMATS, RateFormat } from '@modules/shared/models/rate-format';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, map, Observable, skip, Subject } from 'rxjs';
 import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restrictions';
 
@@ -19,7 +19,7 @@ import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restricti
 export class BetslipSettingsService {
   private readonly source = inject(SettingsService);
   private readonly rate = inject(RateService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly presentations = inject(EnvironmentHelper).environment.betslipTaxPresentation;
 
   /** In upper case; the operator's own while nobody is signed in, and "" before the settings are known. */

@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { DepositInfo } from './deposit-info';
 import { keepBlockScreen } from './keep-block-screen';
@@ -13,7 +13,7 @@ import { keepBlockScreen } from './keep-block-screen';
  * A terminal that has reached it is blocked until a cashier comes.
  */
 export class AcceptorSwitch {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly snackbar = inject(SnackbarService);
   private readonly bridge = inject(CashAcceptorBridge);

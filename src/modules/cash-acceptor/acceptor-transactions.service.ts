@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { firstValueFrom, Subject, timeout, timer } from 'rxjs';
 import { findOpenNotes } from './acceptor-notes';
 import { cashUrl, JSON_BODY } from './cash-url';
@@ -21,7 +21,7 @@ const RETRY_DELAY = 1000;
 @Injectable({ providedIn: 'root' })
 export class AcceptorTransactionsService {
   private readonly accounts = inject(HttpUserManagerService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly url = cashUrl('acceptor-transactions');
   private readonly answers$ = new Subject<AcceptorTransactionsResponse>();
   private lastCall: Promise<unknown> = Promise.resolve();

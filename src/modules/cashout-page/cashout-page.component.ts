@@ -6,7 +6,7 @@ import { Loader } from '@modules/core/loading/loader';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { readCashoutExplanations } from './cashout-explanation';
 
 /** What cash-out is, from the content files. */
@@ -22,7 +22,7 @@ export class CashoutPageComponent {
   private readonly navigation = inject(NavigationService);
 
   protected readonly description = injectContentFile((cms) => cms.getCashout(), readCashoutExplanations);
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
 
   protected navigateToLogin(): void {
     void this.navigation.navigateToLogin();

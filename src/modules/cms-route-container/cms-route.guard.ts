@@ -4,7 +4,7 @@ import { isFilled } from '@modules/shared/helpers/value-tests';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, filter, map, merge, Observable, switchMap, take, timeout } from 'rxjs';
 import { CmsRoute, readCmsRoutes } from './cms-route';
 import { CmsRoutesFileService } from './cms-routes-file.service';
@@ -18,7 +18,7 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
   private readonly cms = inject(CmsService);
   private readonly routesFile = inject(CmsRoutesFileService);
   private readonly helper = inject(HelperService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   canActivate(route: ActivatedRouteSnapshot): Observable<GuardResult> {
     const path = route.url.at(-1)?.path;

@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import '@modules/core/api/terminal/terminal-host';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import type { DrawnCoupon } from './draw-coupon';
 import type { CouponData } from './models/coupon-data';
 import { PrinterMobileDeviceService } from './printer-mobile-device.service';
@@ -18,7 +18,7 @@ const IMAGE_TRIES = 12;
 /** Draws coupons, as wide as the printer's paper. */
 @Injectable({ providedIn: 'root' })
 export class CouponDrawingService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly rate = inject(RateService);
   private readonly betslipSettings = inject(BetslipSettingsService);
   private readonly mobileDevice = inject(PrinterMobileDeviceService);

@@ -6,7 +6,7 @@ import { PlacementNoticesService } from '@modules/betslip/services/placement/pla
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, first } from 'rxjs';
 import { CouponDrawingService } from './coupon-drawing.service';
 import { PersonalWebsocketService } from './personal-websocket.service';
@@ -17,7 +17,7 @@ export class CouponComponent {
   constructor() {
     const bets = inject(PersonalWebsocketService);
     const settings = inject(BetslipSettingsService);
-    const authorization = inject(AuthorizationService);
+    const authorization = inject(UserQueries);
     const { merchantBetCopy } = inject(EnvironmentHelper).environment.merchant;
     inject(PlacementNoticesService)
       .placed$.pipe(filter(isFilled), takeUntilDestroyed())

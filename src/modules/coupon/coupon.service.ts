@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject } from 'rxjs';
 import { CouponDrawingService } from './coupon-drawing.service';
 import type { DrawnCoupon } from './draw-coupon';
@@ -22,7 +22,7 @@ export class CouponService {
   private readonly printer = inject(CouponPrinterService);
   private readonly drawing = inject(CouponDrawingService);
   private readonly snackbar = inject(SnackbarService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   /** Says `false` at the start and each time that a coupon has gone to the printer. */
   readonly couponInPrint = new BehaviorSubject(false);

@@ -4,7 +4,7 @@ import { BaseApiService } from '@modules/core/api/base/base-api.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, EMPTY, exhaustMap, from, map, Observable, startWith, switchMap, timer } from 'rxjs';
 import { CouponService } from './coupon.service';
 import type { MyBetCouponData } from './models/coupon-data';
@@ -13,7 +13,7 @@ import { CouponPrinterService } from './printers/coupon-printer.service';
 /** Prints the bets that reach a machine from the server, and tells the server which are on paper. */
 @Injectable({ providedIn: 'root' })
 export class PersonalWebsocketService extends BaseApiService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly settings = inject(SettingsService);
   private readonly coupons = inject(CouponService);
   private readonly printer = inject(CouponPrinterService);

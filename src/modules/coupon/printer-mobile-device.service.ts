@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter } from 'rxjs';
 
 /** The small printer that a cashier carries beside the phone. */
 @Injectable({ providedIn: 'root' })
 export class PrinterMobileDeviceService {
-  private readonly isMerchant$ = inject(AuthorizationService).isMerchant$;
+  private readonly isMerchant$ = inject(UserQueries).isMerchant$;
   private _isAvailable = false;
 
   get isAvailable(): boolean {

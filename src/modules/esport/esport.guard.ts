@@ -3,14 +3,14 @@ import { CanActivate, CanActivateChild } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { getSignInDialog } from '@modules/shared/services/navigation/sign-in-address';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, switchMap, take } from 'rxjs';
 
 /** Refuses nobody. In the United Kingdom only verified users may watch streams, and this tells the others. */
 @Injectable({ providedIn: 'root' })
 export class EsportGuard implements CanActivate, CanActivateChild {
   private readonly config = inject(EnvironmentHelper).config;
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly redirectionQueue = inject(RedirectionQueueService);
 
   canActivate(): boolean {

@@ -5,7 +5,7 @@ import { ExternalCommunicationAbstract } from '@modules/shared/external-communic
 import { isWebAddress } from '@modules/shared/helpers/address';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, Subject, switchMap, tap } from 'rxjs';
 
 /**
@@ -31,7 +31,7 @@ import { filter, Subject, switchMap, tap } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExternalPageComponent extends ExternalCommunicationAbstract {
-  private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly isLoggedIn = inject(UserQueries).isLoggedIn;
   private readonly document = inject(DOCUMENT);
   private readonly loadedPage$ = new Subject<Window>();
 

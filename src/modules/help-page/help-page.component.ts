@@ -9,7 +9,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { QuestionEntryComponent } from '@modules/shared/question-entry/question-entry.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { ChatOnlineV2Component } from './chat-online-v2.component';
 import { readHelp } from './help';
 
@@ -26,6 +26,6 @@ import { readHelp } from './help';
 export class HelpPageComponent {
   protected readonly supportEmail = inject(EnvironmentHelper).environment.supportEmail;
   /** Unset until the visitor's country is known. */
-  protected readonly isChatBlocked = toSignal(inject(AuthorizationService).checkIfCountriesIp('NL'));
+  protected readonly isChatBlocked = toSignal(inject(UserQueries).checkIfCountriesIp('NL'));
   protected readonly help = injectContentFile((cms) => cms.getHelpFaqV2(), readHelp);
 }

@@ -15,7 +15,7 @@ import { TopFiveLiveComponent } from '@modules/top-five/live/top-five-live.compo
 import { TopFiveComponent } from '@modules/top-five/popular/top-five.component';
 import { SoonPreContainerComponent } from '@modules/top-five/soon/soon-pre-container.component';
 import { SoonPreComponent } from '@modules/top-five/soon/soon-pre.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, map } from 'rxjs';
 import { HomeViewEnum } from './home-view.enum';
 
@@ -56,7 +56,7 @@ export class HomeComponent {
   protected readonly listsCode = listsCode;
 
   /** Also during a short loss of the network. */
-  protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  protected readonly isMerchant = toSignal(inject(UserQueries).isMerchant$);
   protected readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
 
   protected readonly homeViewEnum = HomeViewEnum;

@@ -11,7 +11,7 @@ import { CmsLandingsHowToPlay } from '@modules/shared/services/cms/statics/cms-l
 import { CmsStaticsConfigurableContent } from '@modules/shared/services/cms/statics/cms-statics-configurable';
 import { CmsStaticsConfigurableKind } from '@modules/shared/services/cms/statics/cms-statics-configurable-kind.enum';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** How betting works, from the headless content service: an introduction, then one step at a time. */
 @Component({
@@ -33,7 +33,7 @@ export class HeadlessLandingsHowToPlayComponent {
   private readonly repository = inject(CmsHeadlessStaticsRepository);
 
   protected readonly landing = toSignal(inject(Loader).follow(() => this.repository.getLandingsHowToPlay()));
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly introduction = computed(() => introduce(this.landing()));
   protected readonly selectedSection = signal(0);
   protected readonly step = computed(() => this.landing()?.content[this.selectedSection()]);

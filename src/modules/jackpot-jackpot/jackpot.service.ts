@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { Subject } from 'rxjs';
 import { fixedJackpots } from './fixed-jackpots';
 import { Jackpot, JackpotStake } from './jackpot';
@@ -8,7 +8,7 @@ import { Jackpot, JackpotStake } from './jackpot';
 /** The pools and the bets on them. No server takes such bets yet: nothing is sent. */
 @Injectable({ providedIn: 'root' })
 export class JackpotService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly settings = inject(SettingsService);
 
   /** The stake of each bet that counts as placed: the picks have done their work. */

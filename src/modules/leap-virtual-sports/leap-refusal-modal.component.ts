@@ -4,7 +4,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { describeRefusal } from './describe-refusal';
 import { LeapService } from './leap.service';
 
@@ -20,7 +20,7 @@ const SIGN_IN_DELAY = 1000;
 })
 export class LeapRefusalModalComponent {
   private readonly failure = inject(LeapService).errorMessage;
-  private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly isLoggedIn = inject(UserQueries).isLoggedIn;
   private readonly navigation = inject(NavigationService);
   private readonly dialogs = inject(ModalOutletService);
   private readonly frame = viewChild.required(ModalComponent);

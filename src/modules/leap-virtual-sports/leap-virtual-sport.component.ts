@@ -19,7 +19,7 @@ import { UserInfo } from '@modules/shared/models/user-info';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { StripHtmlPipe } from '@modules/shared/pipes/strip-html.pipe';
 import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map, of, skip, switchMap, timer } from 'rxjs';
 import { isTallTerminal } from './is-tall-terminal';
 import { LeapBackButtonComponent } from './leap-back-button.component';
@@ -46,7 +46,7 @@ export class LeapVirtualSportComponent {
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly topDisplay = inject(LeapTopDisplay);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 

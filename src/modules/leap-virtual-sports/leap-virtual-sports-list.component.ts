@@ -10,7 +10,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { HtmlPipe } from '@modules/shared/pipes/html.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { addressOfSport, CmsVirtualSport } from './cms-virtual-sport';
 import { LeapRefusalModalComponent } from './leap-refusal-modal.component';
 import { LeapService } from './leap.service';
@@ -36,7 +36,7 @@ import { LeapService } from './leap.service';
 export class LeapVirtualSportsListComponent {
   private readonly router = inject(Router);
   private readonly navigation = inject(NavigationService);
-  private readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  private readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   /** Phones leave the choice to the user, and let guests see the list. */
   protected readonly isMobile = inject(MobileGuardService).isMobile;
   private readonly keepsGuestsOut = !this.isMobile && keepsGuestsOut(inject(EnvironmentHelper));

@@ -6,7 +6,7 @@ import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-di
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { defer, map, Observable, of, Subject, take, tap } from 'rxjs';
 import { readVirtualSports } from './cms-virtual-sport';
@@ -39,7 +39,7 @@ export class LeapService {
   private openGame?: LeapGame;
   private readonly launched$ = new Subject<void>();
   private readonly answer = toSignal(
-    askForEachUser(inject(AuthorizationService), () => defer(() => this.askWallet()), this.launched$),
+    askForEachUser(inject(UserQueries), () => defer(() => this.askWallet()), this.launched$),
   );
   /** The address of the open game, which holds the user's token. */
   readonly iframe = computed(() => {

@@ -7,7 +7,7 @@ import { WelcomeSectionsComponent } from '@modules/lp-welcome-pack-3333-page/wel
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** What new players get for bets on e-sports. */
 @Component({
@@ -26,7 +26,7 @@ export class LpWelcomeBonusEsportPageComponent {
     inject(CmsService).getWelcomeBonusV2(),
   );
   protected readonly sections = computed(() => readWelcomeSections(this.content() ?? {}, 'Four'));
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly termsVisible = signal(false);
 
   protected onRegister(): void {

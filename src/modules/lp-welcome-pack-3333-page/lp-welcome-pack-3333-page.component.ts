@@ -6,7 +6,7 @@ import { BodyClass } from '@modules/shared/directives/body-class';
 import { injectLandingContent } from '@modules/shared/landing/landing-content';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { ExtraContent, readWelcomeSections, WelcomeOffer } from './welcome-offer';
 import { WelcomeSectionsComponent } from './welcome-sections.component';
 
@@ -31,7 +31,7 @@ export class LpWelcomePack3333PageComponent {
   protected readonly extraContent: readonly ExtraContent[] = ['terms', 'faq'];
   protected readonly currentExtraContent = signal<ExtraContent | undefined>(undefined);
 
-  private readonly isAuthologicEnabled = toSignal(inject(AuthorizationService).getIsAuthologicEnabled());
+  private readonly isAuthologicEnabled = toSignal(inject(UserQueries).getIsAuthologicEnabled());
 
   protected onRegister(): void {
     void (this.isAuthologicEnabled()

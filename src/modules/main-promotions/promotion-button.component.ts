@@ -10,7 +10,7 @@ import { ResultModalComponent } from '@modules/shared/modal/result-modal.compone
 import { CmsActionButton } from '@modules/shared/models/cms-action-button';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 const FAILED = 'Não foi possível participar. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se você já participa. Tente novamente.';
@@ -48,7 +48,7 @@ export class PromotionButtonComponent {
   private readonly result = viewChild(ResultModalComponent);
 
   protected readonly sending = new FormSending();
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
 
   protected takePart(cssSelector: string): void {
     if (!this.isLoggedIn()) {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filter, map, merge } from 'rxjs';
 
 interface LoginState {
@@ -37,7 +37,7 @@ interface LoginState {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TerminalLoginStatusComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly latest = toSignal(
     merge(
       this.authorization.infoResponseSubject$.pipe(map((info) => ({ info, error: undefined }))),

@@ -8,7 +8,7 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { injectHasOwnBets } from '@modules/user-manager/services/has-own-bets';
 import { fromEvent } from 'rxjs';
 import { MobileMenuBottomService } from './mobile-menu-bottom.service';
@@ -28,7 +28,7 @@ const END_OF_PAGE = 30;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileBottomComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
   private readonly links = inject(LinkActiveService);
   private readonly betslip = inject(ToggleService);

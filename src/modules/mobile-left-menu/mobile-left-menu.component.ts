@@ -15,7 +15,7 @@ import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map } from 'rxjs';
 import { AppInstallEntryComponent } from './app-install-entry.component';
 import { RateFormatSelectComponent } from './rate-format-select.component';
@@ -39,7 +39,7 @@ import { RateFormatSelectComponent } from './rate-format-select.component';
 })
 export class MobileLeftMenuComponent {
   private readonly header = inject(MobileTopService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly remoteConfig = inject(RemoteConfigService);
   private readonly links = inject(LinkActiveService);

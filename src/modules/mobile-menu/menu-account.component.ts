@@ -6,7 +6,7 @@ import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.direct
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map } from 'rxjs';
 import { MenuBalanceComponent } from './menu-balance.component';
 
@@ -19,7 +19,7 @@ import { MenuBalanceComponent } from './menu-balance.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuAccountComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
 

@@ -12,7 +12,7 @@ import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-exter
 import { getAppStoreUrl } from '@modules/shared/helpers/store-address';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** What the side menu does at once, in one row. */
 @Component({
@@ -23,7 +23,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 })
 export class MenuActionsComponent {
   private readonly router = inject(Router);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly myBets = inject(OpenMyBetsService);

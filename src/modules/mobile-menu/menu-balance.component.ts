@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** The user's money in one line, as the side menu writes it. */
 @Component({
@@ -15,7 +15,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuBalanceComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   readonly withMultiplier = input(false);
 

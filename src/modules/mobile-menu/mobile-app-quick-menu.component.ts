@@ -19,7 +19,7 @@ import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrum
 import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { SelectedSportsViewService } from '@modules/sidebar-sports/selected-sports-view.service';
 import { SidebarSportsCheckboxDataControllerService } from '@modules/sidebar-sports/sidebar-sports-checkbox-data-controller.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { Store } from '@ngrx/store';
 import { selectSubPage, selectUrlPartsWithoutQueryAndFragment } from '@store/router.selector';
 import { Breadcrumb } from '@store/router/router-state';
@@ -58,7 +58,7 @@ export class MobileAppQuickMenuComponent {
   protected readonly updateApp = inject(MobileGuardService).isMobileApp
     ? toSignal(inject(AppVersionService).updateApp)
     : signal(false);
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
 
   protected readonly location = toSignal(this.mobileQuickMenuService.location$);

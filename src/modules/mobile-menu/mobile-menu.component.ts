@@ -13,7 +13,7 @@ import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { WITHOUT_SIGN_IN_REASON } from '@modules/shared/services/navigation/sign-in-address';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, map, of } from 'rxjs';
 import { ContentMenuItem, readContentMenuItems } from './content-menu-items';
 import { MenuAccountComponent } from './menu-account.component';
@@ -42,7 +42,7 @@ export class MobileMenuComponent {
   private readonly router = inject(Router);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;

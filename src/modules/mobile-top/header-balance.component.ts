@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { describeBalance } from '@modules/account-menu/balance-figures';
 import { RgLicenseType } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** The user's money, inside the link to the payments. The place of the figures is kept until they come. */
 @Component({
@@ -21,7 +21,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderBalanceComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly balanceSource = toSignal(this.authorization.balanceSource);
   private readonly isUkgc = toSignal(this.authorization.checkUserLicenseType(RgLicenseType.UKGC), {
     initialValue: false,

@@ -29,7 +29,7 @@ import { NavigationZvkService } from '@modules/shared/services/navigation/naviga
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
@@ -77,7 +77,7 @@ export class MobileTopComponent {
 
   private readonly navigation = inject(NavigationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly mobileTopService = inject(MobileTopService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly document = inject(DOCUMENT);

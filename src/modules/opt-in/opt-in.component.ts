@@ -1,7 +1,7 @@
 import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { distinctUntilChanged, filter, fromEvent, switchMap } from 'rxjs';
 import { OptInService } from './opt-in.service';
 
@@ -13,7 +13,7 @@ import { OptInService } from './opt-in.service';
 })
 export class OptInComponent {
   private readonly optIn = inject(OptInService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly destroyRef = inject(DestroyRef);
   private imagePromotionId?: string;
 

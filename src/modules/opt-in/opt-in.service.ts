@@ -3,7 +3,7 @@ import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, EMPTY, fromEvent, Observable, shareReplay, Subject, switchMap, takeUntil, tap } from 'rxjs';
 import { AssignedPromotion, ImagePromotion } from './image-promotion';
 
@@ -22,7 +22,7 @@ export class OptInService {
   private readonly document = inject(DOCUMENT);
   private readonly accounts = inject(HttpUserManagerService);
   private readonly urls = userApiUrls().imagePromotion;
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
 

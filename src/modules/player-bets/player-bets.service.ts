@@ -9,7 +9,7 @@ import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { DstSessionInfo, GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import {
   BehaviorSubject,
@@ -51,7 +51,7 @@ export class PlayerBetsService {
   private readonly mobileGuard = inject(MobileGuardService);
   /** Its pages, and the origin of their messages. */
   private readonly provider = inject(EnvironmentHelper).environment.urls.playerProps;
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly retried$ = new Subject<void>();
   /** Of the page with all bets: its messages count, too. */
   private pageOrigin?: string;

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { PromotionId, promotionLandingPages } from './cms-promotion';
 import { forwardTo, injectOpenPromotion } from './open-promotion';
 import { PromotionTextComponent } from './promotion-text.component';
@@ -29,7 +29,7 @@ export class CompletedPromotionsDetailsComponent {
   protected readonly open = injectOpenPromotion('id', (service) => service.fetchCompletedPromotions());
 
   protected readonly completedPromotions = this.open.promotions;
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   /** As a list, it makes the template begin anew for each promotion. */
   protected readonly shown = computed(() => [this.open.promotion() ?? []].flat());
 

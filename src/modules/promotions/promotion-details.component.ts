@@ -9,7 +9,7 @@ import { OptInComponent } from '@modules/opt-in/opt-in.component';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { AnalyticsAction } from '@modules/shared/enums/analytics-action.enum';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { PromotionId, promotionLandingPages } from './cms-promotion';
 import { forwardTo, injectOpenPromotion } from './open-promotion';
@@ -33,7 +33,7 @@ export class PromotionDetailsComponent {
   protected readonly open = injectOpenPromotion('slugName', (service) => service.fetchPromotions());
   private readonly isRestricted = !!inject(EnvironmentHelper).environment.promotionRestrictionEnabled;
   private readonly isMeant = toSignal(inject(PromotionAudienceService).isMeant$);
-  private readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  private readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   private readonly registrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
 
   protected readonly promotions = this.open.promotions;

@@ -5,7 +5,7 @@ import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { RegistrationBlockageService } from '@modules/user-manager/services/registration-blockage.service';
 import { CmsPromotion, promotionLandingPages } from './cms-promotion';
 
@@ -24,7 +24,7 @@ export class PromotionItemComponent {
   private readonly router = inject(Router);
   private readonly navigation = inject(NavigationService);
   private readonly redirectUrl = inject(RedirectUrlService);
-  private readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  private readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   private readonly registrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
 
   protected readonly offersRegistration = computed(() => !this.isLoggedIn() && this.registrationEnabled());

@@ -10,7 +10,7 @@ import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { concat, distinctUntilChanged, EMPTY, filter, map, of, switchMap, timer } from 'rxjs';
 import { checkTicket, isBetCode, TicketCheck, WRONG_TICKET } from './check-ticket';
 
@@ -30,7 +30,7 @@ export class PreviewTicketModalComponent {
   private readonly merchant = inject(EnvironmentHelper).environment.merchant;
 
   /** May turn out late, when the page is loaded with the dialog. */
-  private readonly isMerchant$ = inject(AuthorizationService).isMerchant$.pipe(distinctUntilChanged());
+  private readonly isMerchant$ = inject(UserQueries).isMerchant$.pipe(distinctUntilChanged());
   protected readonly isMerchant = toSignal(this.isMerchant$);
   /** Unset while the operator is asked. */
   protected readonly ticket = signal<TicketCheck | undefined>({});

@@ -22,7 +22,7 @@ import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
 import { CodeCameraComponent } from './code-camera.component';
@@ -56,7 +56,7 @@ export class QrcodeScannerMultiComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly payoutDialog = viewChild.required(PayoutDialogComponent);
 
-  protected readonly currency = toSignal(inject(AuthorizationService).currency);
+  protected readonly currency = toSignal(inject(UserQueries).currency);
   protected readonly getStatus = getStatus;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);

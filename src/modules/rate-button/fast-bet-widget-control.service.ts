@@ -2,7 +2,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   combineLatest,
   concat,
@@ -49,7 +49,7 @@ export class FastBetWidgetControlService {
   readonly rateClickUp$ = new Subject<number>();
   readonly fastBetClose$ = new Subject<number>();
 
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly scenicView = inject(ScenicViewService);
   private readonly navigation = inject(NavigationService);
   private readonly document = inject(DOCUMENT);

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { SessionTime } from '@modules/shared/models/user-info';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { addSeconds, differenceInSeconds, isValid, parseISO } from 'date-fns';
 import { BehaviorSubject, filter, interval, Subscription } from 'rxjs';
 
@@ -19,7 +19,7 @@ export interface SessionActivity {
 /** Counts on from what the server has told of the session's length. */
 @Injectable({ providedIn: 'root' })
 export class SessionTimerService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   readonly userSessionActivityControl$ = new BehaviorSubject<SessionActivity | null>(null);
 

@@ -4,7 +4,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { formatDate, formatDateUtc } from '@modules/shared/helpers/date';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { SessionTimerService } from './session-timer.service';
 
 /** Keeps time and stakes in the user's view: the clock, how long the session lasts, and what was staked in it. */
@@ -26,7 +26,7 @@ import { SessionTimerService } from './session-timer.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserActivityControlComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly timer = inject(SessionTimerService);
   private readonly isMobile = inject(MobileGuardService).isMobile;
 

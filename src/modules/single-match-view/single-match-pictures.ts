@@ -14,7 +14,7 @@ import { Match } from '@modules/shared/models/match';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, map, Observable, of, startWith, switchMap } from 'rxjs';
 
 const { none, statscore, tvStream, video } = VisualizationType;
@@ -41,7 +41,7 @@ export class SingleMatchPictures {
   private readonly navigation = inject(NavigationService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly choice$ = inject(SingleMatchViewService).selectedVisualizationType$;
   private readonly choice = toSignal(this.choice$, { requireSync: true });
 

@@ -16,7 +16,7 @@ import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { FailedNavigationService } from '@modules/shared/services/navigation/failed-navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   Observable,
@@ -82,7 +82,7 @@ export class SplashLoaderComponent implements AfterViewInit {
     takeUntilDestroyed(),
   );
   private readonly isMobileApp = inject(MobileGuardService).isMobileApp;
-  private readonly sessionChecked$ = inject(AuthorizationService).sessionChecked$;
+  private readonly sessionChecked$ = inject(UserQueries).sessionChecked$;
 
   protected isAppReady = false;
   protected isNavigationChanged = false;

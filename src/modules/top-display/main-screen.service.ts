@@ -11,7 +11,7 @@ import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-di
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { Participants } from '@modules/shared/models/participants';
 import { MatchLinkParts, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   auditTime,
   combineLatest,
@@ -42,7 +42,7 @@ interface PressedMatch {
 @Injectable({ providedIn: 'root' })
 export class MainScreenService {
   private readonly display = inject(TopDisplayService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly matches = inject(SingleMatchViewService);
   private readonly betslip = inject(BetslipService);
   private readonly bets = inject(BetsService);

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, catchError, EMPTY, filter, Observable, switchMap } from 'rxjs';
 import { AvailableLanguages } from './available-languages';
 
@@ -9,7 +9,7 @@ import { AvailableLanguages } from './available-languages';
 @Injectable({ providedIn: 'root' })
 export class UserCountryService {
   private readonly cms = inject(CmsService);
-  private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly isLoggedIn = inject(UserQueries).isLoggedIn;
   private initialized = false;
 
   /** Stays as it is until somebody calls `userCountry`. */

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { debounceTime, filter, first, of, switchMap } from 'rxjs';
-import { AuthorizationService } from './services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** For the constructor of an area that has nothing to show to a visitor: who signs out there comes to the home page. */
 export function leaveWhenSignedOut(): void {
@@ -15,7 +15,7 @@ export function leaveWhenSignedOut(): void {
         event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
     ),
   );
-  const authorization = inject(AuthorizationService);
+  const authorization = inject(UserQueries);
   authorization.isLoggedIn
     .pipe(
       // Who signs in over somebody else stays.

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal }
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
 import { filter, merge, pairwise } from 'rxjs';
-import { AuthorizationService } from './services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /**
  * The outlet of an area whose pages hold what belongs to the user: the open page begins anew when the user goes, and
@@ -23,7 +23,7 @@ export class UserPagesComponent {
   protected readonly isOpen = signal(true);
 
   constructor() {
-    const authorization = inject(AuthorizationService);
+    const authorization = inject(UserQueries);
     const { isLoggedIn, userGone$ } = authorization;
     const signedIn$ = isLoggedIn.pipe(
       // A machine's user is still known while only the network is away, and goes on where they were.

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 import { CenterElementDirective } from '@modules/shared/directives/center-element.directive';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { VipClub } from './vip-club';
 
 /** What the club offers, box by box, and the way into it. */
@@ -19,7 +19,7 @@ export class VipClubComponent {
 
   private readonly navigation = inject(NavigationService);
 
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly selectedIndex = signal<number | undefined>(undefined);
 
   protected onRegister(): void {

@@ -24,7 +24,7 @@ import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { IframeCommunicatorDirective } from '@modules/shared/widgets/iframe-communicator.directive';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { map } from 'rxjs';
 import { VirtualGameCards } from './virtual-game-cards';
 
@@ -64,7 +64,7 @@ export class VirtualGameCardsGamePageComponent {
   private readonly location = inject(Location);
   private readonly navigation = inject(NavigationService);
   private readonly dialogs = inject(ModalOutletService);
-  private readonly isLoggedIn = inject(AuthorizationService).isLoggedIn;
+  private readonly isLoggedIn = inject(UserQueries).isLoggedIn;
   private readonly cards = inject(VirtualGameCards).cards;
   private readonly refusal = viewChild.required(ResultModalComponent);
 

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** Which visualisations and streams a match has. */
 @Injectable({ providedIn: 'root' })
 export class MatchVisuStreamHelper {
   private readonly config = inject(EnvironmentHelper).config;
-  private readonly userInfo$ = inject(AuthorizationService).infoResponseSubject$;
+  private readonly userInfo$ = inject(UserQueries).infoResponseSubject$;
 
   hasMatchStatscoreVisu({ state, livescoreproId }: MatchApi2): boolean {
     return state.isLive && !!livescoreproId;

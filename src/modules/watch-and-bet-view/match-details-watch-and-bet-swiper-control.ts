@@ -4,7 +4,7 @@ import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { combineLatest, distinctUntilChanged, fromEvent, map, take } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
@@ -14,7 +14,7 @@ import { StreamSwiper } from './stream-swiper';
 export class MatchDetailsWatchAndBetSwiperControl extends StreamSwiper<MatchApi2> {
   private readonly repository = inject(MatchesRepository);
   private readonly streams = inject(MatchVisuStreamHelper);
-  private readonly userInfo$ = inject(AuthorizationService).infoResponseSubject$;
+  private readonly userInfo$ = inject(UserQueries).infoResponseSubject$;
   private readonly destroyRef = inject(DestroyRef);
 
   init(): void {

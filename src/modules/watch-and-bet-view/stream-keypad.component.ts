@@ -15,7 +15,7 @@ import { BetNoticeComponent } from '@modules/betslip/bets/bet-notice.component';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { StakeKeypadService } from '@modules/virtual-keyboard/stakes/stake-keypad.service';
 import { StakeKeysComponent } from '@modules/virtual-keyboard/stakes/stake-keys.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-selection-errors-list.component';
@@ -51,7 +51,7 @@ export class StreamKeypadComponent {
   protected readonly stakes = inject(StakeKeypadService);
   protected readonly placement = inject(PlaceBetService);
   /** Cashiers take the money first, which they can't do here. */
-  protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  protected readonly isMerchant = toSignal(inject(UserQueries).isMerchant$);
   private readonly helper = inject(WatchAndBetViewHelper);
   private readonly fastBet = inject(FastBetService);
 

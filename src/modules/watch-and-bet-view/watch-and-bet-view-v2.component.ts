@@ -10,7 +10,7 @@ import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-desc-updater';
 import { SafeUrlPipe } from '@modules/shared/pipes/safe-url.pipe';
 import { BgVideoStreamDirective } from '@modules/shared/widgets/bg-video-stream.directive';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { combineLatest, distinctUntilChanged, skip, startWith, switchMap, tap } from 'rxjs';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
@@ -66,7 +66,7 @@ export class WatchAndBetViewV2Component {
     return match ? [match] : [];
   });
   protected readonly isNotFound = toSignal(inject(DataStorage).matchesNotFound$);
-  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn;
+  private readonly isLoggedIn$ = inject(UserQueries).isLoggedIn;
   protected readonly isLoggedIn = toSignal(this.isLoggedIn$);
   /** Nothing until the answer: that for the former match or user is none for these. */
   protected readonly stream = toSignal(

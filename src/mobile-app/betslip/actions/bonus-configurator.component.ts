@@ -14,7 +14,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BetslipSwitchDirective } from '../betslip-switch.directive';
 
 /** Whether the user bets with their bonus, and by what else the odds of a combination rise. */
@@ -34,7 +34,7 @@ export class BonusConfiguratorComponent {
   private readonly validation = inject(ValidationService);
   private readonly rateBoost = inject(RateBoostService);
   private readonly errors = inject(ErrorsService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   /** Of the combination, with its boost. */
   readonly totalOdds = input<TotalOdds>();

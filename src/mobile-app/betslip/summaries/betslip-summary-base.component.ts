@@ -17,7 +17,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { RegistrationShortType } from '@modules/shared/enums/registration-short-type.enum';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { auditTime, filter, merge, Observable } from 'rxjs';
 import { MaxWinService } from './max-win.service';
@@ -45,7 +45,7 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   private readonly bonus = inject(BonusService);
   private readonly keyboard = inject(VirtualKeyboardService);
   protected readonly destroyRef = inject(DestroyRef);
-  protected readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
+  protected readonly bonusDividedMultiplier$ = inject(UserQueries).bonusDividedMultiplier$;
 
   readonly totalStakeControl = new FormControl('0.00', { nonNullable: true });
   readonly possWinningControl = new FormControl('0.00', { nonNullable: true });

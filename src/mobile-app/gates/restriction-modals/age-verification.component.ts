@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session/session-notices';
 
 /** Asks Dutch users to prove their age. A bet that waits for them is placed when they leave the question. */
@@ -36,7 +36,7 @@ import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/sessio
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AgeVerificationComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
 
   protected async onMyDocumentsSubmit(): Promise<void> {

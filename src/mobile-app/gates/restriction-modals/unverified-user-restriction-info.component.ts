@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { RESTRICTION_NOTICE, setNoticeSeen } from '@modules/user-manager/services/session/session-notices';
 import { filter, map } from 'rxjs';
 
@@ -15,7 +15,7 @@ import { filter, map } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnverifiedUserRestrictionInfoComponent {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
 
   protected readonly username = toSignal(

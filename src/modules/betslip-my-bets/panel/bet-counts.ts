@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   catchError,
@@ -22,7 +22,7 @@ import type { BetslipCounts } from './betslip-my-bets-requests';
  * all the time hold no answer up.
  */
 export class BetCounts {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   readonly latest$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
   readonly haveFailed$ = new BehaviorSubject(false);

@@ -9,7 +9,7 @@ import { encodePathSegment } from '@modules/shared/helpers/encode-path-segment';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   catchError,
@@ -48,7 +48,7 @@ interface KeyedPage {
  */
 @Injectable({ providedIn: 'root' })
 export class BetslipMyBetsService extends MyBetsService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly toggleService = inject(ToggleService);
   private readonly mobileGuard = inject(MobileGuardService);

@@ -2,7 +2,7 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MyBetsPanelService } from './my-bets-panel.service';
 
 /**
@@ -11,7 +11,7 @@ import { MyBetsPanelService } from './my-bets-panel.service';
  */
 @Injectable({ providedIn: 'root' })
 export class OpenMyBetsService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly toggleService = inject(ToggleService);
   private readonly panel = inject(MyBetsPanelService);

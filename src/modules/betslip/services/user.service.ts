@@ -5,7 +5,7 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { ClientService } from '@modules/core/api/client/client.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, catchError, concatMap, EMPTY, Observable, Subject, takeUntil, tap } from 'rxjs';
 import { OddsChangeState } from '../enums/odds-change-state.enum';
 import { UserInputSource } from '../enums/user-input-source.enum';
@@ -17,7 +17,7 @@ const { BETSLIP } = LocalStorageNamespace;
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly storage = inject(LocalStorageService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly client = inject(ClientService);
   private readonly bonus = inject(BonusService);
 

@@ -7,7 +7,7 @@ import { MobileGuardService } from '@modules/shared/device/mobile-guard.service'
 import { Match } from '@modules/shared/models/match';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import {
   BehaviorSubject,
@@ -39,7 +39,7 @@ export class MatchDetailsHelper {
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly repository = inject(MatchesRepository);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly visuStream = inject(MatchVisuStreamHelper);
   readonly isMobileApp = inject(MobileGuardService).isMobileApp;
 

@@ -4,7 +4,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
 import { MatchDetailsHelper } from './match-details-helper';
@@ -25,9 +25,7 @@ export class SelectedVisualizationHelper {
   private readonly helper = inject(MatchDetailsHelper);
   private readonly visuStream = inject(MatchVisuStreamHelper);
   private readonly storage = inject(LocalStorageService);
-  private readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.pipe(
-    filter((signedIn) => signedIn !== undefined),
-  );
+  private readonly isLoggedIn$ = inject(UserQueries).isLoggedIn.pipe(filter((signedIn) => signedIn !== undefined));
 
   /** The user has chosen what to watch of the match. */
   readonly chosen$ = new Subject<void>();

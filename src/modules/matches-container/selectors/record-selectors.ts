@@ -4,7 +4,7 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MatchLinkExtras, SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
 import {
   combineLatest,
@@ -31,7 +31,7 @@ export abstract class RecordSelectors {
   private readonly visualisations = inject(MatchVisuStreamHelper);
   private readonly links = inject(SingleMatchViewService);
   /** What can be watched depends on it. */
-  protected readonly userInfo$ = inject(AuthorizationService).infoResponseSubject$;
+  protected readonly userInfo$ = inject(UserQueries).infoResponseSubject$;
 
   /** The match, again when something has changed that its row shows. */
   getMatchSocket({ id }: Pick<MatchApi2, 'id'>): Observable<MatchApi2> {

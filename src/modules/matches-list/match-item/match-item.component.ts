@@ -25,7 +25,7 @@ import { UrlTreePipe } from '@modules/shared/pipes/url-tree.pipe';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { Subscription } from 'rxjs';
 import { MarketSelectionsComponent } from './market-selections.component';
 
@@ -67,7 +67,7 @@ export class MatchItemComponent {
 
   private readonly matches = inject(MatchesService);
   private readonly singleMatchView = inject(SingleMatchViewService);
-  private readonly userCountry = toSignal(inject(AuthorizationService).getUserCountryIP());
+  private readonly userCountry = toSignal(inject(UserQueries).getUserCountryIP());
   /** Who goes on from the e-sport section stays in it. */
   private readonly isEsportPage = inject(PageService).subPage === 'esport';
   protected readonly linkParams = computed(() =>

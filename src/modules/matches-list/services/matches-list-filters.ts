@@ -4,7 +4,7 @@ import { MatchVizuTypeFilterService } from '@modules/match-vizu-type-filter/matc
 import { LiveConferenceFilterer } from '@modules/matches-container/live-conference/live-conference-filterer';
 import { Match } from '@modules/shared/models/match';
 import { queryOfPage } from '@modules/shared/services/navigation/query-of-page';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { filterBySportAndRegion, filterMatches } from './filter-matches';
 
 /** Narrows a first-generation list to what the address asks for. */
@@ -13,7 +13,7 @@ export class MatchesListFilters {
   private readonly filterer = inject(LiveConferenceFilterer);
   private readonly pictureParams = Object.entries(inject(MatchVizuTypeFilterService).queryParamNames);
   private readonly query = toSignal(queryOfPage(), { requireSync: true });
-  private readonly userInfo = toSignal(inject(AuthorizationService).infoResponseSubject$);
+  private readonly userInfo = toSignal(inject(UserQueries).infoResponseSubject$);
 
   readonly sportId = toSignal(this.filterer.disciplineId$);
   /** The label of the region. */

@@ -11,7 +11,7 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   defer,
   distinctUntilChanged,
@@ -64,7 +64,7 @@ export class MyBetsDetailsComponent {
   private readonly filters = inject(MyBetsFiltersService);
   private readonly navigation = inject(NavigationService);
   private readonly loader = inject(Loader);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
 
   /** Never the service's own record: that one changes in place, before the screen does. */
   protected readonly myBet = signal<MyBet | undefined>(undefined);

@@ -8,7 +8,7 @@ import { MyBetsService, OUTCOME_DELAY } from '@modules/core/api/my-bets/my-bets.
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { TablesorterService } from '@modules/shared/tablesorter/tablesorter.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { debounceTime, distinctUntilChanged, filter, map, merge, skip } from 'rxjs';
 import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-bets-filters.service';
 
@@ -17,7 +17,7 @@ import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-b
 export class MyBetsListLoader {
   private readonly myBets = inject(MyBetsService);
   private readonly filters = inject(MyBetsFiltersService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
 

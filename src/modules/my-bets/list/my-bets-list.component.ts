@@ -18,7 +18,7 @@ import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.dir
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { TablesorterButtonMobileDirective } from '@modules/shared/tablesorter/tablesorter-button-mobile.directive';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { merge } from 'rxjs';
 import { MyBetsDetailsModalControllerService } from '../details-modal/my-bets-details-modal-controller.service';
 import { MyBetsAdditionalFiltersComponent } from './my-bets-additional-filters.component';
@@ -55,8 +55,8 @@ export class MyBetsListComponent {
   private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
   private readonly sortHeaders = viewChildren(TablesorterButtonMobileDirective);
 
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
-  protected readonly isMerchant = toSignal(inject(AuthorizationService).isMerchant$);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
+  protected readonly isMerchant = toSignal(inject(UserQueries).isMerchant$);
 
   protected readonly statuses = [
     { name: 'Tudo', value: '' },

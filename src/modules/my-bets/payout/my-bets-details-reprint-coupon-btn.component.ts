@@ -4,7 +4,7 @@ import { CouponService } from '@modules/coupon/coupon.service';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** Prints the coupon of a bet once more, marked as such. */
 @Component({
@@ -23,7 +23,7 @@ export class MyBetsDetailsReprintCouponBtnComponent {
   readonly myBet = input.required<MyBet>();
 
   private readonly coupons = inject(CouponService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly copyType = inject(EnvironmentHelper).environment.merchant.merchantBetCopy;
 
   protected print(): void {

@@ -10,7 +10,7 @@ import { LocalStorageNamespace } from '@modules/shared/services/storage/local-st
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { parseISO } from 'date-fns';
 import { catchError, defer, fromEvent, Observable, of, Subject, switchMap, tap, throwError, timeout } from 'rxjs';
 
@@ -38,7 +38,7 @@ export class MyBetsPayoutService extends BaseApiService {
   private readonly myBets = inject(MyBetsService);
   private readonly coupons = inject(CouponService);
   private readonly snackbar = inject(SnackbarService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly storage = inject(LocalStorageService);
   /** The bets whose payout was asked for since the page was loaded: whoever has asked tells what came. */
   private readonly asked = new Set<string>();

@@ -8,7 +8,7 @@ import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { UserTransaction } from '@modules/user-manager/models/payments';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
 import { ReplaySubject } from 'rxjs';
 import { describeDate } from '../payment-date';
@@ -44,7 +44,7 @@ export class HistoryPageComponent {
   );
   /** The address names another page than the one that is held. */
   protected readonly isOutdated = toSignal(this.loader.isOutdated$);
-  protected readonly isLoggedIn = toSignal(inject(AuthorizationService).isLoggedIn);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly historyItems = computed(() => (this.answer()?.results ?? []).map((item) => this.describe(item)));
 
   private describe(item: UserTransaction) {

@@ -19,7 +19,7 @@ import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { PaginationQueryParamsComponent } from '@modules/shared/pagination/pagination-query-params.component';
 import { UtcDateIntoLocalTimezoneService } from '@modules/shared/services/converters/utc-date-into-local-timezone.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
 import { filter, ReplaySubject, switchMap } from 'rxjs';
 import { describeDate } from '../payment-date';
@@ -46,7 +46,7 @@ const NO_ANSWER = 'Não sabemos se a retirada foi cancelada. Veja na lista antes
 })
 export class WithdrawalsInProgressComponent {
   private readonly payments = inject(PaymentService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly dates = inject(UtcDateIntoLocalTimezoneService);
   private readonly loader = inject(Loader);
   private readonly destroyRef = inject(DestroyRef);

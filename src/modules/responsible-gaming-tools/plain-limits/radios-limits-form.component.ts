@@ -5,7 +5,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { LimitAmountDirective } from '../limit-amount.directive';
 import { LIMIT_LABELS, LIMITS_SAVED, PERIOD_LABELS } from '../limit-labels';
 import { NonParallelLimitsType } from '../limits-answers';
@@ -43,7 +43,7 @@ export class RadiosLimitsFormComponent {
   protected readonly formErrors = signal<Readonly<Record<string, string | undefined>>>({});
   protected readonly singleDailyBetAndWagerError = signal(false);
   protected readonly radiosLimitSuccess = signal(false);
-  protected readonly currency = toSignal(inject(AuthorizationService).currency);
+  protected readonly currency = toSignal(inject(UserQueries).currency);
   protected readonly sending = new FormSending();
 
   /** One, or none without a field for this kind. A list, since the fields of another kind have to be new ones. */

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { limitTime } from '../limit-time';
 import { intervalLabel, intervalsFor, RealityCheckLimit, shortIntervalLabel } from './reality-check';
 
@@ -20,7 +20,7 @@ export class RealityCheckIntervalLimitComponent {
   readonly formGroupInstance = input.required<FormGroup>();
   readonly limitsEditMode = input(false);
 
-  protected readonly licenseType = toSignal(inject(AuthorizationService).getUserLicenseType());
+  protected readonly licenseType = toSignal(inject(UserQueries).getUserLicenseType());
   protected readonly limitsSelectOptions = computed(() => intervalsFor(this.licenseType()));
   protected readonly control = computed(() => this.formGroupInstance().controls[this.limit().controlName]);
   protected readonly selectRealityCheckInterval = viewChild.required(ModalComponent);

@@ -14,7 +14,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   defer,
   delay,
@@ -75,7 +75,7 @@ export class IdentityCameraComponent {
   /** The user wants no more of it. */
   readonly closed = output();
 
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly target = viewChild.required<ElementRef<HTMLElement>>('target');
 
   protected readonly isWaiting = signal(true);

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { take } from 'rxjs';
 import { ValueAccessorBase } from '../value-accessor-base';
 import { CountryItemComponent } from './country-item.component';
@@ -35,7 +35,7 @@ export class InternationalPhoneInputComponent extends ValueAccessorBase {
 
   constructor() {
     super();
-    inject(AuthorizationService)
+    inject(UserQueries)
       .getUserCountryIP()
       .pipe(take(1), takeUntilDestroyed())
       .subscribe((prefix) => this.selectedCountry.update((country) => country ?? findCountry(prefix)));

@@ -8,12 +8,12 @@ import {
   RouterStateSnapshot,
 } from '@angular/router';
 import { map, Observable } from 'rxjs';
-import { AuthorizationService } from './authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** Keeps the sign-in dialog closed for a user who is signed in; it opens while that isn't known yet. */
 @Injectable({ providedIn: 'root' })
 export class LogInGuard implements CanActivate, CanActivateChild {
-  private readonly authorizationService = inject(AuthorizationService);
+  private readonly authorizationService = inject(UserQueries);
   private readonly router = inject(Router);
 
   canActivate(_route: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {

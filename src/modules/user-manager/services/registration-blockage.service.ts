@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RemoteConfigService } from '@modules/core/remote-config/remote-config.service';
 import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { BehaviorSubject, combineLatest, map } from 'rxjs';
-import { AuthorizationService } from './authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** Switches registration off where the operator may not take new users, judged by the connection's country. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +15,7 @@ export class RegistrationBlockageService {
 
   constructor() {
     const blockedCountries$ = this.remoteConfig.fetchedAndActivated$.pipe(map(() => this.readBlockedCountries()));
-    combineLatest([inject(AuthorizationService).getUserCountryIP(), blockedCountries$])
+    combineLatest([inject(UserQueries).getUserCountryIP(), blockedCountries$])
       .pipe(takeUntilDestroyed())
       .subscribe(([country, blockedCountries]) => {
         if (blockedCountries.includes(country)) {

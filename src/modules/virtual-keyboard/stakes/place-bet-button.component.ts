@@ -7,7 +7,7 @@ import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { of } from 'rxjs';
 import { StakeKeypadService } from './stake-keypad.service';
 import { VirtualKeyboardService } from '../virtual-keyboard.service';
@@ -32,7 +32,7 @@ export class PlaceBetButtonComponent {
   private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   /** A kiosk bets with the cash that its customer has put in. */
   private readonly hasDeposit = toSignal(inject(TERMINAL_MONEY)?.terminalHasDeposit$ ?? of(true));
 

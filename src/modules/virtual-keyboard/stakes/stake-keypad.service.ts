@@ -12,7 +12,7 @@ import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { auditTime, EMPTY, filter, merge, startWith, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
 import { KeyboardTarget } from '../keyboard-target';
@@ -23,7 +23,7 @@ import { VirtualKeyboardService } from '../virtual-keyboard.service';
 @Injectable({ providedIn: 'root' })
 export class StakeKeypadService {
   private readonly keyboard = inject(VirtualKeyboardService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly settings = inject(BetslipSettingsService);
   private readonly betslip = inject(BetslipService);
   private readonly placement = inject(PlaceBetService);

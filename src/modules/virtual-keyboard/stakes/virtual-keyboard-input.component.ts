@@ -15,7 +15,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { decorateCurrency } from '@modules/betslip/base/betslip-amounts';
 import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { UserService } from '@modules/betslip/services/user.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { noop, Subject } from 'rxjs';
 import { KeyboardTarget, StakeKind } from '../keyboard-target';
 import { KeyboardType } from '../keyboard-type.enum';
@@ -76,7 +76,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
 
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly user = inject(UserService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly currency = inject(BetslipSettingsService).currency;
 
   /** While it is typed the text as it stands, an unfinished one too; else an amount with two decimals. */

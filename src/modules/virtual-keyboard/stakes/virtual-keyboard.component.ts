@@ -19,7 +19,7 @@ import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { EMPTY } from 'rxjs';
 import { KeyboardTarget } from '../keyboard-target';
 import { KeyboardType } from '../keyboard-type.enum';
@@ -53,7 +53,7 @@ export class VirtualKeyboardComponent {
   protected readonly panel = inject(ToggleService);
   private readonly scenicView = inject(ScenicViewService);
   private readonly betType = inject(TypeService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
 
   /** On a shop's machine it never goes. */

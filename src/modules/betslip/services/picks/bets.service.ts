@@ -5,7 +5,7 @@ import { distinctByLength, filterNavigationEnd } from '@modules/shared/helpers/s
 import { Participants } from '@modules/shared/models/participants';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   filter,
@@ -97,7 +97,7 @@ export class BetsService extends BetsQueries {
     router.events
       .pipe(filterNavigationEnd, take(1), takeUntilDestroyed())
       .subscribe(() => (this.routerNavigationEnded = true));
-    inject(AuthorizationService)
+    inject(UserQueries)
       .isLoggedIn.pipe(takeUntilDestroyed())
       .subscribe(() => this.announce(BetsReason.Init));
     whenUserGoes(() => {

@@ -5,7 +5,7 @@ import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { distinctUntilChanged, EMPTY, filter, map, of, pairwise, switchMap, tap } from 'rxjs';
 import { OddsChangeState } from '../../enums/odds-change-state.enum';
 import { BetsService } from '../picks/bets.service';
@@ -19,7 +19,7 @@ const TERMINAL_KEY = 'isTerminalOddsChangeBehaviorSelected';
 /** Has every user say once on each device what is to happen to their bets when odds change: at the first change. */
 @Injectable({ providedIn: 'root' })
 export class BetslipOddsChangeBehaviorService {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly storage = inject(LocalStorageService);
   private readonly bets = inject(BetsService);
   private readonly betslip = inject(BetslipService);

@@ -5,7 +5,7 @@ import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { catchError, first, map, Observable, of, takeUntil, timeout } from 'rxjs';
 import { Placement } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
@@ -13,7 +13,7 @@ import { BetsService } from '../picks/bets.service';
 /** The placement that waits while its user signs in. */
 @Injectable({ providedIn: 'root' })
 export class PlacementAfterSignIn {
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly bets = inject(BetsService);
   private readonly settings = inject(BetslipSettingsService);

@@ -5,7 +5,7 @@ import { readServerDate } from '@modules/shared/helpers/date';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   asapScheduler,
   auditTime,
@@ -41,7 +41,7 @@ const CLOCK_TOLERANCE = 60_000;
 export class SentPicks {
   private readonly bets = inject(BetsService);
   private readonly client = inject(PlaceBetClient);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
 

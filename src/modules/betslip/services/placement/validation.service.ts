@@ -7,7 +7,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { BonusService } from '@modules/bonus/bonus.service';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   debounceTime,
   filter,
@@ -62,7 +62,7 @@ export class ValidationService extends BaseBetslipService {
   private readonly settings = inject(BetslipSettingsService);
   private readonly errors = inject(ErrorsService);
   private readonly conflicts = inject(ConflictService);
-  private readonly userGone$ = inject(AuthorizationService).userGone$;
+  private readonly userGone$ = inject(UserQueries).userGone$;
 
   /** After each answer, a refusal or a failure included. */
   readonly validateChanged = new Subject<ValidationReason>();

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { Config } from '@modules/shared/helpers/config';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   catchError,
@@ -31,7 +31,7 @@ export class RateBoostService extends BaseBetslipService {
   private readonly bets = inject(BetsService);
   private readonly bonus = inject(BonusService);
   private readonly settings = inject(BetslipSettingsService);
-  private readonly isSignedIn$ = inject(AuthorizationService).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
+  private readonly isSignedIn$ = inject(UserQueries).isLoggedIn.pipe(map(Boolean), distinctUntilChanged());
 
   /** From validation. */
   readonly rateBoostUpdate$ = new BehaviorSubject<RateBoost | undefined>(undefined);

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, filter, merge, ReplaySubject, Subject } from 'rxjs';
 import { isAbove, shareEvenly, toAmount } from '../../base/betslip-amounts';
 import { BetslipBet } from '../../classes/betslip-bet';
@@ -21,7 +21,7 @@ import { TypeCalculator } from './type-calculator';
 export class TypeCombiService extends TypeCalculator<'type-combi'> {
   private readonly rateBoost = inject(RateBoostService);
   private readonly errors = inject(ErrorsService);
-  private readonly bonusDividedMultiplier$ = inject(AuthorizationService).bonusDividedMultiplier$;
+  private readonly bonusDividedMultiplier$ = inject(UserQueries).bonusDividedMultiplier$;
 
   protected readonly key = 'type-combi';
 

@@ -3,7 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { Loader } from '@modules/core/loading/loader';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 import { CmsStaticsConfigurableKind } from '@modules/shared/services/cms/statics/cms-statics-configurable-kind.enum';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { distinctUntilChanged, map, Observable } from 'rxjs';
 import { StaticsAdditionalComponentKind } from '../statics-configurable-standard/statics-additional-component-kind.enum';
 
@@ -28,7 +28,7 @@ export class StaticsConfigurableStandardViewUi {
     (key) => this.repository.getStaticsConfigurableStandard(key),
     this.staticsStandardKey$,
   );
-  readonly isLoggedIn$ = inject(AuthorizationService).isLoggedIn.asObservable();
+  readonly isLoggedIn$ = inject(UserQueries).isLoggedIn.asObservable();
 
   readonly CmsStaticsConfigurableKind = CmsStaticsConfigurableKind;
   readonly StaticsAdditionalComponentKind = StaticsAdditionalComponentKind;

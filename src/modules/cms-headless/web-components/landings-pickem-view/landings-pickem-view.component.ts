@@ -4,7 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { injectWholeWidth } from '@modules/main-site-container/inject-whole-width';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { HeadExternalJsInjectorDirective } from '@modules/shared/widgets/head-external-js-injector.directive';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** The pick'em game, whose provider draws it. */
 @Component({
@@ -26,7 +26,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 })
 export class LandingsPickemViewComponent {
   private readonly navigation = inject(NavigationService);
-  private readonly authorization = inject(AuthorizationService);
+  private readonly authorization = inject(UserQueries);
   private readonly edition = inject(EnvironmentHelper);
 
   protected readonly webComponentJs = this.edition.environment.landingsPickemWebComponentJS;

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { catchError, finalize, Observable } from 'rxjs';
-import { AuthorizationService } from '../../services/authorization.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { RegistrationBlockageService } from '../../services/registration-blockage.service';
 import { SignInDialogService } from '../sign-in-dialog.service';
 import { SignInFieldsComponent } from '../sign-in-fields.component';
@@ -34,9 +34,7 @@ export class FormPanelComponent implements OnDestroy {
     password: new FormControl('', { nonNullable: true }),
   });
   protected readonly isRegistrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
-  protected readonly isPayAndPlayRegisterEnabled = toSignal(
-    inject(AuthorizationService).getIsPayAndPlayRegisterEnabled(),
-  );
+  protected readonly isPayAndPlayRegisterEnabled = toSignal(inject(UserQueries).getIsPayAndPlayRegisterEnabled());
 
   constructor() {
     this.ui.setModalTitle(TranslationItemLabels.MODAL_TITLE);
