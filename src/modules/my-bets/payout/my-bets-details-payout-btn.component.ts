@@ -10,6 +10,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { cashToHandOver, cashToPrepare } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
@@ -46,14 +47,9 @@ export class MyBetsDetailsPayoutBtnComponent {
   private readonly voucherFrame = viewChild.required(ModalComponent);
   private readonly cashDialog = viewChild.required(PayoutDialogComponent);
 
-  protected readonly payoutAmount = computed(() => {
-    const { payout, status, totalStake } = this.myBet();
-    return (status.label === 'return' ? totalStake.gross : payout.gross - payout.tax).toFixed(2);
-  });
-
-  /** To the last fraction of a cent, if the operator tells any. */
+  protected readonly payoutAmount = computed(() => cashToPrepare(this.myBet()).toFixed(2));
   protected readonly paidAmount = computed(() =>
-    this.myBet().payout.net.toLocaleString('en', {
+    cashToHandOver(this.myBet()).toLocaleString('en', {
       minimumFractionDigits: 2,
       maximumFractionDigits: 10,
       useGrouping: false,
