@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { pick, player, quickBet } from './betslip';
+import { paidStakes, pick, player, QUICK_BET, quickBet } from './betslip';
 import { visitor } from './visitor';
 
 const bar = (page: Page) => page.locator('.main-nav');
@@ -37,8 +37,8 @@ it('makes room for the page of a signed-in user who scrolls down', async () => {
   expect(await scroll(page, 100_000)).toBe(false);
 });
 
-it('takes the card of a lone pick along, and leaves no gap below it', async () => {
-  const { page, matches } = await player({ user: 'marina', size: '390x500' });
+it('takes the card of a lone pick along, which leaves no gap and places the bet', async () => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size: '390x500' });
   await page.addStyleTag({ content: 'body { min-height: 3000px; }' });
   await pick(page, matches[0]!);
   const place = quickBet(page).getByRole('button', { name: 'fazer', exact: true });
@@ -47,6 +47,10 @@ it('takes the card of a lone pick along, and leaves no gap below it', async () =
   await expect.poll(roomBelow).toBe(8);
   expect(await scroll(page, 0)).toBe(false);
   await expect.poll(roomBelow).toBe(64);
+  expect(await scroll(page, 500)).toBe(true);
+  await place.click();
+  await QUICK_BET.placed(page).waitFor();
+  expect(await paidStakes(sandbox)).toHaveLength(1);
 });
 
 it.each([
