@@ -80,7 +80,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
   expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(4);
 });
 
-it('tells a cashier the whole sum while the bets are paid, and also when the screen was closed before the end', async () => {
+it('tells a cashier the whole sum while the bets are paid, and also when session and screen have ended before', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [first, second, third] = (await bets(page)) as [Bet, Bet, Bet];
   await giveCamera(page);
@@ -90,7 +90,7 @@ it('tells a cashier the whole sum while the bets are paid, and also when the scr
     await page.getByRole('button', { name: 'próximo', exact: true }).click();
     await rowOf(page, bet).waitFor();
   }
-  await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', hang: true });
+  await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', carriedOut: 'first', hang: true });
   await page.getByRole('button', { name: 'pagar', exact: true }).click();
   const dialog = page.getByRole('dialog', { name: 'pagamento' });
   await dialog.getByRole('button', { name: 'pagamento', exact: true }).click();
@@ -101,6 +101,10 @@ it('tells a cashier the whole sum while the bets are paid, and also when the scr
   const sum = `${(first.payout.net + second.payout.net).toFixed(2)} BRL`;
   await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
 
+  await sandbox.delete('accounts/camila/session');
+  await page.evaluate(() => dispatchEvent(new Event('onAppResume')));
+  await page.getByText('scan first').waitFor();
+  await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
   await dialog.getByRole('button', { name: 'Fechar' }).click();
   await page.getByRole('dialog', { name: 'Escanear Vários' }).getByRole('button', { name: 'Fechar' }).click();
   await page.getByLabel('Escanear bilhete').waitFor({ state: 'detached' });

@@ -17,6 +17,7 @@ import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/q
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
+import { isFilled } from '@modules/shared/helpers/value-tests';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ScannedQr } from '@modules/shared/models/scanned-qr';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
@@ -56,7 +57,8 @@ export class QrcodeScannerMultiComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly payoutDialog = viewChild.required(PayoutDialogComponent);
 
-  protected readonly currency = toSignal(inject(UserQueries).currency);
+  /** A run may outlast the session of its cashier, who still has to hand the money over. */
+  protected readonly currency = toSignal(inject(UserQueries).currency.pipe(filter(isFilled)));
   protected readonly getStatus = getStatus;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
