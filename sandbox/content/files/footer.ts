@@ -5,7 +5,8 @@ export const footer = (): unknown => ({
     '<p>Futebol, tênis, basquete, vôlei e outras modalidades, antes e durante o jogo. ' +
     'As odds ficam à vista, e o valor do possível prêmio também.</p>' +
     '<p><a href="/br/sobre-nos">Sobre nós</a> · <a href="/br/termos-e-condicoes">Termos e condições</a> · ' +
-    '<a href="/br/politica-de-privacidade">Política de privacidade</a> · <a href="/br/ajuda">Ajuda</a></p>' +
+    '<a href="/br/politica-de-privacidade">Política de privacidade</a> · <a href="/br/resultados">Resultados</a> · ' +
+    '<a href="/br/ajuda">Ajuda</a></p>' +
     '<h2>Jogue com responsabilidade</h2>' +
     '<p>Apostar é diversão, não renda. Defina limites de depósito e faça pausas: ' +
     '<a href="/br/jogo-responsavel">jogo responsável</a>.</p>' +

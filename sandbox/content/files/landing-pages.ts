@@ -64,7 +64,7 @@ export const welcomeBonus = (): unknown => [
     sectionFourHeading: 'E ainda',
     sectionFourSubheading: 'Todas as semanas',
     sectionFourContent: [
-      box('Rodada do Planalto', '10% a mais em combinadas.'),
+      box('Rodada do Planalto', 'Até 10% a mais em combinadas.'),
       box('Códigos', 'Veja-os em <a href="/br/promocoes">promoções</a>.'),
     ],
     sectionFourAdditionalText: '',

@@ -22,12 +22,12 @@ export const promotions: ContentDocument = (origin) => [
     mobileDescription:
       '<p>Combine jogos da Liga do Planalto numa só aposta. Quanto mais jogos, maior o acréscimo nos ganhos.</p>' +
       '<table class="sb-table"><tr><th>Jogos na combinada</th><th class="is-number">Acréscimo</th></tr>' +
-      '<tr><td>3 a 4</td><td class="is-number">10%</td></tr>' +
-      '<tr><td>5 a 7</td><td class="is-number">20%</td></tr>' +
-      '<tr><td>8 ou mais</td><td class="is-number">35%</td></tr></table>',
+      '<tr><td>3</td><td class="is-number">5%</td></tr>' +
+      '<tr><td>4</td><td class="is-number">7%</td></tr>' +
+      '<tr><td>5 ou mais</td><td class="is-number">10%</td></tr></table>',
     urlTitle: 'rodada-do-planalto',
     active: true,
-    type: 'Até 26 de outubro',
+    type: 'Toda rodada',
     backgroundUrl: picture(origin, 'slide-coupon.svg'),
     footnote: '<p>Aposta mínima de 5.00 BRL.</p>',
     commonQuestionsHeading: 'Perguntas sobre a rodada',
@@ -66,7 +66,7 @@ export const promotions: ContentDocument = (origin) => [
   {
     title: 'Copa dos e-sports',
     description: 'Copa dos e-sports',
-    mobileDescription: '<p>10% a mais em combinadas de e-sports.</p>',
+    mobileDescription: '<p>Até 10% a mais em combinadas de e-sports.</p>',
     urlTitle: 'copa-dos-e-sports',
     active: true,
     isEsport: true,

@@ -7,7 +7,7 @@ export const slider: ContentDocument = (origin, { world }) => {
   return [
     {
       header: 'Rodada do Planalto',
-      text: 'Combine três jogos e receba 10% a mais nos ganhos.',
+      text: 'Combine três jogos e receba 5% a mais nos ganhos.',
       background: picture(origin, 'slide-coupon.svg'),
       href: '/br/pre-jogos',
     },

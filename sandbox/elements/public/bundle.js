@@ -4,6 +4,7 @@
  */
 (() => {
   const dialogFragment = /^#modal-([^$]+)(?:\$(.*))?$/;
+  const hints = { register: 'Nesta demonstração, entre como marina, com a senha sandbox-1.' };
 
   const box = `
     <style>
@@ -126,7 +127,7 @@
         return;
       }
       this.shadowRoot.querySelector('h2').textContent = decodeURIComponent(name);
-      this.shadowRoot.querySelector('p').textContent = decodeURIComponent(argument);
+      this.shadowRoot.querySelector('p').textContent = decodeURIComponent(argument) || (hints[name] ?? '');
       const isDataMissing = name === 'missing-user-data';
       this.field.hidden = !isDataMissing;
       this.shadowRoot.querySelector('button').textContent = isDataMissing ? 'Enviar' : 'Fechar';

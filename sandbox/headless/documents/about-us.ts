@@ -58,7 +58,7 @@ export const aboutUs = (origin: string): InformationPage => ({
       kind: 'banner',
       banner: {
         title: 'Rodada do Planalto',
-        plainHtml: '<p>Combine três jogos e receba 10% a mais nos ganhos.</p>',
+        plainHtml: '<p>Combine três jogos e receba 5% a mais nos ganhos.</p>',
         image: picture(origin, 'slide-coupon.svg'),
         buttons: [link('Ver a promoção', '/br/promocoes')],
       },

@@ -22,7 +22,7 @@ export const promotionsList = (origin: string): unknown => [
     slugName: 'rodada-do-planalto',
     badge: 'Futebol',
     title: 'Rodada do Planalto',
-    subtitle: 'Combine três jogos e receba 10% a mais nos ganhos.',
+    subtitle: 'Combine três jogos e receba 5% a mais nos ganhos.',
     image: picture(origin, 'slide-coupon.svg'),
     shortTerms: '<p>Aposta mínima de 5.00 BRL. Odds a partir de 1.30.</p>',
     startAt: inDays(-4),
@@ -62,7 +62,7 @@ export const promotionDetails: Readonly<Record<string, (origin: string) => Promo
     header: {
       badge: 'Futebol',
       title: 'Rodada do Planalto',
-      subtitle: 'Combine três jogos e receba 10% a mais nos ganhos.',
+      subtitle: 'Combine três jogos e receba 5% a mais nos ganhos.',
     },
     image: picture(origin, 'slide-coupon.svg'),
     shortTerms: '<p>Aposta mínima de 5.00 BRL. Odds a partir de 1.30.</p>',
@@ -93,7 +93,7 @@ export const promotionDetails: Readonly<Record<string, (origin: string) => Promo
       },
       {
         kind: 'double-columns',
-        doubleColumns: { titles: ['3 a 4 jogos', '5 a 7 jogos', '8 ou mais'], values: ['10%', '20%', '35%'] },
+        doubleColumns: { titles: ['3 jogos', '4 jogos', '5 ou mais'], values: ['5%', '7%', '10%'] },
       },
       {
         kind: 'list',
@@ -104,7 +104,7 @@ export const promotionDetails: Readonly<Record<string, (origin: string) => Promo
       },
       {
         kind: 'article',
-        article: { title: 'Exemplo', iconName: 'coupon', plainHtml: '<p>Com três jogos, 100 BRL viram 110 BRL.</p>' },
+        article: { title: 'Exemplo', iconName: 'coupon', plainHtml: '<p>Com três jogos, 100 BRL viram 105 BRL.</p>' },
       },
       { kind: 'video', videoUrl: picture(origin, 'stream-football.svg') },
       {

@@ -14,7 +14,7 @@ export const userData = (origin: string): unknown => ({
     home: [
       {
         title: 'Rodada do Planalto',
-        subtitle: 'Combine três jogos e receba 10% a mais nos ganhos.',
+        subtitle: 'Combine três jogos e receba 5% a mais nos ganhos.',
         image: picture(origin, 'slide-coupon.svg'),
         terms: null,
         buttons: [link('Ver os jogos', '/br/ao vivo')],
@@ -80,6 +80,7 @@ export const seoSettings = (): unknown => ({
     footer: [
       '<h2>Apostas esportivas</h2><p>Futebol, tênis, basquete e outras modalidades, antes e durante o jogo.</p>',
       '<h2>Jogue com responsabilidade</h2><p>Defina limites e faça pausas.</p>',
+      '<p><a href="/br/resultados">Resultados</a></p>',
     ],
     more: [
       '<h2>O que são odds?</h2><p>O prêmio é o valor da aposta vezes a odd: 10 reais a 2.50 valem 25 reais.</p>',

@@ -20,7 +20,7 @@ customElements.define(
         return;
       }
       const title = document.createElement('p');
-      title.textContent = `Odds turbinadas: ${market.name}`;
+      title.textContent = `Em destaque: ${market.name}`;
       const odds = document.createElement('div');
       odds.style.cssText = 'display:flex;gap:4px;margin-top:8px';
       odds.append(...market.bets.map((bet) => this.button(market.id, bet)));

@@ -22,7 +22,7 @@ export function extrasOf(league: League, number: number, random: Random): MatchE
         : '',
     integrations: {
       livescorepro_id: !sport.isEsport && random.happens(isFamous ? 0.7 : 0.3) ? `lsp-${number}` : null,
-      scoreframe_id: !sport.isEsport && random.happens(0.4) ? `sf-${number}` : null,
+      scoreframe_id: noScoreframe(sport, random),
       bg_betbuilder: league.provider === 'bg' && sport.label === 'football',
       abios_enabled: !!sport.isEsport && league.provider === 'bc',
       score_tracker: null,
@@ -34,6 +34,14 @@ export function extrasOf(league: League, number: number, random: Random): MatchE
         : sport.isEsport && ESPORT_STREAMS[number % ESPORT_STREAMS.length],
     ),
   };
+}
+
+/** No provider draws a match here. The chance is taken all the same: each later one hangs on it. */
+function noScoreframe(sport: Sport, random: Random): null {
+  if (!sport.isEsport) {
+    random.next();
+  }
+  return null;
 }
 
 function streamsOf(provider: string | false | undefined): MatchExtras['streams'] {

@@ -38,8 +38,7 @@
     box = Object.assign(document.createElement('div'), { id: `box-${chatId}`, className: 'chat-stand-in-box' });
     box.setAttribute('role', 'dialog');
     box.setAttribute('aria-label', 'Chat');
-    const fields = Object.entries(user.fields ?? {}).map(([key, value]) => ` · ${key} ${value}`);
-    const text = Object.assign(document.createElement('p'), { textContent: `Olá, ${name}!${fields.join('')}` });
+    const text = Object.assign(document.createElement('p'), { textContent: `Olá, ${name}!` });
     const close = Object.assign(document.createElement('button'), { type: 'button', textContent: 'Fechar' });
     close.onclick = instance.closeOpenedWidget;
     box.append(text, close);
@@ -51,7 +50,7 @@
     instance,
     clearAllUserDetails: () => (user = {}),
     setUserDetails: (email, firstName, lastName) => (user = { ...user, email, firstName, lastName }),
-    addContactField: (name, value) => (user = { ...user, fields: { ...user.fields, [name]: value } }),
+    addContactField: () => undefined,
     createButton(chatId, anchor) {
       const id = `b${++buttons}`;
       const button = Object.assign(document.createElement('button'), {
