@@ -9,7 +9,7 @@ const firstList = 'src/modules/top-five/first-generation/sport-matches.component
 const slides = 'src/modules/mobile-slider/mobile-slider.component.ts';
 /** What only pages with such lists need. */
 const ofLists =
-  /^src\/modules\/(core\/api\/classic|matches-list(?!\/services\/(match-order|sort-matches))|rate-button|top-five\/first-generation)\//;
+  /^src\/modules\/(core\/api\/classic|matches-list(?!\/services\/(classic-match-order|sort-matches))|rate-button|top-five\/first-generation)\//;
 
 /**
  * Joins the hundreds of small scripts that `ng build` makes, because a phone waits for each. Most become one with the

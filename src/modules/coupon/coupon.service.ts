@@ -24,7 +24,7 @@ export class CouponService {
   private readonly snackbar = inject(SnackbarService);
   private readonly authorization = inject(UserQueries);
 
-  /** Says `false` at the start and each time that a coupon has gone to the printer. */
+  /** Says `false` at the start and each time that a coupon has gone to the printer, or was given up. */
   readonly couponInPrint = new BehaviorSubject(false);
 
   private readonly couponsDataQueue: QueueEntry[] = [];

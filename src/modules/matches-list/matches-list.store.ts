@@ -8,7 +8,7 @@ import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { connect, ignoreElements, map, merge, Observable, of, startWith, switchMap, tap } from 'rxjs';
 import { MatchesListOptions } from './matches-list-options';
-import { SPORT } from './services/match-order';
+import { SPORT } from './services/classic-match-order';
 import { MatchesListService } from './services/matches-list.service';
 
 /** For the element that shows a list: the list, what loads it, and who hears of the odds that have been drawn. */

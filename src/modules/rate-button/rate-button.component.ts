@@ -82,7 +82,7 @@ export class RateButtonComponent implements AfterViewInit {
 
   /** Names that don't fit in are told to mouse and keyboard. Its code loads where names are shown. */
   protected readonly wholeName = viewChild<MatTooltip>('wholeName');
-  /** Subclasses mark it in their views: presses on it are timed. */
+  /** Presses on it are timed. No view marks it yet. */
   private readonly fastBetRateButton = viewChild<ElementRef<HTMLElement>>('fastBetRateButton');
 
   private readonly destroyRef = inject(DestroyRef);

@@ -1,4 +1,4 @@
-import { SportMatches } from '@modules/matches-list/services/match-groups';
+import { SportMatches } from '@modules/matches-list/services/classic-match-groups';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 
 /** One sport of the first-generation live tree, with its live matches in display order. */

@@ -3,7 +3,7 @@ import { PrimaryMarketTypesService } from '@modules/core/api/classic/primary-mar
 import { getMaxPrimaryMarketsLength } from '@modules/matches-container/prematches-list/get-max-primary-markets-length';
 import { getMarketSelectOptions } from '@modules/matches-list/market-select/market-select-option';
 import { MarketSelectComponent } from '@modules/matches-list/market-select/market-select.component';
-import { SPORT } from '@modules/matches-list/services/match-order';
+import { SPORT } from '@modules/matches-list/services/classic-match-order';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { Match } from '@modules/shared/models/match';
 import { findSharedColumns } from './choose-tv-markets';

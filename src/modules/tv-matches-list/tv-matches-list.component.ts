@@ -14,7 +14,7 @@ import { MatchesListSortBy } from '@modules/matches-list/matches-list-sort-by.en
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { arrangeMatches } from '@modules/matches-list/services/arrange-matches';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
-import { MatchesGroup } from '@modules/matches-list/services/match-groups';
+import { MatchesGroup } from '@modules/matches-list/services/classic-match-groups';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
 import { everyMinute } from '@modules/tv-shared/every-minute';
 import { injectOldOdds } from '@modules/tv-shared/old-odds';

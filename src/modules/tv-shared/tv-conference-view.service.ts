@@ -1,5 +1,5 @@
 import { Injectable, signal } from '@angular/core';
-import { MatchesGroup } from '@modules/matches-list/services/match-groups';
+import { MatchesGroup } from '@modules/matches-list/services/classic-match-groups';
 import { Subject } from 'rxjs';
 
 /** What list, crawl and menu of the conference view tell each other; they know nothing else of one another. */

@@ -1,13 +1,11 @@
 import { ErrorHandler, inject, Injectable, SecurityContext } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DomSanitizer } from '@angular/platform-browser';
+import { START_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { AccessRestrictionsContent } from '@modules/shared/models/access-restrictions-content';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { BehaviorSubject, catchError, EMPTY, Observable, switchMap, tap, timeout } from 'rxjs';
 import { whenInForeground } from './when-in-foreground';
-
-/** The app shows nothing before the answer, so a service that stays silent for longer counts as failed. */
-const ANSWER_LIMIT = 5000;
 
 /** The gate that editors close with a notice of their own. Trouble with their service leaves it open. */
 @Injectable({ providedIn: 'root' })
@@ -30,7 +28,8 @@ export class CmsBlockingService {
 
   private getViewContent(): Observable<unknown> {
     return this.cms.getMobileAppAccessRestrictionsContent().pipe(
-      timeout({ first: ANSWER_LIMIT }),
+      // The app shows nothing before the answer.
+      timeout({ first: START_LIMIT }),
       tap((content) => this.decide(content || {})),
       catchError((error: unknown) => this.handleHttpError(error)),
     );

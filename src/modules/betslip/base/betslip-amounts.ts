@@ -1,9 +1,5 @@
 import { roundStake } from '@modules/shared/helpers/round-stake';
-
-/** Whether a value, or a text from its beginning to its end, is a finite number. */
-export function isNumeric(value: unknown): boolean {
-  return value !== null && value !== undefined && !isNaN(parseFloat(String(value))) && isFinite(Number(value));
-}
+import { isNumeric } from '@modules/shared/helpers/value-tests';
 
 /** 0 for what isn't a number, such as an emptied stake field. */
 export function toAmount(value: unknown): number {

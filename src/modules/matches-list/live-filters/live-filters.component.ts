@@ -5,7 +5,7 @@ import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { filterBySportAndRegion } from '../services/filter-matches';
-import { REGION, SPORT } from '../services/match-order';
+import { REGION, SPORT } from '../services/classic-match-order';
 import { MatchesListFilters } from '../services/matches-list-filters';
 
 /** The sports and regions of live matches, by which the list below can be narrowed. */

@@ -1,7 +1,7 @@
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { LeagueMatches } from '../services/match-groups';
-import { LEAGUE, REGION } from '../services/match-order';
+import { LeagueMatches } from '../services/classic-match-groups';
+import { LEAGUE, REGION } from '../services/classic-match-order';
 
 /** A league of a group, as its heading and its rows show it. */
 export interface LeagueToShow {

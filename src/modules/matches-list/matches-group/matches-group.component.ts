@@ -6,7 +6,7 @@ import { Match } from '@modules/shared/models/match';
 import { MarketChoice } from '../market-select/market-choice';
 import { MarketSelectModalButtonComponent } from '../market-select/market-select-modal-button.component';
 import { MatchItemComponent } from '../match-item/match-item.component';
-import { LeagueMatches } from '../services/match-groups';
+import { LeagueMatches } from '../services/classic-match-groups';
 import { SortMatchesService } from '../services/sort-matches.service';
 import { cutLeagues, groupByLeague, takeDays } from './leagues-to-show';
 import { MatchesGroupService } from './matches-group.service';

@@ -1,6 +1,6 @@
 import { Match } from '@modules/shared/models/match';
 import { MatchesListSortBy } from '../matches-list-sort-by.enum';
-import { LeagueMatches, MatchesGroup } from './match-groups';
+import { LeagueMatches, MatchesGroup } from './classic-match-groups';
 import { Promoted, SortMatchesService } from './sort-matches.service';
 
 export interface Arrangement {

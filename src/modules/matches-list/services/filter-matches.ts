@@ -1,7 +1,7 @@
 import { selectTopFivePromotedMatches } from '@modules/matches-container/top-five-promoted/select-top-five-promoted-matches';
 import { MatchVizuType } from '@modules/shared/enums/match-vizu-type.enum';
 import { Match } from '@modules/shared/models/match';
-import { LEAGUE, REGION, SPORT } from './match-order';
+import { LEAGUE, REGION, SPORT } from './classic-match-order';
 
 /** What a list leaves of its matches. What isn't named narrows nothing. */
 export interface MatchesFilter {

@@ -3,8 +3,8 @@ import { PromotedEventsTransformed } from '@modules/core/recommendations/promote
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { LeagueDays, LeagueMatches, MatchesByDay, MatchesGroup, SportMatches } from './match-groups';
-import { compareByTime, compareByTree, LEAGUE, positionOf, sortMatches, SPORT } from './match-order';
+import { LeagueDays, LeagueMatches, MatchesByDay, MatchesGroup, SportMatches } from './classic-match-groups';
+import { compareByTime, compareByTree, LEAGUE, positionOf, sortMatches, SPORT } from './classic-match-order';
 
 /** Any of the two lists may be missing. */
 export type Promoted = Partial<PromotedEventsTransformed>;

@@ -5,7 +5,7 @@ import { Stats } from '@modules/shared/models/stats';
 import { EsportService } from '@modules/shared/services/page/esport.service';
 import { StatsTableComponent } from '@modules/shared/stats-table/stats-table.component';
 import { catchError, EMPTY } from 'rxjs';
-import { statsTableOf } from './stats-table-of';
+import { statsTableOf } from './classic-stats-table-of';
 
 /** The figures of a live first-generation match, period by period or in the way of its sport. */
 @Component({

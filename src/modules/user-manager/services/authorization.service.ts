@@ -144,7 +144,7 @@ export class AuthorizationService extends UserUpdates {
       .get<{ readonly status?: GetInfoStatus }>(this.urls.checkSessionUrl, {})
       .pipe(
         map(({ status }) => status),
-        catchError((error: unknown) => of(isRefusal(error) ? GetInfoStatus.notLogged : undefined)),
+        catchError((error: unknown) => of(isUnknownToServer(error) ? GetInfoStatus.notLogged : undefined)),
       )
       .subscribe((status) => {
         if (visit === this.visit) {
@@ -234,6 +234,6 @@ function isForeign(error: unknown): boolean {
 }
 
 /** Whether the server doesn't know the one who asks. */
-function isRefusal(error: unknown): boolean {
+function isUnknownToServer(error: unknown): boolean {
   return error instanceof HttpErrorResponse && [401, 403].includes(error.status);
 }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
-import { decorateCurrency, floorStake, isNumeric } from '../../base/betslip-amounts';
+import { decorateCurrency, floorStake, toAmount } from '../../base/betslip-amounts';
 import { TaxAdjustMode, TaxService } from './tax.service';
 
 function taxes(stake: number | null, threshold: number | null = null, win: number | null = null): TaxService {
@@ -15,9 +15,9 @@ it('amounts are rounded to the nearest cent or to the one below', () => {
   const cents = Array.from({ length: 100_000 }, (_, index) => index / 100);
   expect(cents.filter((amount) => floorStake(amount) !== amount)).toEqual([]);
   expect([4.359, 4.3549, 0.3 / 3, 10 / 3].map(floorStake)).toEqual([4.35, 4.35, 0.1, 3.33]);
-  expect(['7', 12, '1e3', '12abc', '', null, undefined, NaN, Infinity].map(isNumeric)).toEqual([
-    ...[true, true, true],
-    ...Array<boolean>(6).fill(false),
+  expect(['7', 12, '1e3', '12abc', '', null, undefined, NaN, Infinity].map(toAmount)).toEqual([
+    ...[7, 12, 1000],
+    ...Array<number>(6).fill(0),
   ]);
   expect([12.3, 0.285].map(decorateCurrency)).toEqual(['12.30', '0.29']);
 });

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Helper, slug } from '@modules/shared/helpers/helper';
+import { isNumeric } from '@modules/shared/helpers/value-tests';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { admitsCountry, admitsUser, CmsItemReader, RestrictedCmsItem } from './cms-item-restrictions';
 
@@ -38,9 +39,8 @@ export class HelperService {
     return Object.fromEntries(text.split('&').map((piece) => piece.split('=', 2)));
   }
 
-  /** Also texts that hold nothing but a number. */
   isNumeric(value: unknown): boolean {
-    return !Number.isNaN(Number(value) - Number.parseFloat(String(value)));
+    return isNumeric(value);
   }
 
   /** With exactly so many decimal places; a half is rounded away from zero. */

@@ -2,13 +2,13 @@ import { Location } from '@angular/common';
 import { DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, defer, map, Observable, of, tap, timeout } from 'rxjs';
+import { START_LIMIT } from '../../helpers/answer-limit';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
 import { lacksCode } from './lacks-connection';
 import { navigationAnswer } from './navigation-answer';
 
 /** An app this young has the newest code: another start would find no more, and might never end. */
 const MINIMUM_AGE = 60_000;
-const ANSWER_LIMIT = 5000;
 
 /** A release takes away the code of pages that an app started before it hasn't opened yet: only a new start opens them. */
 @Injectable({ providedIn: 'root' })
@@ -45,7 +45,7 @@ export class NewReleaseService {
   /** Without a connection a new start would end on the browser's own error page. */
   canStart(page = this.document.location.href): Observable<boolean> {
     return defer(() => fetch(page)).pipe(
-      timeout(ANSWER_LIMIT),
+      timeout(START_LIMIT),
       map(({ ok }) => ok),
       catchError(() => of(false)),
     );
