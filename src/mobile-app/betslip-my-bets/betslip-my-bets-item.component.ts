@@ -79,8 +79,7 @@ export class BetslipMyBetsItemComponent {
     return details?.type === 'system' ? combinationsOf(details) : [];
   });
   protected readonly sums = computed(() => {
-    this.summary.setBetData(this.myBetDetails());
-    const { boost, commission, showBonus } = this.summary;
+    const { boost, commission, showBonus } = this.summary.of(this.myBetDetails());
     return { boost, commission: commission ?? 0, showBonus };
   });
   protected readonly payoutValue = computed(() => payoutOf(this.selectedMyBet()));

@@ -37,7 +37,8 @@ export class PlaceBetSuccessComponent {
   /** Else it was printed alone. */
   protected readonly isPlaced = computed(() => !!(this.data() as Partial<PlacedBet> | null)?.uuid);
   protected readonly rateType = toSignal(this.rate.type, { requireSync: true });
-  protected readonly summary = new SummaryHelper();
+  private readonly summaryHelper = new SummaryHelper();
+  protected readonly summary = computed(() => this.summaryHelper.of(this.data()));
 
   constructor() {
     merge(this.placement.getBetPlaced(), this.placement.getBetPrinted())
@@ -89,7 +90,6 @@ export class PlaceBetSuccessComponent {
       this.placement.toggleProcessingModal(false);
     }
     if (!this.rate.blockModal) {
-      this.summary.setBetData(bet);
       this.data.set(bet);
       this.notices.isTicketShown = true;
       this.show();

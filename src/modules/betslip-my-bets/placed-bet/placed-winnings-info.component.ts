@@ -49,7 +49,6 @@ export class PlacedWinningsInfoComponent {
   protected readonly placed = computed(() => {
     const { selectedMyBet, myBetDetails, combinationItem, bet } = this.request() ?? {};
     const format = this.rateType();
-    this.summary.setBetData(selectedMyBet);
     const rate = selectedMyBet?.totalRate?.[format] || bet?.totalRate[format] || combinationItem?.maxRate;
     return {
       stake: bet?.stake.gross || combinationItem?.stake || selectedMyBet?.totalStake.gross,
@@ -57,7 +56,7 @@ export class PlacedWinningsInfoComponent {
       possiblePayout:
         bet?.possibleWinnings.max || combinationItem?.maxPayout || myBetDetails?.possibleWinnings.max || 0,
       /** Combinations of one size have no odds in common, nor have several singles. */
-      hasRate: !!bet || (!combinationItem && !!rate && !this.summary.isMultiSingle()),
+      hasRate: !!bet || (!combinationItem && !!rate && !this.summary.of(selectedMyBet).isMultiSingle()),
       currency: selectedMyBet?.currency ?? this.settings.getCurrency(),
     };
   });

@@ -21,8 +21,7 @@ it.each([
   ['a half win', bet('single', 'return', 5, part(1, 'half won')), ['showTotalWin', 'showPayout']],
   ['a half loss', bet('single', 'won', 5, part(1, 'half lost')), ['showTotalReturn', 'showPayout']],
 ])('has the lines of %s', (_, shown, expected) => {
-  const summary = new SummaryHelper(false);
-  summary.setBetData(shown);
+  const summary = new SummaryHelper(false).of(shown);
   expect(lines.filter((line) => summary[line as keyof SummaryHelper])).toEqual(expected);
 });
 

@@ -12,13 +12,20 @@ const RETURNED: readonly MyBetStatus[] = ['return', 'half lost', 'early cashout'
 
 /**
  * Which lines the summary of a placed bet has, and the amounts that no server tells. Each screen creates its own, as a
- * field, and tells it the bet; or several bets that were cashed out together.
+ * field, and takes from it the summary `of` a bet; or tells it several bets that were cashed out together.
  */
 export class SummaryHelper {
   private betData?: Partial<MyBet> | null;
   private multiMyBetsData?: readonly MyBet[];
 
   constructor(private readonly hasCommission = inject(EnvironmentHelper).config.traits.hasCommission) {}
+
+  /** Another one, for this bet alone: a `computed` may ask for it. */
+  of(bet?: SummaryBet | null): SummaryHelper {
+    const summary = new SummaryHelper(!!this.hasCommission);
+    summary.setBetData(bet);
+    return summary;
+  }
 
   setBetData(bet?: SummaryBet | null): void {
     this.betData = bet;

@@ -48,8 +48,7 @@ export class BetCouponComponent {
   protected readonly picks = computed(() => distinctPicks(this.bet()));
   protected readonly sums = computed(() => {
     const bet = this.bet();
-    this.summary.setBetData(bet);
-    const { boost, commission = 0 } = this.summary;
+    const { boost, commission = 0 } = this.summary.of(bet);
     return { boost, commission: this.isShared() ? 0 : commission, payout: payoutOf(bet) };
   });
 

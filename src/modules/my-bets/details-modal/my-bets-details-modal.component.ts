@@ -107,8 +107,9 @@ export class MyBetsDetailsModalComponent {
     if (bets.length === 0 || bets.length < this.uuids().length) {
       return undefined;
     }
-    this.summaryHelper.setMultiMyBetsData(bets);
-    const { currency, payoutCalculated: amount } = this.summaryHelper;
+    const summary = this.summaryHelper.of();
+    summary.setMultiMyBetsData(bets);
+    const { currency, payoutCalculated: amount } = summary;
     return { name: CASHOUT_SUMMARY, amount, currency };
   });
   protected readonly activeSystemCombination = signal<CombinationItem | undefined>(undefined);

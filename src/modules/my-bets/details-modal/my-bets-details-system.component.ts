@@ -41,10 +41,7 @@ export class MyBetsDetailsSystemComponent {
 
   protected readonly systemCombinations = computed(() => combinationsOf(this.bet()));
   protected readonly payout = computed(() => payoutOf(this.bet()));
-  protected readonly commission = computed(() => {
-    this.summary.setBetData(this.bet());
-    return this.isShared() ? 0 : (this.summary.commission ?? 0);
-  });
+  protected readonly commission = computed(() => (this.isShared() ? 0 : (this.summary.of(this.bet()).commission ?? 0)));
 
   /** Only as a link: no single element shows the whole bet. */
   protected openShareBetModal(): void {

@@ -29,11 +29,7 @@ const bet = (type: MyBet['type'], label: MyBet['status']['label'], fields: objec
     ...fields,
   }) as MyBet;
 
-const summaryOf = (of: MyBet) => {
-  const summary = new SummaryHelper(false);
-  summary.setBetData(of);
-  return summary;
-};
+const summaryOf = (of: MyBet) => new SummaryHelper(false).of(of);
 const written = (figures: readonly BetFigure[]) => figures.map(({ label, value }) => `${label}: ${value}`);
 
 it.each([

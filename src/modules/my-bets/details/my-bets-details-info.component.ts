@@ -38,10 +38,7 @@ export class MyBetsDetailsInfoComponent {
   private readonly summary = new SummaryHelper();
   private readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
   protected readonly isCollapsed = signal(true);
-  protected readonly sums = computed(() => {
-    this.summary.setBetData(this.myBet());
-    return sumsOf(this.myBet(), this.summary, this.rateType());
-  });
+  protected readonly sums = computed(() => sumsOf(this.myBet(), this.summary.of(this.myBet()), this.rateType()));
   protected readonly details = computed(() => detailsOf(this.myBet()));
 
   protected toggleCollapse(): void {

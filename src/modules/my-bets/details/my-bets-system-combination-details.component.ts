@@ -49,11 +49,11 @@ export class MyBetsSystemCombinationDetailsComponent {
   protected readonly combinations = computed(() => {
     const bet = this.myBet();
     const parts = bet ? (combinationsOf(bet).find(({ index }) => index === this.index())?.bets ?? []) : [];
-    this.summary.setBetData(bet);
+    const summary = this.summary.of(bet);
     return parts.map((part) => ({
       part,
-      costs: costsOfCombination(bet!, part, parts.length === 1, this.summary, this.rateType()),
-      winnings: winningsOfCombination(bet!, part, this.summary),
+      costs: costsOfCombination(bet!, part, parts.length === 1, summary, this.rateType()),
+      winnings: winningsOfCombination(bet!, part, summary),
     }));
   });
   private readonly drawn = drawInSteps(() => this.combinations().length);
