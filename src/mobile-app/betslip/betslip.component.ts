@@ -123,7 +123,7 @@ export class BetslipComponent {
 
   private closeWhenEmpty(): void {
     // Another window may take out the picks of a ticket that is being read here.
-    const isRead = this.notices.isTicketShown || this.myBets.isVisible$.value;
+    const isRead = this.notices.isTicketShown || this.myBets.isBetslipMyBetsVisible$.value;
     if (this.bets.getNumberOfBets() === 0 && !isRead) {
       this.toggle.toggle(false);
     }

@@ -82,9 +82,9 @@ export class MainMobileContainerComponent implements OnInit {
   private readonly isMatchDetails = toSignal(inject(ComponentsInViewService).isMatchDetails$);
 
   private readonly myBets = inject(MyBetsPanelService);
-  protected readonly displaySystemMyBets = toSignal(this.myBets.displaySystem$);
-  protected readonly shareRequest = toSignal(this.myBets.share$);
-  protected readonly winningsRequest = toSignal(this.myBets.winnings$);
+  protected readonly displaySystemMyBets = toSignal(this.myBets.displaySystemMyBets$);
+  protected readonly shareRequest = toSignal(this.myBets.openShareBetModal$);
+  protected readonly winningsRequest = toSignal(this.myBets.openPossibleWinningsInfoModal$);
   protected readonly hasStickyElements = computed(
     () => this.isMatchesListActive() || this.isSingleMatchView() || this.isMatchDetails(),
   );

@@ -24,8 +24,8 @@ import type { BetslipCounts } from './betslip-my-bets-requests';
 export class BetCounts {
   private readonly authorization = inject(UserQueries);
 
-  readonly latest$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
-  readonly haveFailed$ = new BehaviorSubject(false);
+  readonly betslipCountsCounter$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
+  readonly haveCountsFailed$ = new BehaviorSubject(false);
 
   private readonly wanted$ = new Subject<void>();
   private readonly outdated$ = new Subject<void>();
@@ -42,7 +42,7 @@ export class BetCounts {
         }),
         takeUntilDestroyed(),
       )
-      .subscribe((counts) => this.latest$.next(counts));
+      .subscribe((counts) => this.betslipCountsCounter$.next(counts));
   }
 
   update(): void {
@@ -56,15 +56,15 @@ export class BetCounts {
   }
 
   forget(): void {
-    this.latest$.next(undefined);
-    this.haveFailed$.next(false);
+    this.betslipCountsCounter$.next(undefined);
+    this.haveCountsFailed$.next(false);
   }
 
   private ask(): Observable<BetslipCounts> {
-    this.haveFailed$.next(false);
+    this.haveCountsFailed$.next(false);
     return this.request().pipe(
       catchError(() => {
-        this.haveFailed$.next(true);
+        this.haveCountsFailed$.next(true);
         return EMPTY;
       }),
       takeUntil(merge(this.authorization.userGone$, this.outdated$)),

@@ -55,7 +55,7 @@ export class BetslipMyBetsService extends MyBetsService {
   private readonly config = inject(EnvironmentHelper).config;
   private readonly panel = inject(MyBetsPanelService);
 
-  readonly isBetslipMyBetsVisible$ = this.panel.isVisible$;
+  readonly isBetslipMyBetsVisible$ = this.panel.isBetslipMyBetsVisible$;
   /** None until the first tab is chosen. */
   readonly activeTab$ = new BehaviorSubject<BetslipMyBetsTab | undefined>(undefined);
 
@@ -68,8 +68,8 @@ export class BetslipMyBetsService extends MyBetsService {
   private readonly counts = new BetCounts(() =>
     this.http.get<BetslipCounts>(`${this.url}count/`, { headers: this.headers, withCredentials: true }),
   );
-  readonly betslipCountsCounter$ = this.counts.latest$;
-  readonly haveCountsFailed$ = this.counts.haveFailed$;
+  readonly betslipCountsCounter$ = this.counts.betslipCountsCounter$;
+  readonly haveCountsFailed$ = this.counts.haveCountsFailed$;
 
   /** "closed" for all bets that are over, or the status that they must have. */
   selectedFilterType = 'closed';
@@ -81,14 +81,14 @@ export class BetslipMyBetsService extends MyBetsService {
     map(([bets]) => bets.filter((bet) => this.passesFilter(bet))),
   );
 
-  readonly displaySystemMyBets$ = this.panel.displaySystem$;
+  readonly displaySystemMyBets$ = this.panel.displaySystemMyBets$;
   readonly activeSystemMyBetDetails$ = new BehaviorSubject<MyBet | undefined>(undefined);
   readonly activeCombinationItem$ = new BehaviorSubject<CombinationItem | undefined>(undefined);
   readonly activeCombinations$ = new BehaviorSubject<readonly MyBetPart[]>([]);
 
-  readonly openShareBetModal$ = this.panel.share$;
+  readonly openShareBetModal$ = this.panel.openShareBetModal$;
   readonly openFilterBetsModal$ = new Subject<void>();
-  readonly openPossibleWinningsInfoModal$ = this.panel.winnings$;
+  readonly openPossibleWinningsInfoModal$ = this.panel.openPossibleWinningsInfoModal$;
 
   /** Whoever shows a bet in detail asks for it anew, too. */
   readonly outdated$ = new Subject<void>();

@@ -6,9 +6,9 @@ import type { PossibleWinningsRequest, ShareBetRequest } from './betslip-my-bets
 @Injectable({ providedIn: 'root' })
 export class MyBetsPanelService {
   /** Whether the user's bets stand in place of the betslip. */
-  readonly isVisible$ = new BehaviorSubject(false);
+  readonly isBetslipMyBetsVisible$ = new BehaviorSubject(false);
   /** Whether the combinations of a system stand above the list. */
-  readonly displaySystem$ = new BehaviorSubject(false);
-  readonly share$ = new Subject<ShareBetRequest>();
-  readonly winnings$ = new Subject<PossibleWinningsRequest>();
+  readonly displaySystemMyBets$ = new BehaviorSubject(false);
+  readonly openShareBetModal$ = new Subject<ShareBetRequest>();
+  readonly openPossibleWinningsInfoModal$ = new Subject<PossibleWinningsRequest>();
 }

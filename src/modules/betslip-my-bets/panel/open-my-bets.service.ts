@@ -23,7 +23,7 @@ export class OpenMyBetsService {
       void this.navigation.navigateToMyBets();
     } else {
       this.toggleService.toggle();
-      this.panel.isVisible$.next(true);
+      this.panel.isBetslipMyBetsVisible$.next(true);
     }
   }
 
