@@ -24,6 +24,8 @@ async function build(page: Page): Promise<string> {
     await provider(page).locator('fieldset').nth(index).getByRole('checkbox').first().check();
   }
   const odds = /\d+\.\d+/.exec(await addButton(page).innerText())![0];
+  // The frame is as high as the window, and a light browser doesn't move the page for a press within.
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
   await addButton(page).click();
   return odds;
 }

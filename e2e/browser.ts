@@ -9,9 +9,9 @@ declare module 'vitest' {
   }
 }
 
-/** One browser for all journeys. */
+/** One browser for all journeys, of the light kind if the machine has it. */
 export default async function startBrowser(project: TestProject): Promise<() => Promise<void>> {
-  const server = await chromium.launchServer(launchOptions);
+  const server = await chromium.launchServer({ ...launchOptions, executablePath: process.env['LIGHT_CHROME_BIN'] });
   project.provide('browser', server.wsEndpoint());
   return () => server.close();
 }

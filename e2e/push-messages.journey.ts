@@ -26,7 +26,7 @@ async function openFirstMessage(page: Page): Promise<void> {
 }
 
 it('tells the operator once where push messages reach a signed-in browser, and shows them', async () => {
-  const { page, origin, sandbox } = await visitor();
+  const { page, origin, sandbox } = await visitor(undefined, { wholeBrowser: true });
   await page.context().grantPermissions(['notifications']);
   await signIn(page, 'marina');
   await page.goto('/br/');
@@ -46,7 +46,7 @@ it('tells the operator once where push messages reach a signed-in browser, and s
 });
 
 it('tells the open page which push message the user has opened', async () => {
-  const { page, origin } = await visitor('/br/');
+  const { page, origin } = await visitor('/br/', { wholeBrowser: true });
   await page.context().grantPermissions(['notifications']);
   await page.evaluate(() => navigator.serviceWorker.ready);
   const opened = await page.evaluateHandle(() => {

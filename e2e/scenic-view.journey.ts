@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openBetslip, paidStakes, PANEL, typeStake } from './betslip';
 import type { Match } from './match-list';
-import { address, visitor, type Visitor } from './visitor';
+import { address, visitor, type Visitor, type VisitorOptions } from './visitor';
 
 const WAR = 61;
 const UPRIGHT = { width: 390, height: 844 };
@@ -13,8 +13,11 @@ const button = (page: Page, name: string) => page.locator('.header').getByRole('
 const addressOf = ({ match_id: id }: Match) => `/br/visao-panoramica-mobile/${id}`;
 
 /** Signed in before one of five streams, with the phone on its side. */
-async function watch(query = ''): Promise<Visitor & { readonly matches: readonly Match[] }> {
-  const visit = await visitor(undefined, { user: 'marina', size: '844x390' });
+async function watch(
+  query = '',
+  options: VisitorOptions = {},
+): Promise<Visitor & { readonly matches: readonly Match[] }> {
+  const visit = await visitor(undefined, { ...options, user: 'marina', size: '844x390' });
   const { page, sandbox } = visit;
   await sandbox.post('world', { live: 0 });
   const matches: Match[] = [];
@@ -69,7 +72,8 @@ it('leads from stream to stream, and back to where the user has come from', asyn
 });
 
 it('ends when the phone is turned upright, and has no page for a match without a stream', async () => {
-  const { page, sandbox, matches } = await watch('?source=https://outside.invalid/br/');
+  // The light browser turns no page that fills the screen.
+  const { page, sandbox, matches } = await watch('?source=https://outside.invalid/br/', { wholeBrowser: true });
   await page.setViewportSize(UPRIGHT);
   await page.waitForURL((url) => /^\/br\/?$/.test(url.pathname));
   await page.locator('.header-hamburger').waitFor();

@@ -29,7 +29,7 @@
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
-import { confirmSwipeHint, profileOptions } from './browser-options';
+import { confirmSwipeHint, launchOptions, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
 import { aheadMs, setClockAhead } from './hours-ahead';
@@ -42,6 +42,8 @@ export interface VisitorOptions {
   readonly size?: `${number}x${number}`;
   /** Signed in from the start, by login. */
   readonly user?: string;
+  /** In a whole Chromium of their own, for what the light one of all others lacks, such as push messages. */
+  readonly wholeBrowser?: boolean;
 }
 
 export interface Visitor {
@@ -55,9 +57,8 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
   const operator = await startSandbox({ port: 0, app: process.env['BUILT_APP'] });
   onTestFinished(() => operator.stop());
 
-  const { edition } = options;
-  const origin = originOf(operator.address, edition);
-  const context = await newProfile(origin, options.size);
+  const origin = originOf(operator.address, options.edition);
+  const context = await newProfile(origin, options);
   const faults = collectFaults(context);
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail') {
@@ -97,15 +98,15 @@ export function address(page: Page): string {
   return decodeURIComponent(pathname + search + hash);
 }
 
-let browser: Promise<Browser> | undefined;
+let sharedBrowser: Promise<Browser> | undefined;
 
 if (aheadMs) {
   setClockAhead(aheadMs);
 }
 
-async function newProfile(baseURL: string, size?: string): Promise<BrowserContext> {
-  browser ??= chromium.connect(inject('browser'));
-  const context = await (await browser).newContext({ baseURL, ...profileOptions(size) });
+async function newProfile(baseURL: string, { size, wholeBrowser }: VisitorOptions): Promise<BrowserContext> {
+  const browser = await (wholeBrowser ? startWholeBrowser() : (sharedBrowser ??= chromium.connect(inject('browser'))));
+  const context = await browser.newContext({ baseURL, ...profileOptions(size) });
   await context.addInitScript(confirmSwipeHint);
   if (aheadMs) {
     await context.addInitScript(setClockAhead, aheadMs);
@@ -113,6 +114,12 @@ async function newProfile(baseURL: string, size?: string): Promise<BrowserContex
   context.setDefaultTimeout(20_000);
   context.setDefaultNavigationTimeout(40_000);
   return context;
+}
+
+async function startWholeBrowser(): Promise<Browser> {
+  const browser = await chromium.launch(launchOptions);
+  onTestFinished(() => browser.close());
+  return browser;
 }
 
 async function takePictures(context: BrowserContext, journey: string): Promise<void> {

@@ -4,26 +4,36 @@ import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The program file of the browser for the journeys. On a bare machine root gets one from the system's packages. */
+/** Chromium without its windows: it shows the same pages for half the work, but has no push messages, for example. */
+const shell = 'chromium-headless-shell';
+
+/** The program file of the whole browser. On a bare machine root gets one from the system's packages. */
 export function findChromium() {
-  const found = process.env['CHROME_BIN'] || fromPath();
+  const found = process.env['CHROME_BIN'] || fromPath(names) || install('chromium', names);
   if (found) {
     return found;
-  }
-  if (process.getuid?.() === 0 && aptGet('update') && aptGet('install', '-y', '--no-install-recommends', 'chromium')) {
-    const installed = fromPath();
-    if (installed) {
-      return installed;
-    }
   }
   throw new Error(
     'The browser journeys need Chromium: install it so that "chromium" is on the PATH, or name its program file in CHROME_BIN.',
   );
 }
 
-function fromPath() {
+/** The settings that tell the journeys their browsers. A named one does all, and so does the only one of a machine. */
+export function findBrowsers() {
+  const whole = findChromium();
+  const light = process.env['CHROME_BIN'] || fromPath([shell]) || install(shell, [shell]) || whole;
+  return { CHROME_BIN: whole, LIGHT_CHROME_BIN: light };
+}
+
+function install(name, programs) {
+  const isInstalled =
+    process.getuid?.() === 0 && aptGet('update') && aptGet('install', '-y', '--no-install-recommends', name);
+  return isInstalled ? fromPath(programs) : undefined;
+}
+
+function fromPath(programs) {
   const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
-  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
+  return folders.flatMap((folder) => programs.map((name) => join(folder, name))).find(isProgram);
 }
 
 function isProgram(file) {

@@ -3,7 +3,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { build } from './build.mjs';
 import { runChecks } from './checks.mjs';
-import { findChromium } from './chromium.mjs';
+import { findBrowsers } from './chromium.mjs';
 import { installMissing } from './dependencies.mjs';
 import { runQuietly, step } from './run.mjs';
 
@@ -47,9 +47,7 @@ async function test(label, run) {
 /** Some browser starves even so. What failed runs once more, one journey at a time: a fault fails again. */
 async function testJourneys() {
   const runJourneys = (report, args = []) =>
-    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], {
-      CHROME_BIN: findChromium(),
-    });
+    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], findBrowsers());
   const { ok, result } = await runTests('browser journeys', runJourneys);
   const failed = ok ? [] : (result?.testResults ?? []).filter(({ status }) => status === 'failed');
   const names = failed.map(findFailures);
