@@ -108,6 +108,9 @@ it('asks no more about changes of limits once the operator has the decision', as
   await leaveDialogs(page);
   await page.getByText('700,00 BRL').waitFor();
 
+  // The question comes while the user is typing below it.
+  await press(page, 'Estabelecer Limite');
+  await page.locator('[data-e2e=lost_D]').fill('90');
   const confirm_limits = await askFor(900);
   // It is on its way when the user decides, and tells of the time before.
   await sandbox.post('answers', { address: BALANCE, hang: true, body: { balance: 5, confirm_limits } });
@@ -121,7 +124,9 @@ it('asks no more about changes of limits once the operator has the decision', as
   await sandbox.post('answers/release');
   await (await late).finished();
   await page.getByText('900,00 BRL').waitFor();
-  await page.getByRole('button', { name: 'Estabelecer Limite' }).click();
+  expect(await page.locator('[data-e2e=lost_D]').inputValue()).toBe('90');
+  await press(page, 'Salvar');
+  await page.getByText('90,00 BRL', { exact: true }).waitFor();
   expect(await question.count()).toBe(0);
 });
 

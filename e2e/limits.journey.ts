@@ -76,6 +76,61 @@ it('leaves the other limits of a plain account as they are when one is saved', a
   await rows.filter({ hasText: 'Aposta' }).getByText('0.00', { exact: true }).waitFor();
 });
 
+it('takes back no limit that was lowered while the page stood open elsewhere', async () => {
+  const visit = await visitor(PAGE, { user: 'helena' });
+  const { page, sandbox } = visit;
+  await line(page, 'Depósito', 'Diário').getByText('300,00 BRL').waitFor();
+  const phone = await page.context().newPage();
+  await phone.goto(PAGE);
+  await setLimit({ ...visit, page: phone }, 'deposit_D', '100');
+  await line(phone, 'Depósito', 'Diário').getByText('100,00 BRL').waitFor();
+
+  await sandbox.post('answers', { address: LIMITS, status: 503 });
+  await setLimit(visit, 'lost_D', '150');
+  await page.getByRole('dialog', { name: 'Erro' }).getByText('nada foi salvo').waitFor();
+  await leaveError(page);
+  expect(await sandbox.countRequests(LIMITS, 'POST')).toBe(1);
+  await press(page, 'Salvar');
+  await line(page, 'Perda', 'Diário').getByText('150,00 BRL').waitFor();
+  await sandbox.post('time', { seconds: 25 * 3600 });
+  await page.reload();
+  await line(page, 'Depósito', 'Diário').getByRole('cell').first().getByText('100,00 BRL').waitFor();
+});
+
+it('takes back nothing on plain accounts either, where an amount and its period are one limit', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'otavio' });
+  await page.getByLabel('Aposta', { exact: true }).waitFor();
+  const phone = await page.context().newPage();
+  await phone.goto(PAGE);
+  await press(phone, 'Depósito');
+  await phone.getByLabel('Depósito', { exact: true }).fill('');
+  await phone.getByLabel('Depósito', { exact: true }).pressSequentially('12,5');
+  await press(phone, 'Estabelecer limite');
+  await phone.getByText('Os novos limites foram salvos.').waitFor();
+
+  await press(page, 'Estabelecer limite');
+  await page.getByText('Os novos limites foram salvos.').waitFor();
+  await sandbox.post('time', { seconds: 25 * 3600 });
+  await page.goto('/br/configurações/meus-limites');
+  await page.locator('tbody tr').filter({ hasText: 'Depósito' }).getByText('12.50', { exact: true }).waitFor();
+});
+
+it('keeps the typed limits until those of the operator can be read', async () => {
+  const visit = await visitor(PAGE, { user: 'helena' });
+  const { page, sandbox } = visit;
+  await sandbox.post('answers', { address: LIMITS, method: 'POST', carriedOut: 'never', hang: true, status: 502 });
+  await setLimit(visit, 'deposit_D', '100');
+  await expect.poll(() => sandbox.countRequests(LIMITS, 'POST')).toBe(1);
+  await sandbox.post('answers', { address: LIMITS, method: 'GET', status: 502 });
+  await sandbox.post('answers/release');
+  await leaveError(page);
+  await page.getByText('Não foi possível carregar seus limites.').waitFor();
+  expect(await page.locator('[data-e2e=deposit_D]').inputValue()).toBe('100');
+  await press(page, 'Salvar');
+  await line(page, 'Depósito', 'Diário').getByText('100,00 BRL').waitFor();
+  await page.getByText('Não foi possível carregar seus limites.').waitFor({ state: 'detached' });
+});
+
 it('shows the limits that the operator holds when nobody knows whether a change was saved', async () => {
   const visit = await visitor(PAGE, { user: 'helena' });
   const { page, sandbox } = visit;

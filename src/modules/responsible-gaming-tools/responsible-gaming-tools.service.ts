@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -13,6 +14,7 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import {
   catchError,
   combineLatest,
+  EMPTY,
   exhaustMap,
   filter,
   interval,
@@ -20,8 +22,10 @@ import {
   Observable,
   shareReplay,
   Subject,
+  switchMap,
   takeUntil,
   tap,
+  throwError,
 } from 'rxjs';
 import {
   ActiveAndFutureLimits,
@@ -33,6 +37,7 @@ import {
 } from './limits-answers';
 
 const MINUTE = 60_000;
+const NOT_READ = 'Não foi possível conferir seus limites atuais, e nada foi salvo. Tente novamente.';
 const { betting, losses, deposit, gameSession, singleBet } = NonParallelLimitsType;
 const { DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET } = MyLimitType;
 
@@ -77,6 +82,22 @@ export class ResponsibleGamingToolsService {
       catchError((error: unknown) => {
         throw readRefusal(error).detail ?? error;
       }),
+    );
+  }
+
+  /**
+   * Saves what `choose` answers once the limits were read anew, since they may have been changed elsewhere. If they can't
+   * be read, or it answers nothing, nothing is sent. It goes on when its screen is left, but not for another user.
+   */
+  saveLimits(choose: () => Readonly<Record<string, unknown>> | undefined): Observable<unknown> {
+    return this.getParallelLimits().pipe(
+      takeUntil(this.authorization.userGone$),
+      catchError(() => throwError(notRead)),
+      switchMap(() => {
+        const values = choose();
+        return values ? this.setLimits(values) : EMPTY;
+      }),
+      shareReplay(1),
     );
   }
 
@@ -200,4 +221,9 @@ export class ResponsibleGamingToolsService {
         void this.modalOutlet.open('self-exclusion-reminder', extras);
       });
   }
+}
+
+/** As the server refuses, so that nobody takes it for a lost answer. */
+function notRead(): HttpErrorResponse {
+  return new HttpErrorResponse({ status: 409, statusText: 'Conflict', error: { error: [NOT_READ] } });
 }

@@ -35,9 +35,11 @@ describe('the limits of a plain account', () => {
     fixture.componentInstance.initRadiosLimits();
     fixture.detectChanges();
     const element: HTMLElement = fixture.nativeElement;
-    const submit = () => {
+    const submit = (answerNow = answer) => {
       element.querySelector('form')?.dispatchEvent(new Event('submit'));
-      return TestBed.inject(HttpTestingController).expectOne(tools.urls.setLimits);
+      const http = TestBed.inject(HttpTestingController);
+      http.expectOne({ method: 'GET', url: tools.urls.setLimits }).flush(answerNow);
+      return http.match({ method: 'POST', url: tools.urls.setLimits })[0]!;
     };
     const openTab = () => {
       fixture.detectChanges();
@@ -69,10 +71,27 @@ describe('the limits of a plain account', () => {
     const { element, submit, openTab } = start('korvanocom', { game_session_time_limit: '120' });
     element.querySelector<HTMLElement>('.tab-bar button')?.click();
     openTab();
-    const field = element.querySelector<HTMLInputElement>('input[type=number]')!;
+    const field = element.querySelector<HTMLInputElement>('input[inputmode]')!;
     field.value = '';
     field.dispatchEvent(new Event('input'));
     expect(submit().request.body).toBe('game_session_time_limit=on&game_session_time_limit=');
+  });
+
+  it('follow what was changed elsewhere, amount and period as one, except for those that were changed here', () => {
+    const { element, submit } = start('korvanocom', {
+      wager_limit: '500.00',
+      wager_limit_period: 'D',
+      deposit_limit: '300.00',
+      deposit_limit_period: 'D',
+    });
+    const field = element.querySelector<HTMLInputElement>('#wager_limit')!;
+    field.value = '450';
+    field.dispatchEvent(new Event('input'));
+    const lowered = { wager_limit: '200.00', deposit_limit: '100.00' };
+    const request = submit({ ...lowered, wager_limit_period: 'W', deposit_limit_period: 'W' });
+    expect(request.request.body).toBe(
+      'wager_limit_period=D&wager_limit=450&deposit_limit_period=W&deposit_limit=100.00',
+    );
   });
 
   it('are whole amounts for one brand, and nothing is no limit there', () => {

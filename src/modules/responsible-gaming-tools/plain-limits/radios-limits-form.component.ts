@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { finalize } from 'rxjs';
+import { changedLimits, createLimitFields, LimitsFormGroup, LimitValues } from '../changed-limits';
 import { LimitAmountDirective } from '../limit-amount.directive';
 import { LIMIT_LABELS, LIMITS_SAVED, PERIOD_LABELS } from '../limit-labels';
 import { NonParallelLimitsType } from '../limits-answers';
@@ -14,6 +16,7 @@ import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.servi
 import { isSingleBetAboveDay } from './single-bet-check';
 
 const { betting, gameSession } = NonParallelLimitsType;
+const MINUTES = `${gameSession}_limit`;
 
 /**
  * The limits of a player who has one a kind, with its period: a tab for each. It shows nothing until its screen has
@@ -37,7 +40,9 @@ export class RadiosLimitsFormComponent {
 
   protected readonly radiosValues = [MyLimitPeriod.DAY, MyLimitPeriod.WEEK, MyLimitPeriod.MONTH];
   protected readonly radiosLimitsTabs = signal<readonly NonParallelLimitsType[]>([]);
-  protected readonly radiosLimitsForms = signal<FormGroup<Record<string, FormControl>> | undefined>(undefined);
+  protected readonly radiosLimitsForms = signal<LimitsFormGroup | undefined>(undefined);
+  /** What the fields began with, or what was saved last. */
+  private begun: LimitValues = {};
   protected readonly radiosLimitsTabActive = signal(betting);
   protected readonly formError = signal('');
   protected readonly formErrors = signal<Readonly<Record<string, string | undefined>>>({});
@@ -55,22 +60,27 @@ export class RadiosLimitsFormComponent {
   protected readonly gameSession = gameSession;
   protected readonly savedText = LIMITS_SAVED;
 
-  /** To be called whenever the service has read the limits: what was typed is gone. */
-  initRadiosLimits(): void {
+  /** To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it. */
+  initRadiosLimits(keepsTyped = false): void {
+    if (!keepsTyped) {
+      this.setRadiosActiveLimitTab(betting);
+      this.radiosLimitsForms.set(undefined);
+    }
+    const changed = changedLimits(this.radiosLimitsForms()?.getRawValue() ?? {}, this.begun);
     const tabs = this.tools.getFormTabs();
-    const answer = (this.tools.nonParallelLimitsResponse ?? {}) as Readonly<Record<string, unknown>>;
-    const form = new FormGroup<Record<string, FormControl>>({});
+    const answer = (this.tools.nonParallelLimitsResponse ?? {}) as LimitValues;
+    const begun: Record<string, unknown> = {};
     for (const type of tabs) {
-      form.addControl(`${type}_limit_period`, new FormControl(answer[`${type}_limit_period`] || MyLimitPeriod.DAY));
-      form.addControl(`${type}_limit`, new FormControl(this.amountOf(answer[`${type}_limit`])));
+      begun[`${type}_limit_period`] = answer[`${type}_limit_period`] || MyLimitPeriod.DAY;
+      begun[`${type}_limit`] = this.amountOf(answer[`${type}_limit`]);
     }
     if (this.tools.isGameSessionExistInResponse()) {
       tabs.push(gameSession);
-      form.addControl(`${gameSession}_limit`, new FormControl(this.amountOf(answer[`${gameSession}_limit`])));
+      begun[MINUTES] = this.amountOf(answer[MINUTES]);
     }
+    this.begun = begun;
     this.radiosLimitsTabs.set(tabs);
-    this.radiosLimitsForms.set(form);
-    this.setRadiosActiveLimitTab(betting);
+    this.radiosLimitsForms.set(createLimitFields(begun, changed, this.sending.isSending()));
   }
 
   setRadiosActiveLimitTab(type: NonParallelLimitsType): void {
@@ -85,35 +95,42 @@ export class RadiosLimitsFormComponent {
     }
     this.formError.set('');
     this.formErrors.set({});
-    const values: Record<string, unknown> = form.getRawValue();
-    this.singleDailyBetAndWagerError.set(isSingleBetAboveDay(values));
-    if (this.singleDailyBetAndWagerError()) {
-      return;
-    }
-    const minutes = `${gameSession}_limit`;
+    this.singleDailyBetAndWagerError.set(false);
     this.sending
       .send(form, () => {
         form.disable();
-        return this.tools.setLimits({
-          ...values,
-          ...(minutes in values && { [minutes]: ['on', values[minutes] ?? ''] }),
-        });
+        return this.tools.saveLimits(() => this.takeValues());
       })
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        finalize(() => this.radiosLimitsForms()?.enable()),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe({
         next: () => {
-          form.enable();
+          this.begun = this.radiosLimitsForms()?.getRawValue() ?? {};
           this.radiosLimitSuccess.set(true);
           this.saveLimitSuccess.emit();
         },
         error: (error: unknown) => {
-          form.enable();
           this.showRefusal(error);
           if (!isRefusal(error)) {
             this.answerLost.emit();
           }
         },
       });
+  }
+
+  /**
+   * All kinds, as a form would show them that is opened now, except for what was changed in this one. Unset if they
+   * contradict each other.
+   */
+  private takeValues(): LimitValues | undefined {
+    this.initRadiosLimits(true);
+    const values: LimitValues = this.radiosLimitsForms()?.getRawValue() ?? {};
+    this.singleDailyBetAndWagerError.set(isSingleBetAboveDay(values));
+    return this.singleDailyBetAndWagerError()
+      ? undefined
+      : { ...values, ...(MINUTES in values && { [MINUTES]: ['on', values[MINUTES] ?? ''] }) };
   }
 
   private showRefusal(error: unknown): void {

@@ -34,7 +34,12 @@ describe('the limits for each period', () => {
       fixture.detectChanges();
     };
     const field = (name: string) => element.querySelector<HTMLInputElement>(`[data-e2e=${name}]`);
-    const sent = () => TestBed.inject(HttpTestingController).expectOne(tools.urls.setLimits);
+    const sent = () => {
+      const http = TestBed.inject(HttpTestingController);
+      http.expectOne({ method: 'GET', url: tools.urls.setLimits }).flush(response);
+      fixture.detectChanges();
+      return http.expectOne({ method: 'POST', url: tools.urls.setLimits });
+    };
     return { fixture, element, press, field, sent };
   }
 

@@ -10,12 +10,14 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { finalize } from 'rxjs';
+import { changedLimits, createLimitFields, LimitsFormGroup, LimitValues } from '../changed-limits';
 import { LimitAmountDirective } from '../limit-amount.directive';
 import { limitTime } from '../limit-time';
 import { PreparedLimit } from '../limits-answers';
@@ -67,9 +69,9 @@ export class TableLimitsFormComponent {
 
   protected readonly groupedLimitsFormByType = signal<readonly LimitsGroup[]>([]);
   /** An empty field stands for no limit, and isn't sent. */
-  protected readonly limitsFormWithoutZeroDefaultValue = signal<FormGroup<Record<string, FormControl>> | undefined>(
-    undefined,
-  );
+  protected readonly limitsFormWithoutZeroDefaultValue = signal<LimitsFormGroup | undefined>(undefined);
+  /** What the fields began with. */
+  private begun: LimitValues = {};
   protected readonly realityCheck = signal<RealityCheckLimit | undefined>(undefined);
   protected readonly limitsEditMode = signal(false);
   protected readonly sending = new FormSending();
@@ -78,16 +80,19 @@ export class TableLimitsFormComponent {
   protected readonly headings = HEADINGS;
   protected readonly time = limitTime;
 
-  /** To be called whenever the service has read the limits: what was typed is gone. */
-  reload(): void {
-    this.limitsEditMode.set(false);
+  /** To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it. */
+  reload(keepsTyped = false): void {
+    if (!keepsTyped) {
+      this.limitsEditMode.set(false);
+      this.limitsFormWithoutZeroDefaultValue.set(undefined);
+    }
+    const changed = changedLimits(this.limitsFormWithoutZeroDefaultValue()?.getRawValue() ?? {}, this.begun);
     const { parallelLimitsData, parallelLimitsResponse, parallellLimitsTypes } = this.tools;
     const realityCheck = parallelLimitsResponse && findRealityCheck(parallelLimitsResponse);
-    const controls = parallelLimitsData.map((limit) => [limit.name, new FormControl(startValue(limit))] as const);
-    const form = new FormGroup<Record<string, FormControl>>(Object.fromEntries(controls));
-    if (realityCheck) {
-      form.addControl(realityCheck.controlName, new FormControl(realityCheck.chosen));
-    }
+    this.begun = {
+      ...Object.fromEntries(parallelLimitsData.map((limit) => [limit.name, startValue(limit)])),
+      ...(realityCheck && { [realityCheck.controlName]: realityCheck.chosen }),
+    };
     this.groupedLimitsFormByType.set(
       parallellLimitsTypes.map((name) => ({
         name,
@@ -95,7 +100,7 @@ export class TableLimitsFormComponent {
       })),
     );
     this.realityCheck.set(realityCheck);
-    this.limitsFormWithoutZeroDefaultValue.set(form);
+    this.limitsFormWithoutZeroDefaultValue.set(createLimitFields(this.begun, changed, this.sending.isSending()));
   }
 
   protected enableEditLimits(): void {
@@ -112,22 +117,22 @@ export class TableLimitsFormComponent {
     if (!form) {
       return;
     }
-    const values = Object.fromEntries(Object.entries(form.getRawValue()).filter(([, value]) => value !== ''));
     this.sending
       .send(form, () => {
         form.disable();
         this.showErrors({});
-        return this.tools.setLimits(values);
+        return this.tools.saveLimits(() => this.takeValues());
       })
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        finalize(() => this.limitsFormWithoutZeroDefaultValue()?.enable()),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe({
         next: () => {
           this.limitsEditMode.set(false);
-          form.enable();
           this.saveLimitSuccess.emit();
         },
         error: (error: unknown) => {
-          form.enable();
           const { general, fields } = readLimitsRefusal(error);
           this.showErrors(fields);
           this.singleErrorModal().error(general.join(', '));
@@ -148,6 +153,13 @@ export class TableLimitsFormComponent {
 
   protected gameSessionAsMinutes({ sum }: PreparedLimit): number {
     return Math.floor(Number(sum) % 60);
+  }
+
+  /** All filled fields, as a form would show them that is opened now, except for what was changed in this one. */
+  private takeValues(): LimitValues {
+    this.reload(true);
+    const values = this.limitsFormWithoutZeroDefaultValue()?.getRawValue() ?? {};
+    return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== ''));
   }
 
   /** The last one of each field. */

@@ -48,7 +48,7 @@ export class MyLimitsComponent {
   protected readonly form = new FormGroup({
     limitType: new FormControl(DEPOSIT, { nonNullable: true }),
     limitPeriod: new FormControl(MyLimitPeriod.DAY, { nonNullable: true }),
-    limitValue: new FormControl<number | null>(null),
+    limitValue: new FormControl('', { nonNullable: true }),
   });
   readonly isSending = this.sending.isSending;
 

@@ -83,7 +83,7 @@ export class ResponsibleGamingComponent implements AfterViewInit {
   protected readonly ukRegister = inject(EnvironmentHelper).environment.responsibleGaming.ukRegister;
 
   constructor() {
-    this.tools.changedInDialog$.pipe(takeUntilDestroyed()).subscribe(() => this.loadLimits());
+    this.tools.changedInDialog$.pipe(takeUntilDestroyed()).subscribe(() => this.loadLimits(true));
   }
 
   ngAfterViewInit(): void {
@@ -91,16 +91,17 @@ export class ResponsibleGamingComponent implements AfterViewInit {
     this.loadTimeBlocks();
   }
 
-  protected loadLimits(): void {
+  /** The forms stay until the operator's limits are there. */
+  protected loadLimits(keepsTyped = false): void {
     this.limits
       .follow(this.tools.getParallelLimits())
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((isParallel) => {
         this.hasLimits.set(true);
         if (isParallel) {
-          this.tableLimitsForm().reload();
+          this.tableLimitsForm().reload(keepsTyped);
         } else {
-          this.radiosLimitsForm().initRadiosLimits();
+          this.radiosLimitsForm().initRadiosLimits(keepsTyped);
           this.activeAndFutureLimits().loadLimitsData();
         }
       });
