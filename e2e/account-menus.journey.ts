@@ -19,6 +19,25 @@ it('leads from the user button to the money and the account pages', async () => 
   await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
 });
 
+it('shows in the menu above the account pages which of them is open', async () => {
+  const { page } = await visitor('/br/pagamentos/aguardando-retiradas', { user: 'marina' });
+  const menu = page.getByRole('navigation', { name: 'Painel do usuário' });
+  for (const name of ['Retirada em processamento', 'Jogo responsável', 'Cupom', 'Saldo']) {
+    if (name !== 'Retirada em processamento') {
+      await menu.getByRole('link', { name }).click();
+    }
+    const entry = menu.getByRole('link', { name }).and(page.locator('[aria-current=page]'));
+    await expect
+      .poll(() =>
+        entry.evaluate((link) => {
+          const { left, right } = link.getBoundingClientRect();
+          return left > -1 && right < innerWidth + 1;
+        }),
+      )
+      .toBe(true);
+  }
+});
+
 it('takes part in a promotion by a press on its picture, once the user has signed in', async () => {
   const { page, sandbox } = await visitor('/kit/');
   const coupon = page.getByRole('button', { name: 'Cupom da rodada' });

@@ -3,7 +3,12 @@ import { signIn, visitor } from './visitor';
 
 const LOGOUT = '/op/user/user/logout/';
 
-const notice = { selectedView: 'pausa', views: [{ name: 'pausa', content: '<h1>Voltamos às 14:00</h1>' }] };
+const hours = `<table><tr>${'<td>segunda-feira</td>'.repeat(9)}</tr></table>`;
+const link = `<p>https://korvano.example/${'manutencao-'.repeat(9)}</p>`;
+const notice = {
+  selectedView: 'pausa',
+  views: [{ name: 'pausa', content: `<h1>Voltamos às 14:00</h1>${hours}${link}` }],
+};
 
 it('shows the way to the new app in place of one that the operator has closed', async () => {
   const { page, sandbox } = await visitor();
@@ -23,7 +28,14 @@ it('shows the way to the new app in place of one that the operator has closed', 
 
   await sandbox.put('remote-config', { mobile_app_access_restrictions: { enabled: true, platform: 'ios' } });
   await page.reload();
-  await page.getByRole('heading', { name: 'Voltamos às 14:00' }).waitFor();
+  const heading = page.getByRole('heading', { name: 'Voltamos às 14:00' });
+  await heading.waitFor();
+  expect(
+    await heading.locator('..').evaluate((text) => {
+      const { left, right } = text.getBoundingClientRect();
+      return left >= 0 && right <= innerWidth && text.scrollWidth <= text.clientWidth;
+    }),
+  ).toBe(true);
 
   await sandbox.put('content/mobile-app-access-restrictions-content', {});
   await page.reload();

@@ -3,7 +3,10 @@ import { visitor } from './visitor';
 
 const LONG_STATUS = 'Aguardando confirmação do banco';
 const COLUMNS = ['Depósito', 'Multiplicador', 'Odds mínimas', 'Contribuição', 'Validade', 'Valor máximo'];
-const WIDE_TABLE = `<h2>Bônus</h2><table><tr>${COLUMNS.map((name) => `<th>${name}</th>`).join('')}</tr></table>`;
+const WIDE_CONTENT =
+  `<h2>Bônus</h2><table><tr>${COLUMNS.map((name) => `<th>${name}</th>`).join('')}</tr></table>` +
+  '<iframe width="560" height="315" allowfullscreen></iframe><video width="560"></video>' +
+  `<pre>${COLUMNS.join(' ')}</pre><div style="width: 600px">Bônus</div>`;
 
 /** Long amounts, statuses and texts, each with what shows that they are there. */
 const fullPages = [
@@ -50,11 +53,11 @@ const widthOf = (page: Page) => page.evaluate(() => Math.max(document.documentEl
 it('have room for long amounts, statuses and texts', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '320x640' });
   const title = 'Pneumoultramicroscopicossilicovulcanoconiótico';
-  const message = { id: 7, title, heading: title, text: WIDE_TABLE, created_date: '2026-01-02 10:00' };
+  const message = { id: 7, title, heading: title, text: WIDE_CONTENT, created_date: '2026-01-02 10:00' };
   const limits = ['deposit', 'lost'].map((type) => ({ type, period: 'D', value: 250_000, used: 125_000 }));
   await sandbox.put('accounts/marina', { messages: [message], limits: { limits } });
-  await sandbox.put('content/mobile-about-us', [{ content: WIDE_TABLE }]);
-  await sandbox.put('content/mobile-regulations', [{ title: 'Conta', content: WIDE_TABLE }]);
+  await sandbox.put('content/mobile-about-us', [{ content: WIDE_CONTENT }]);
+  await sandbox.put('content/mobile-regulations', [{ title: 'Conta', content: WIDE_CONTENT }]);
   await page.goto('/br/ajuda/');
   for (const address of ['payment/rest/usertransactions/', 'payment/rest/userwithdrawals/', 'betslips/paginated/']) {
     const answer = await page.evaluate(async (path) => {

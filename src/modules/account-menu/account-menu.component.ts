@@ -1,18 +1,49 @@
-import { afterNextRender, ChangeDetectionStrategy, Component, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router, RouterLink, RouterLinkActive } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
+import { ScrollIntoActiveVisibleDirective } from '@modules/shared/directives/scroll-into-active-visible.directive';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { map, startWith } from 'rxjs';
 import { AccountMenuService } from './account-menu.service';
 
-const BONUSES = '/br/meus-bonus';
-const DOCUMENTS = ['/br/configurações/meus-documentos', '/br/configurações/meus-documentos-celular'];
+interface MenuEntry {
+  readonly name: string;
+  readonly address: string;
+  /** For an entry that stands for several pages, but leads to one of them. */
+  readonly pages?: readonly string[];
+  readonly isForWholeAccounts?: boolean;
+}
+
+const ENTRIES: readonly MenuEntry[] = [
+  { name: 'informações', address: '/br/configurações/perfil' },
+  { name: 'Codigo promocional', address: '/br/configurações/código promocional' },
+  { name: 'Cupom', address: '/br/configurações/cupom' },
+  { name: 'Editar', address: '/br/configurações/editar-perfil' },
+  { name: 'Senhas', address: '/br/configurações/alterar-senha-e-codigo-pin' },
+  { name: 'Saldo', address: '/br/meus-bonus/disponível', pages: ['/br/meus-bonus'] },
+  {
+    name: 'Documentos',
+    address: '/br/configurações/meus-documentos-celular',
+    pages: ['/br/configurações/meus-documentos', '/br/configurações/meus-documentos-celular'],
+    isForWholeAccounts: true,
+  },
+  { name: 'Retirada em processamento', address: '/br/pagamentos/aguardando-retiradas' },
+  { name: 'Jogo responsável', address: '/br/configurações/jogo-responsavel' },
+  { name: 'caixa de entrada', address: '/br/configurações/caixa de entrada' },
+];
 
 /** Leads from each account page to the others. */
 @Component({
   selector: 'account-menu',
-  imports: [RouterLink, RouterLinkActive],
+  imports: [RouterLink, ScrollIntoActiveVisibleDirective],
   templateUrl: './account-menu.component.html',
   styleUrl: './account-menu.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,15 +54,17 @@ export class AccountMenuComponent {
   private readonly bar = viewChild.required<ElementRef<HTMLElement>>('bar');
 
   protected readonly isUserAccountFullRegistered = toSignal(inject(UserQueries).isUserAccountFullRegistered());
-  /** Two entries stand for several pages, but lead to one of them. */
-  protected readonly isAt = toSignal(
-    this.router.events.pipe(
-      filterNavigationEnd,
-      startWith(undefined),
-      map(() => ({ bonuses: this.isActive(BONUSES), documents: DOCUMENTS.some((page) => this.isActive(page)) })),
-    ),
-    { requireSync: true },
-  );
+  private readonly navigationEnd = toSignal(this.router.events.pipe(filterNavigationEnd));
+  protected readonly entries = computed(() => {
+    this.navigationEnd();
+    return ENTRIES.filter(({ isForWholeAccounts }) => !isForWholeAccounts || this.isUserAccountFullRegistered()).map(
+      ({ name, address, pages = [address] }) => ({
+        name,
+        address,
+        isActive: pages.some((page) => this.isActive(page)),
+      }),
+    );
+  });
 
   constructor() {
     afterNextRender(() => (this.bar().nativeElement.scrollLeft = this.service.menuLastScrollLeft));
