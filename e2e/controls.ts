@@ -34,7 +34,8 @@ export class Controls {
   private async ask<T>(method: Method, path: string, body?: object): Promise<T> {
     const response = await fetch(`${this.address}/sandbox/${path}`, {
       method,
-      headers: body ? { 'content-type': 'application/json' } : {},
+      // All matches are 6 MB, and to press them together takes longer than to read them.
+      headers: { 'accept-encoding': 'identity', ...(body && { 'content-type': 'application/json' }) },
       body: body && JSON.stringify(body),
     });
     const text = await response.text();

@@ -87,7 +87,13 @@ it('shows a list whole when it is opened', async () => {
     return counts;
   });
   await openList(page, 'em breve');
-  await page.waitForTimeout(500);
+  await list.locator('match-row').first().waitFor();
+  // Piece by piece each league would take a frame of its own.
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 30; frame++) {
+      await new Promise(requestAnimationFrame);
+    }
+  });
   expect(await drawings.jsonValue()).toEqual([await rows(page).count()]);
 });
 

@@ -11,7 +11,10 @@ async function press(page: Page, key: string, times = 1): Promise<void> {
 
 it('leads by the first two links of a page to its content and to the navigation', async () => {
   const { page } = await visitor('/br/', { size: '1280x800' });
-  // They come first in the content.
+  // They come when the first page stands.
+  const links = page.locator('skip-links a');
+  await links.first().waitFor();
+  // The offers come first in the content.
   const offers = page.locator('cms-main-slider-wrapper');
   await offers.getByRole('link').first().waitFor();
   await press(page, 'Tab');
@@ -20,7 +23,7 @@ it('leads by the first two links of a page to its content and to the navigation'
   await offers.locator(focused(page)).waitFor();
 
   await page.reload();
-  await page.locator('match-row').first().waitFor();
+  await links.first().waitFor();
   await press(page, 'Tab', 2);
   await press(page, 'Enter');
   await page.getByRole('navigation', { name: 'Seções' }).getByRole('link').first().and(focused(page)).waitFor();

@@ -84,13 +84,16 @@ it.each(['sport=0', 'sport=x', 'minutesToShift=0', 'startFrom=-1'])('stays on it
   const query = new URLSearchParams({ minutesToShift: '1', ...Object.fromEntries([setting.split('=')]) });
   await page.goto(`/en/3?${query}`);
   await picture(page).getByText('lsp-1').waitFor();
-  // Lists ask once more when their channels are open.
-  await page.clock.runFor(10_000);
-  const asked = await sandbox.countRequests('/op/classic/');
   const opened = vi.fn();
   page.on('framenavigated', opened);
-  await page.clock.runFor(20_000);
+  const countRequests = () => sandbox.countRequests('/op/classic/');
+  const askAgain = async () => {
+    const asked = await countRequests();
+    await page.clock.runFor(20_000);
+    return (await countRequests()) - asked;
+  };
+  // Lists ask once more when their channels are open.
+  await expect.poll(askAgain).toBe(0);
   await picture(page).getByText('lsp-1').waitFor();
   expect(opened).not.toHaveBeenCalled();
-  expect(await sandbox.countRequests('/op/classic/')).toBe(asked);
 });

@@ -105,7 +105,7 @@ if (aheadMs) {
 }
 
 async function newProfile(baseURL: string, { size, wholeBrowser }: VisitorOptions): Promise<BrowserContext> {
-  const browser = await (wholeBrowser ? startWholeBrowser() : (sharedBrowser ??= chromium.connect(inject('browser'))));
+  const browser = await (wholeBrowser ? startWholeBrowser() : (sharedBrowser ??= joinBrowser()));
   const context = await browser.newContext({ baseURL, ...profileOptions(size) });
   await context.addInitScript(confirmSwipeHint);
   if (aheadMs) {
@@ -114,6 +114,12 @@ async function newProfile(baseURL: string, { size, wholeBrowser }: VisitorOption
   context.setDefaultTimeout(20_000);
   context.setDefaultNavigationTimeout(40_000);
   return context;
+}
+
+/** Each worker keeps to one of them. */
+function joinBrowser(): Promise<Browser> {
+  const addresses = inject('browsers');
+  return chromium.connect(addresses[Number(process.env['VITEST_POOL_ID']) % addresses.length]!);
 }
 
 async function startWholeBrowser(): Promise<Browser> {

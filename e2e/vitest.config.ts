@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { resolve } from '../vitest.config';
@@ -12,6 +13,8 @@ export default defineConfig({
     include: ['*.journey.ts'],
     globalSetup: './browser.ts',
     isolate: false,
+    // Journeys wait now and then: so many keep all cores busy.
+    maxWorkers: Math.ceil(availableParallelism() * 1.25),
     testTimeout: 90_000,
     // A browser that starves misses a step now and then; a fault fails each time.
     retry: 2,
