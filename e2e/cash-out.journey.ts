@@ -22,7 +22,12 @@ const WAYS: readonly WayOfCashingOut[] = [ENTRY, BET_PAGE];
 
 const UNKNOWN = 'Houve um problema de conexão durante o processamento das apostas.';
 const processing = (page: Page) => page.getByText('Seu cashout antecipado está sendo processado');
-const balance = (page: Page) => page.locator('.header').getByText(' BRL');
+/** Marina's, once the bet is paid. */
+const balanceWith = (page: Page, { earlyAmount }: PlacedBet) =>
+  page
+    .locator('.header')
+    .getByText(' BRL')
+    .filter({ hasText: (250 + earlyAmount).toFixed(2).replace(/0+$/, '') });
 const close = { name: 'fechar', exact: true };
 
 interface Bettor extends Visitor {
@@ -53,9 +58,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
     // The pages of placed bets show no balance.
     await page.goto('/br/ajuda/');
-    await balance(page)
-      .filter({ hasText: (250 + bet.earlyAmount).toFixed(2).replace(/0+$/, '') })
-      .waitFor();
+    await balanceWith(page, bet).waitFor();
   });
 
   it('may have been paid when the connection breaks, so the user is sent to look', async () => {
@@ -67,6 +70,9 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     // What was paid is on offer no more.
     await button(page, bet).waitFor({ state: 'detached' });
     expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
+    await leave(page);
+    await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+    await balanceWith(page, bet).waitFor();
   });
 
   it('is paid at no other price than the one that the user has seen', async () => {

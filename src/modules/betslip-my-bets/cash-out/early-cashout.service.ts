@@ -39,21 +39,24 @@ export class EarlyCashoutService {
     this.myBets
       .earlyCashout(uuid, amount)
       .pipe(
-        tap((bet) => this.tell(bet)),
+        tap((bet) => this.taken$.next(bet)),
         catchError((error: unknown) => throwError(() => refusalOf(error))),
-        finalize(() => this.running.delete(uuid)),
+        finalize(() => {
+          this.running.delete(uuid);
+          this.refresh(uuid);
+        }),
       )
       .subscribe(outcome$);
     return outcome$;
   }
 
-  private tell(bet: MyBet): void {
+  /** Also after a failure: the answer alone may have been lost. */
+  private refresh(bet: string): void {
     this.authorization.intervalBalanceRequest();
     this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
-    if (this.myBets.pagedMyBets.some(({ uuid }) => uuid === bet.uuid)) {
+    if (this.myBets.pagedMyBets.some(({ uuid }) => uuid === bet)) {
       this.myBets.refreshPage();
     }
-    this.taken$.next(bet);
   }
 }
 
