@@ -64,6 +64,22 @@ it('offers what the bet is worth now, also after a time in the background', asyn
   expect(await offer(page).getByRole('button', { name: 'Pagar' }).isDisabled()).toBe(true);
 });
 
+it.each([
+  ['its page', SINGLE, ''],
+  ['the page of its combinations', SYSTEM, '0/'],
+])('tells on %s how it has ended, a moment after the last match', async (_, uuid, path) => {
+  const { page, sandbox } = await visitBet(uuid);
+  const { bets } = (await openBets(page)).find((placed) => placed.uuid === uuid)!;
+  await page.goto(pageOf(uuid) + path, { waitUntil: 'domcontentloaded' });
+  await page.getByText('Aberta').first().waitFor();
+  await sandbox.put('outcomes', { delay: 500 });
+  for (const id of new Set(bets.flatMap(({ betItems }) => betItems.map(({ match }) => match.id)))) {
+    await sandbox.patch(`matches/${id}`, { status: 'closed' });
+  }
+  await page.getByText('Devolvida').first().waitFor();
+  await page.getByText('Aberta').first().waitFor({ state: 'detached' });
+});
+
 it('leads to the combinations of a system, whose page can be loaded by itself', async () => {
   const { page } = await visitBet(SYSTEM);
   await page.getByRole('link', { name: 'Sistema 2/3, 3 Combinações' }).click();

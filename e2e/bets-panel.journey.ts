@@ -105,6 +105,8 @@ it('tells how a bet has ended, and so does the list of all bets', async () => {
   const [bet, other] = (await openBets(page)).filter(({ type, isLive }) => type === 'single' && isLive);
   const close = ({ bets }: PlacedBet) =>
     sandbox.patch(`matches/${bets[0]!.betItems[0]!.match.id}`, { status: 'closed' });
+  // The outcome takes longer than the end of the offer.
+  await sandbox.put('outcomes', { delay: 500 });
   const row = page.locator(`.my-bets-row[href*=${bet!.uuid}]`);
   await row.filter({ hasText: 'Aberta' }).waitFor();
   await close(bet!);

@@ -1,4 +1,4 @@
-import { filter, Subject } from 'rxjs';
+import { filter, map, Subject } from 'rxjs';
 import { LivingWorld } from '../living-world';
 import type { Accounts } from '../user/accounts';
 import { World, finishedMatches, outcomeOf } from '../world';
@@ -14,6 +14,10 @@ export class BetBook {
 
   readonly unprinted = new UnprintedCoupons();
 
+  /** In milliseconds: so long after a match its bets have no outcome yet. */
+  outcomeDelay = 0;
+  private readonly undecided = new Set<string>();
+
   private world?: World;
   private byLogin = new Map<string, Ticket[]>();
   /** Above those of the first bets. */
@@ -25,9 +29,16 @@ export class BetBook {
   ) {
     offer.changes$
       .pipe(
-        filter(({ matches }) => this.world === offer.world && matches.some(({ state }) => state.status === 'closed')),
+        filter(() => this.world === offer.world),
+        map(({ matches }) => matches.filter(({ state }) => state.status === 'closed')),
+        filter((ended) => ended.length > 0),
       )
-      .subscribe(() => this.settle(offer.world));
+      .subscribe((ended) => {
+        if (this.outcomeDelay) {
+          ended.forEach(({ match_id: id }) => this.holdOutcome(id));
+        }
+        this.settle(offer.world);
+      });
   }
 
   /** The latest first. */
@@ -47,6 +58,11 @@ export class BetBook {
     return ticket;
   }
 
+  private holdOutcome(matchId: string): void {
+    this.undecided.add(matchId);
+    setTimeout(() => this.undecided.delete(matchId), this.outcomeDelay).unref();
+  }
+
   private current(): Map<string, Ticket[]> {
     const { world } = this.offer;
     if (this.world !== world) {
@@ -63,7 +79,9 @@ export class BetBook {
    */
   private settle(world: World): void {
     const isOver = ({ matchId, outcome }: Pick): boolean =>
-      !outcome && (world.matches.get(matchId)?.match.state.status ?? 'closed') === 'closed';
+      !outcome &&
+      !this.undecided.has(matchId) &&
+      (world.matches.get(matchId)?.match.state.status ?? 'closed') === 'closed';
     const due = [...this.byLogin].flatMap(([login, tickets]) =>
       tickets.filter((ticket) => picksOf(ticket).some(isOver)).map((ticket) => ({ login, ticket })),
     );

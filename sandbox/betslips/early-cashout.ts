@@ -10,10 +10,15 @@ export interface EarlyCashout {
   readonly amount: number;
 }
 
-/** What a bet is worth now: the odds at which it was placed, against today's. Nobody cashes out a bonus. */
+/**
+ * What a bet is worth now: the odds at which it was placed, against today's. Nobody cashes out a bonus, nor a bet on a
+ * match that is over, also before its outcome is known.
+ */
 export function earlyCashoutOf(ticket: Ticket, world: World): EarlyCashout {
   const picks = picksOf(ticket);
-  const isOpen = !ticket.payout && !ticket.bonus && picks.some(({ outcome }) => !outcome);
+  const isOver = ({ outcome, matchId }: Pick): boolean =>
+    !outcome && world.matches.get(matchId)?.match.state.status === 'closed';
+  const isOpen = !ticket.payout && !ticket.bonus && picks.some(({ outcome }) => !outcome) && !picks.some(isOver);
   const worth = isOpen ? ticket.parts.reduce((sum, part) => sum + part.stake * worthOf(part.picks, world), 0) : 0;
   const amount = Math.floor(100 * (1 - margin) * worth) / 100;
   return { active: amount > 0 && picks.every((pick) => pick.outcome || isOffered(pick, world)), amount };

@@ -38,6 +38,12 @@ export const worldControls: Service = async (app, { operator }) => {
     return { now: offer.now };
   });
 
+  /** Bets on matches that end from now on are open for so many milliseconds more. */
+  app.put<{ Body: { delay: number } }>('/outcomes', async ({ body }, reply) => {
+    operator.bets.outcomeDelay = body.delay;
+    return reply.code(204).send();
+  });
+
   /** Moves odds of live matches, so many a second; answers when it is over. */
   app.post<{ Body: { perSecond: number; seconds: number } }>('/burst', async ({ body }) => ({
     changes: await offer.burst(body.perSecond, body.seconds),

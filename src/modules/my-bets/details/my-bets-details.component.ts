@@ -126,16 +126,14 @@ export class MyBetsDetailsComponent {
   private followOffer(): void {
     this.myBets.cashouts$.pipe(takeUntilDestroyed()).subscribe(({ active, betslipId, value }) => {
       const bet = this.myBet();
-      if (bet?.id !== betslipId) {
-        return;
-      }
-      this.updateBet({ ...bet, active, earlyAmount: value });
-      if (!value) {
-        // It is decided, or was cashed out elsewhere.
-        this.reload();
+      if (bet?.id === betslipId) {
+        this.updateBet({ ...bet, active, earlyAmount: value });
       }
     });
-    this.myBets.cashoutsOpened$.pipe(takeUntilDestroyed()).subscribe(() => this.reload());
+    this.myBets
+      .whenOutdated(this.myBet)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.reload());
   }
 
   /** Only its owner is offered a cash-out. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
@@ -29,6 +29,7 @@ import { MyBetsNavMobileComponent } from './my-bets-nav-mobile.component';
 })
 export class MyBetsSystemCombinationDetailsComponent {
   private readonly myBets = inject(MyBetsService);
+  private readonly loader = inject(Loader);
   /** Whoever comes from the page of the bet has it already. It may be old: it only stands here until the current one has come. */
   private heldBet = this.myBets.myBet;
   /** The bet's uuid, and the place of the size among the others. */
@@ -37,7 +38,7 @@ export class MyBetsSystemCombinationDetailsComponent {
   private readonly summary = new SummaryHelper();
 
   protected readonly myBet = toSignal(
-    inject(Loader).followContent(
+    this.loader.followContent(
       (uuid: string) => this.getBet(uuid),
       this.segments$.pipe(
         map(([uuid = '']) => uuid),
@@ -62,6 +63,10 @@ export class MyBetsSystemCombinationDetailsComponent {
   constructor() {
     this.myBets.additionalFiltersHidden = true;
     inject(MyBetsFiltersService).hide();
+    this.myBets
+      .whenOutdated(this.myBet)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.loader.retry());
     const navigation = inject(NavigationService);
     whenUserGoes(() => void navigation.navigateToHome());
   }

@@ -8,7 +8,7 @@ import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks'
 import { CombinationItem } from '@modules/shared/models/combination-item';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { catchError, firstValueFrom, map, Observable, Subject, timeout } from 'rxjs';
+import { catchError, debounceTime, filter, firstValueFrom, map, merge, Observable, Subject, timeout } from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -63,6 +63,12 @@ export class MyBetsService extends MyBetsPages {
         this.earlyAmountChange(this.myBetDetails, value);
       }
     });
+  }
+
+  /** Tells when a bet that is shown has to be loaded anew. One that has lost its offer is decided, or was cashed out. */
+  whenOutdated(bet: () => MyBet | undefined): Observable<unknown> {
+    const offerEnded$ = this.cashouts$.pipe(filter(({ betslipId, value }) => !value && betslipId === bet()?.id));
+    return merge(offerEnded$.pipe(debounceTime(OUTCOME_DELAY)), this.cashoutsOpened$);
   }
 
   protected override forgetBets(): void {
