@@ -1,4 +1,4 @@
-import { keypad, openBetslip, paidStakes, pick, player, pressKeys, stakeField } from './betslip';
+import { keypad, openBetslip, PANEL, paidStakes, pick, player, pressKeys, stakeField } from './betslip';
 import { kiosk } from './kiosk';
 
 const place = { name: 'fazer aposta' };
@@ -33,6 +33,21 @@ it('takes a stake as an amount can be typed, shows its win, and places the bet w
   await keypad(page).getByRole('button', place).click();
   await page.getByRole('dialog', { name: 'Sua aposta foi realizada.' }).getByText('25.00 BRL').waitFor();
   expect(await paidStakes(sandbox)).toEqual([25]);
+});
+
+it('has the stake of a wanted win seen before it is paid', async () => {
+  const { page, sandbox, matches } = await player();
+  const selections = matches.slice(0, 2).map(({ markets }) => `selections/${markets[0]!.selections[0]!.selection_id}`);
+  await Promise.all(selections.map((selection) => sandbox.patch(selection, { decimal: 2 })));
+  await pick(page, ...matches.slice(0, 2));
+  await openBetslip(page);
+  await pressKeys(page, page.getByRole('button', { name: 'pagamento possível' }), '400');
+  expect(await keypad(page).getByRole('button', place).count()).toBe(0);
+  await keypad(page).getByRole('button', { name: 'definir aposta' }).click();
+  await stakeField(page).filter({ hasText: '100.00' }).waitFor();
+  await PANEL.button(page).click();
+  await page.getByRole('dialog', { name: 'Sua aposta foi realizada.' }).getByText('100.00 BRL').waitFor();
+  expect(await paidStakes(sandbox)).toEqual([100]);
 });
 
 it('is opened, filled and left without a touch, and a stake without a key stays as it was', async () => {

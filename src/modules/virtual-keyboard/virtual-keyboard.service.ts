@@ -237,9 +237,9 @@ export class VirtualKeyboardService {
     this.inputValueChanged$.next(value);
   }
 
-  /** The keypad can place the bet whose stake stands in the field. */
+  /** The keypad can place the bet whose stake stands in the field. That of a wanted win stands nowhere on it. */
   isInputPlaceable(): boolean {
-    return this.isInputOfSummary() || this.isInputFastBet() || this.kind === 'stream';
+    return !this.isInputWin() && (this.isInputOfSummary() || this.isInputFastBet() || this.kind === 'stream');
   }
 
   /** Without an open field the keypad stands for the total. */

@@ -11,7 +11,6 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
-import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { AppType } from '@modules/shared/enums/app-type.enum';
@@ -52,7 +51,6 @@ export class VirtualKeyboardComponent {
   protected readonly stakes = inject(StakeKeypadService);
   protected readonly panel = inject(ToggleService);
   private readonly scenicView = inject(ScenicViewService);
-  private readonly betType = inject(TypeService);
   private readonly authorization = inject(UserQueries);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
 
@@ -103,7 +101,7 @@ export class VirtualKeyboardComponent {
   /** A cashier takes the money by hand. */
   protected getIsEnoughDepositToPlaceBet(): boolean {
     const money = this.authorization.isLoggedInAsTerminal() ? this.deposit() : this.authorization.balance.value;
-    return this.authorization.isLoggedInAsMerchant() || this.getStake() <= (money ?? -1);
+    return this.authorization.isLoggedInAsMerchant() || this.keyboard.inputAmount <= (money ?? -1);
   }
 
   /** The explanation stands where the keypad does. */
@@ -142,10 +140,5 @@ export class VirtualKeyboardComponent {
       return false;
     }
     return true;
-  }
-
-  /** Where a win is typed, the stake that it takes. */
-  private getStake(): number {
-    return this.keyboard.isInputWin() ? this.betType.activeService.totalStake : this.keyboard.inputAmount;
   }
 }
