@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
-import { PANEL, pick } from './betslip';
+import { PANEL, pick, placements, QUICK_BET, quickStake } from './betslip';
 import type { Controls } from './controls';
 import type { Match } from './match-list';
+import { takeClock } from './page-conditions';
 import { visitor } from './visitor';
 
 /** Rafael has 250 BRL, and a bonus of 50 BRL that doubles what a combination of four picks wins. */
@@ -68,4 +69,61 @@ it("takes the user's own money, and their own stake, once a pick has a fixed sta
   await PANEL.button(page).filter({ hasText: 'fazer aposta' }).click();
   await ticket(page).getByText('10.00 BRL').waitFor();
   expect(await stakes(sandbox)).toEqual([[10, 'real']]);
+});
+
+describe('a bonus that has ended', () => {
+  const hour = 3_600_000;
+  const endSoon = (sandbox: Controls, balance: object = {}) =>
+    sandbox.put('accounts/rafael', {
+      balance: { ...balance, bonus_expire: new Date(Date.now() + hour).toISOString() },
+    });
+
+  it("while the device slept does not leave the panel's bet to the user's own money", async () => {
+    const { page, sandbox, matches } = await rafael(4);
+    await endSoon(sandbox);
+    const moveClock = await takeClock(page);
+    await page.goto('/br/ao vivo/');
+    await pick(page, ...matches);
+    await PANEL.open(page);
+    await PANEL.button(page).filter({ hasText: 'place bonus bet' }).waitFor();
+    await moveClock(2 * hour);
+    await PANEL.button(page).click();
+    await PANEL.button(page).filter({ hasText: 'fazer aposta' }).waitFor();
+    expect(await placements(sandbox)).toEqual([]);
+    await PANEL.button(page).click();
+    await ticket(page).getByText('10.00 BRL').waitFor();
+    expect(await stakes(sandbox)).toEqual([[10, 'real']]);
+  });
+
+  it("while the device slept does not leave a free bet to the user's own money", async () => {
+    const { page, sandbox, matches } = await rafael(1);
+    await endSoon(sandbox, { bonus_code: 'freebet50' });
+    const moveClock = await takeClock(page);
+    await page.goto('/br/ao vivo/');
+    await pick(page, matches[0]!);
+    await quickStake(page).filter({ hasText: '50.00 BRL' }).waitFor();
+    await moveClock(2 * hour);
+    await QUICK_BET.button(page).click();
+    await quickStake(page).filter({ hasText: '10.00 BRL' }).waitFor();
+    expect(await placements(sandbox)).toEqual([]);
+    await QUICK_BET.button(page).click();
+    await QUICK_BET.placed(page).waitFor();
+    expect(await stakes(sandbox)).toEqual([[10, 'real']]);
+  });
+
+  it("while the finger was down does not leave the bet to the user's own money", async () => {
+    const { page, sandbox, matches } = await rafael(4);
+    await page.goto('/br/ao vivo/');
+    await pick(page, ...matches);
+    await PANEL.open(page);
+    await PANEL.button(page).filter({ hasText: 'place bonus bet' }).hover();
+    await page.mouse.down();
+    await sandbox.put('accounts/rafael', { balance: { bonus_balance: '0.00', bonus_part: '0.00' } });
+    await page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+    await PANEL.button(page).filter({ hasText: 'fazer aposta' }).waitFor();
+    await page.mouse.up();
+    await PANEL.button(page).click();
+    await ticket(page).getByText('10.00 BRL').waitFor();
+    expect([await placements(sandbox), await stakes(sandbox)]).toMatchObject([[{}], [[10, 'real']]]);
+  });
 });

@@ -5,7 +5,6 @@ import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/plac
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
-import { BonusService } from '@modules/bonus/bonus.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { of } from 'rxjs';
@@ -29,7 +28,6 @@ export class PlaceBetButtonComponent {
   protected readonly stakes = inject(StakeKeypadService);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
-  private readonly bonus = inject(BonusService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
   private readonly authorization = inject(UserQueries);
@@ -62,7 +60,7 @@ export class PlaceBetButtonComponent {
   }
 
   get showPlaceBonusBetLabel(): boolean {
-    return this.bonus.isActive && this.bets.canBonusPayFor(this.type.activeType);
+    return this.bets.isSaidToTakeBonus(this.type.activeType);
   }
 
   protected onClickPlaceBet(): void {

@@ -142,6 +142,11 @@ export abstract class BetsQueries {
     );
   }
 
+  /** Whether the user has been told so. The clock may end the bonus before a screen hears of it. */
+  isSaidToTakeBonus(type: BetType): boolean {
+    return this.bonus.isActive && this.canBonusPayFor(type);
+  }
+
   /** Whether a bonus multiplies what the only active bet wins. */
   canShowSingleMultiplierBonus(): boolean {
     return (

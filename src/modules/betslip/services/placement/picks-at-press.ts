@@ -1,9 +1,18 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { isAbove } from '../../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipCouponData, PlacedSelectionRate } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { TypeService } from '../stakes/type.service';
+
+interface Press {
+  /** Of the picks that take part, by their id. */
+  readonly rates: ReadonlyMap<string, PlacedSelectionRate>;
+  readonly totalStake: number;
+  /** The user has read that a bonus pays, and what it wins. */
+  readonly takesBonus: boolean;
+}
 
 /**
  * The picks as they stood there when the finger came down: whoever places them has chosen these, with their odds of then,
@@ -13,8 +22,8 @@ import { TypeService } from '../stakes/type.service';
 export class PicksAtPress {
   private readonly bets = inject(BetsService);
   private readonly type = inject(TypeService);
-  private rates?: ReadonlyMap<string, PlacedSelectionRate>;
-  private totalStake = Infinity;
+  private readonly bonus = inject(BonusService);
+  private last?: Press;
 
   constructor() {
     const document = inject(DOCUMENT);
@@ -24,28 +33,53 @@ export class PicksAtPress {
     document.addEventListener('click', ({ detail }) => detail === 0 && this.remember(), { capture: true });
   }
 
-  /** Whether the picks that take part are still the same. */
+  /**
+   * Whether the picks that take part are still the same, and so is the money that pays. A bonus that has ended is switched
+   * off: then the next press is told whose money it takes.
+   */
   areStillThere(): boolean {
     this.bets.followOtherPages();
+    if (this.bonus.isActive && !this.bonus.isExists) {
+      this.bonus.toggle(false);
+    }
+    const { rates, takesBonus } = this.last ?? {};
     const now = this.bets.getActiveSelectionsIds();
-    return !this.rates || (now.length === this.rates.size && now.every((id) => this.rates!.has(String(id))));
+    return (
+      !rates ||
+      (now.length === rates.size && now.every((id) => rates.has(String(id))) && takesBonus === this.takesBonus())
+    );
   }
 
   /** The same for the whole betslip, which may cost no more than then: who wants to win a sum stakes more when odds fall. */
   isBetslipStillThere(): boolean {
-    return this.areStillThere() && !isAbove(this.type.activeService.totalStake, this.totalStake);
+    return this.areStillThere() && !isAbove(this.type.activeService.totalStake, this.last?.totalStake ?? Infinity);
+  }
+
+  /**
+   * For whoever has to ask something before the bet goes out. Their answers are presses, too: what this gives is called
+   * after them, has the present press count again, and lets it cost what the user has agreed to by then.
+   */
+  keep(): () => void {
+    const { last } = this;
+    return () => (this.last = last && { ...last, totalStake: this.type.activeService.totalStake });
   }
 
   /** Those of now for a pick that has come since. */
   getRate({ selection: { id, rate } }: BetslipBet): PlacedSelectionRate {
-    return this.rates?.get(String(id)) ?? { id, rate: { ...rate } };
+    return this.last?.rates.get(String(id)) ?? { id, rate: { ...rate } };
   }
 
   private remember(): void {
-    this.totalStake = this.type.activeService.totalStake;
-    this.rates = new Map(
-      this.bets.getActiveBets().map(({ selection: { id, rate } }) => [String(id), { id, rate: { ...rate } }] as const),
-    );
+    const bets = this.bets.getActiveBets();
+    this.last = {
+      rates: new Map(bets.map(({ selection: { id, rate } }) => [String(id), { id, rate: { ...rate } }] as const)),
+      totalStake: this.type.activeService.totalStake,
+      takesBonus: this.takesBonus(),
+    };
+  }
+
+  private takesBonus(): boolean {
+    return this.bets.isSaidToTakeBonus(this.type.activeType);
   }
 }
 

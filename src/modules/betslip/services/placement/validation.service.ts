@@ -93,7 +93,7 @@ export class ValidationService extends BaseBetslipService {
     if (type === BetType.System) {
       return BetMode.real;
     }
-    if (this.bonus.isExists && this.bonus.isActive && this.bets.canBonusPayFor(type)) {
+    if (this.bonus.isExists && this.bets.isSaidToTakeBonus(type)) {
       return this.bonus.isWithMultiplier ? BetMode.withMultiplier : BetMode.bonusMoney;
     }
     const isCombi = type === BetType.Combi;
