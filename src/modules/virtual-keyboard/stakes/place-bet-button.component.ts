@@ -76,7 +76,7 @@ export class PlaceBetButtonComponent {
   protected onClickConfirm(): void {
     if (this.closeKeyboard()) {
       this.placement.hideCancelOrConfirmButtons();
-      this.placement.placeBet();
+      this.stakes.placeAgain(() => this.placement.placeBet());
     }
   }
 

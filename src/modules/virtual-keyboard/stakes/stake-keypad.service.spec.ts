@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
+import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
@@ -103,5 +104,27 @@ describe('StakeKeypadService', () => {
     answer(true, false);
     expect(calls()).toEqual([1, 1]);
     vi.unstubAllGlobals();
+  });
+
+  it('has a cashier take the money again for a bet that costs something else after its refusal', () => {
+    user.become({ user_type: UserType.merchant });
+    addBets(bet('a', 2, { stake: 10 }));
+    const placement = TestBed.inject(PlaceBetService);
+    const single = TestBed.inject(TypeSingleService);
+    const questions = vi.fn();
+    placement.betPlaceShowConfirm().subscribe(questions);
+    const place = vi.fn();
+    const calls = () => [questions.mock.calls.length, place.mock.calls.length];
+
+    single.totalStake = 10;
+    stakes.onClickPlaceBet(place);
+    placement.setBetPlaceConfirm(true);
+    stakes.placeAgain(place);
+    expect(calls()).toEqual([1, 2]);
+    single.totalStake = 16;
+    stakes.placeAgain(place);
+    expect(calls()).toEqual([2, 2]);
+    placement.setBetPlaceConfirm(true);
+    expect(calls()).toEqual([2, 3]);
   });
 });

@@ -6,12 +6,14 @@ import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { PicksAtPress } from '@modules/betslip/services/placement/picks-at-press';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
 import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
+import { roundStake } from '@modules/shared/helpers/round-stake';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { auditTime, EMPTY, filter, merge, startWith, Subject, switchMap, take, takeUntil, tap } from 'rxjs';
 import { BetslipCompactService } from './betslip-compact.service';
@@ -34,6 +36,7 @@ export class StakeKeypadService {
   private readonly compact = inject(BetslipCompactService);
   private readonly errors = inject(StakeErrors);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
+  private readonly pressed = inject(PicksAtPress);
 
   possibleWin = 0;
   selectionErrorsData = NO_STAKE_ERRORS;
@@ -46,6 +49,8 @@ export class StakeKeypadService {
   streamKeypadConfirmationStakeValue?: number;
 
   private readonly cashQuestion$ = new Subject<() => void>();
+  /** What a cashier has taken last. */
+  private collectedStake = 0;
   /** The last field from which a keypad has placed a fast bet. */
   private placedElement?: KeyboardTarget;
 
@@ -64,14 +69,21 @@ export class StakeKeypadService {
       .subscribe(() => this.updateData());
     this.cashQuestion$
       .pipe(
-        switchMap((place) =>
-          this.placement.betPlaceConfirmed().pipe(
+        switchMap((place) => {
+          const countAgain = this.pressed.keep();
+          this.oddsChange.holdBack();
+          return this.placement.betPlaceConfirmed().pipe(
             take(1),
-            filter(Boolean),
-            tap(() => place()),
+            // Whoever is asked about changed odds only now has agreed to none yet, and presses again.
+            filter((isPaid) => !this.oddsChange.askWhatWaited() && isPaid),
+            tap(() => {
+              countAgain();
+              this.collectedStake = this.getTotalStake();
+              place();
+            }),
             takeUntil(this.authorization.userGone$),
-          ),
-        ),
+          );
+        }),
         takeUntilDestroyed(),
       )
       .subscribe(() => merchant.pullOutCashbox());
@@ -138,6 +150,15 @@ export class StakeKeypadService {
     }
   }
 
+  /** The same bet after a refusal: the money is there, unless it costs something else by now. */
+  placeAgain(place: () => void): void {
+    if (this.authorization.isLoggedInAsMerchant() && this.getTotalStake() !== this.collectedStake) {
+      this.onClickPlaceBet(place);
+    } else {
+      place();
+    }
+  }
+
   /** With true the fast-bet bar takes the stake from the display. */
   placeFastBet(fromKeypad = false): void {
     this.placedElement = fromKeypad ? this.keyboard.currentElement : undefined;
@@ -146,6 +167,10 @@ export class StakeKeypadService {
 
   openCalculationsInfoModal(): void {
     this.betslip.toggleMobileCalculationsInfoModalSubject.next(true);
+  }
+
+  private getTotalStake(): number {
+    return roundStake(this.type.activeService.totalStake);
   }
 
   private findSelectionErrors(): SelectionErrorsData {

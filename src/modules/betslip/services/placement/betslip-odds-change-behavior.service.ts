@@ -31,6 +31,10 @@ export class BetslipOddsChangeBehaviorService {
   /** The panel places nothing before the user has answered. */
   isPlaceBetDisabledByOddsChangeBehavior = false;
 
+  /** Another question is open, which this one would cover. */
+  private isHeldBack = false;
+  private isDue = false;
+
   /** A kiosk has customers while there is money in it. */
   readonly canShowBetslipSettings$ = this.authorization.isLoggedIn.pipe(
     switchMap((isLoggedIn) =>
@@ -42,11 +46,20 @@ export class BetslipOddsChangeBehaviorService {
   constructor() {
     this.canShowBetslipSettings$
       .pipe(
-        tap(() => (this.isPlaceBetDisabledByOddsChangeBehavior = false)),
+        tap(() => {
+          this.isPlaceBetDisabledByOddsChangeBehavior = false;
+          this.isHeldBack = false;
+        }),
         switchMap((isSignedIn) => (isSignedIn ? this.followOdds() : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.showBetslipSettings());
+      .subscribe(() => {
+        if (this.isHeldBack) {
+          this.isDue = true;
+        } else {
+          this.showBetslipSettings();
+        }
+      });
     this.money?.isTerminalSessionStart$
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.forgetCustomer());
@@ -67,6 +80,23 @@ export class BetslipOddsChangeBehaviorService {
       this.storage.setValue(BETSLIP_SETTINGS, USERS_KEY, `${this.getUsers()}${this.authorization.username};`);
     }
     this.isPlaceBetDisabledByOddsChangeBehavior = false;
+  }
+
+  /** Has the question wait for the end of another one. */
+  holdBack(): void {
+    this.isHeldBack = true;
+    this.isDue = false;
+  }
+
+  /** The other one has ended. True when this one had to wait, and is asked now. */
+  askWhatWaited(): boolean {
+    const { isDue } = this;
+    this.isHeldBack = false;
+    this.isDue = false;
+    if (isDue) {
+      this.showBetslipSettings();
+    }
+    return isDue;
   }
 
   /** On a phone the question stands in the betslip itself. */
