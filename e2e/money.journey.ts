@@ -20,6 +20,7 @@ import {
 } from './betslip';
 import type { Controls } from './controls';
 import { FIRST_GENERATION, SECOND_GENERATION, type Offer } from './offers';
+import { breakDown, changeWaits } from './page-conditions';
 import { signOut } from './sign-in-dialog';
 
 /** Every way to place a bet has to hold to the same. */
@@ -134,6 +135,26 @@ it.each(WAYS_OF_GUESTS)(
     expect(await placements(sandbox)).toEqual([]);
   },
 );
+
+it('tells a guest that nothing was sent when the sign-in has brought no balance', async () => {
+  const { page, sandbox, matches } = await player({});
+  await changeWaits(page, 30_000, 5000);
+  await page.reload();
+  await pick(page, matches[0]!);
+  await PANEL.open(page);
+  const mend = await breakDown(page, '/op/wallet/api/user/get-balance/');
+  await PANEL.button(page).click();
+  await fillInSignIn(page);
+  await processing(page).waitFor();
+  const notice = page.getByRole('dialog', { name: 'aposta cancelada' });
+  await notice.getByText('Nada foi enviado').waitFor();
+  expect([await processing(page).count(), await placements(sandbox)]).toEqual([0, []]);
+  mend();
+  await notice.getByRole('button', close).click();
+  await PANEL.button(page).click();
+  await ticket(page).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10]);
+});
 
 describe('a bet placed by the panel', () => {
   const { open, button } = PANEL;

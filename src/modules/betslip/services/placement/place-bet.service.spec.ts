@@ -282,16 +282,20 @@ describe('PlaceBetService', () => {
       ]);
     });
 
-    it.each<[string, () => void]>([
-      ['the stake was in another currency', () => signIn('EUR')],
-      ['the user has to accept new terms', () => signIn('BRL', { accept_new_terms: true })],
-      ['the user may not bet', () => signIn('BRL', { ukgc_restricted_player: true })],
-      ['the user has given it up before', () => ((user.isLoggingFromPlaceBetButton = false), signIn())],
-    ])('places nothing when %s', (_, signInLater) => {
+    const notSent = [{ title: 'aposta cancelada' }];
+    it.each<[string, () => void, readonly object[]]>([
+      ['and says so when the stake was in another currency', () => signIn('EUR'), notSent],
+      ['and says so when the user may not bet', () => signIn('BRL', { ukgc_restricted_player: true }), notSent],
+      ['and says that the picks may have been placed when they have gone', () => (bets.clearBets(), signIn()), [{}]],
+      ['when the user has to accept new terms', () => signIn('BRL', { accept_new_terms: true }), []],
+      ['when the user has given it up before', () => ((user.isLoggingFromPlaceBetButton = false), signIn()), []],
+    ])('places nothing %s', (_, signInLater, words) => {
+      const told: unknown[] = [];
+      service.betRejectedSubject.subscribe((refusal) => told.push(refusal));
       addBets(bet('a', 2, { stake: 10 }));
       service.placeBetAfterLogin();
       signInLater();
-      expect(placements()).toEqual([]);
+      expect([placements(), told]).toMatchObject([[], words]);
       expect([service.showProcessingModal, service.blockedPlaceBet$.value]).toEqual([false, false]);
     });
   });

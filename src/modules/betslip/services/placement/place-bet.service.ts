@@ -46,6 +46,7 @@ export const REFUSAL_NOTICES: ReadonlyMap<PlaceBetErrorResponse['code'], EError>
 ]);
 
 const BLOCKED_PAYMENT = 'dutch_blocked_payment';
+const NOT_SENT = 'Nada foi enviado. Por favor, confira seu boletim de apostas e tente novamente.';
 /** Says of a ticket that it was made of the betslip. */
 const SOURCE = 'betslip';
 
@@ -376,8 +377,29 @@ export class PlaceBetService extends PlacementRequests {
         } else {
           this.endProcessing();
           this.blockedPlaceBet$.next(false);
+          this.tellNotSent(placement);
         }
       });
+  }
+
+  /**
+   * Picks that have gone since the press may have been placed before it: their user has to look. Whoever has to do
+   * something else first has a dialog for that.
+   */
+  private tellNotSent({ rates }: Placement, queueId?: number): void {
+    const areThere = rates.every(({ id }) => this.bets.findBet(id));
+    if (queueId !== undefined) {
+      this.queue.updateBetStatus(queueId, areThere ? PlaceBetQueueStatus.error : PlaceBetQueueStatus.softDelete);
+    }
+    if (!areThere) {
+      this.betRejectedSubject.next({});
+    } else if (
+      queueId === undefined &&
+      this.blockedReason !== BLOCKED_PAYMENT &&
+      this.authorization.checkNewTermsHasBeenAccepted()
+    ) {
+      this.betRejectedSubject.next({ title: 'aposta cancelada', detail: NOT_SENT });
+    }
   }
 
   /** It stands in the queue at once: nobody can press again before it is sent. */
@@ -391,7 +413,7 @@ export class PlaceBetService extends PlacementRequests {
         if (canBePlaced) {
           this.sendFastBet(bet, coupon, queueId);
         } else {
-          this.queue.updateBetStatus(queueId, PlaceBetQueueStatus.error);
+          this.tellNotSent(placement, queueId);
         }
       });
   }
