@@ -156,6 +156,29 @@ it('tells a guest that nothing was sent when the sign-in has brought no balance'
   expect(await paidStakes(sandbox)).toEqual([10]);
 });
 
+it.each([
+  ['aposta foi feita', false],
+  ['aposta cancelada. Cotações foram alteradas', true],
+])('tells by a notice "%s" whoever had a dialog before the line that said so', async (words, isRefused) => {
+  const { page, sandbox, matches } = await player({ edition: 'android' });
+  const [selection] = await pick(page, matches[0]!);
+  await QUICK_BET.open(page);
+  if (isRefused) {
+    await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 7, silent: true });
+  }
+  await QUICK_BET.button(page).click();
+  await fillInSignIn(page);
+  const dialog = page.getByRole('dialog').filter({ hasText: 'escolha um novo método de login' });
+  await dialog.waitFor();
+  const line = page.locator('fast-bet-outcome');
+  await line.filter({ hasText: words.split('.')[0]! }).waitFor();
+  await line.waitFor({ state: 'detached' });
+  const notice = page.locator('mat-snack-bar-container').getByText(words);
+  expect(await notice.count()).toBe(0);
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+  await notice.waitFor();
+});
+
 describe('a bet placed by the panel', () => {
   const { open, button } = PANEL;
 

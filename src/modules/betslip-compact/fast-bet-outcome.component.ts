@@ -1,21 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-
-const { RATES_CHANGED, LOSS_LIMIT_REACHED, STAKE_LIMIT, SELECTION_SUSPENDED } = BetslipResponseErrorCodesEnum;
-
-/** Why a bet was refused. */
-const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number | string, string>([
-  [RATES_CHANGED, 'Cotações foram alteradas'],
-  [LOSS_LIMIT_REACHED, 'O usuário excedeu o limite de perdas'],
-  [STAKE_LIMIT, 'A aposta está baixo do valor mínimo'],
-  [SELECTION_SUSPENDED, 'A seleção está suspensa'],
-]);
+import { PLACED, reasonOf, REFUSED } from './outcome-words';
 
 /** One line that tells how a placement goes, and how it ended. */
 @Component({
@@ -29,7 +19,7 @@ const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number
       }
       @case (Status.success) {
         <zvk-icon name="tick" />
-        <span class="text">aposta foi feita</span>
+        <span class="text">{{ PLACED }}</span>
         @if (placedBet()?.uuid) {
           <button type="button" class="btn" (click)="openShareBetModal()">compartilhar</button>
         }
@@ -37,7 +27,7 @@ const REASONS: ReadonlyMap<number | string | undefined, string> = new Map<number
       @case (Status.error) {
         <div class="kr-form-error">
           <div>
-            <p class="text">aposta cancelada</p>
+            <p class="text">{{ REFUSED }}</p>
             @if (reason(); as reason) {
               <p>{{ reason }}</p>
             }
@@ -77,7 +67,9 @@ export class FastBetOutcomeComponent {
   private readonly modalOutlet = inject(ModalOutletService);
 
   protected readonly Status = PlaceBetQueueStatus;
-  protected readonly reason = computed(() => REASONS.get(this.placement().errorCode));
+  protected readonly PLACED = PLACED;
+  protected readonly REFUSED = REFUSED;
+  protected readonly reason = computed(() => reasonOf(this.placement()));
   protected readonly placedBet = toSignal(inject(PlaceBetService).betPlacedSubject);
 
   protected openShareBetModal(): void {

@@ -21,6 +21,7 @@ import { BetslipCompactService } from '@modules/virtual-keyboard/stakes/betslip-
 import { StakeKeypadService } from '@modules/virtual-keyboard/stakes/stake-keypad.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { asapScheduler, auditTime, merge } from 'rxjs';
+import { OutcomeNotice } from './outcome-notice';
 
 const { processing, success } = PlaceBetQueueStatus;
 
@@ -83,6 +84,7 @@ export class FastBetService {
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.update());
+    inject(OutcomeNotice);
     inject(PlaceBetQueueService)
       .betsQueue$.pipe(takeUntilDestroyed())
       .subscribe((entries) => this.followPlacement(entries.find(({ isFastBet }) => isFastBet)));

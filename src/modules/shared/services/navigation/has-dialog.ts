@@ -4,6 +4,10 @@ import { UrlTree } from '@angular/router';
 export const BUNDLE_DIALOG_PREFIX = 'modal-';
 
 /** Whether an address opens a dialog above its page: one of the app's own, or one of the web-components bundle. */
-export function hasDialog({ root, fragment }: UrlTree): boolean {
-  return root.children['modal'] !== undefined || !!fragment?.startsWith(BUNDLE_DIALOG_PREFIX);
+export function hasDialog(address: UrlTree): boolean {
+  return address.root.children['modal'] !== undefined || hasBundleDialog(address);
+}
+
+export function hasBundleDialog({ fragment }: UrlTree): boolean {
+  return !!fragment?.startsWith(BUNDLE_DIALOG_PREFIX);
 }
