@@ -1,13 +1,13 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 
-/** Installs the packages if those on the disk are not those of package-lock.json. */
+/** Installs the packages if those on the disk are not those of package-lock.json. What a command writes stays clean of it. */
 export function installMissing() {
   if (isInstalled()) {
     return;
   }
-  console.log('Installing the packages …');
-  const { status } = spawnSync('npm ci --include=dev --loglevel=error', { shell: true, stdio: 'inherit' });
+  console.error('Installing the packages …');
+  const { status } = spawnSync('npm ci --include=dev --loglevel=error', { shell: true, stdio: ['inherit', 2, 2] });
   if (status !== 0) {
     throw new Error('The packages could not be installed; npm says why above.');
   }
