@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
 import { giveCamera, hold, holdBarCode } from './held-codes';
 import { wait } from './kiosk';
+import { setPayoutTime } from './payout-time';
 import { visitor } from './visitor';
 
 interface Bet {
@@ -27,6 +28,11 @@ async function bets(page: Page): Promise<readonly Bet[]> {
 }
 
 const rowOf = (page: Page, { id }: Bet) => page.getByRole('listitem').filter({ hasText: `id #${id}` });
+/** The line of a bet that was paid in this shop, but nobody knows by whom. */
+const inDoubt = (page: Page, bet: Bet) =>
+  rowOf(page, bet).getByText(
+    new RegExp(`${bet.payout.net.toFixed(2)} BRL, .*\\d\\d:\\d\\d, .* só se nenhum outro caixa`),
+  );
 
 it('pays several bets in one run, and keeps those on the list that could not be paid or had been', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
@@ -53,6 +59,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
     .filter({ hasText: sum(first, second, returned) })
     .waitFor();
 
+  await setPayoutTime(sandbox);
   await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', carriedOut: 'never', cut: 0 });
   await sandbox.post('answers', { address: PAYOUTS + returned.uuid, method: 'POST', carriedOut: 'first', cut: 0 });
   const pay = async (...paid: Bet[]) => {
@@ -66,10 +73,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
 
   await pay(first);
   await row(second).getByText('erro no pagamento').waitFor();
-  // The cashier sees that it was just now, and here.
-  await row(returned)
-    .getByText(/pago \(.* \d\d\/\d\d\/\d{4} \d\d:\d\d \S/)
-    .waitFor();
+  await inDoubt(page, returned).waitFor();
   expect([await row(first).count(), await row(lost).count()]).toEqual([0, 0]);
   await expect.poll(cameOut, wait).toBe(1);
 
@@ -112,7 +116,7 @@ it('tells a cashier the whole sum while the bets are paid, and also when session
   await page.getByText(`Favor pagar o valor de ${sum}`).waitFor();
 });
 
-it('tells the sum of each bet once when the page was loaded anew before the answers', async () => {
+it('tells once which bets were paid when the page was loaded anew before the answers, and sums none of them up', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const paid = (await bets(page)).slice(0, 2);
   await page.goto(PATH);
@@ -124,25 +128,23 @@ it('tells the sum of each bet once when the page was loaded anew before the answ
   for (const bet of paid) {
     await scan(bet);
   }
-  // The payouts' time tells whose they are, and the operator's clock stands still.
-  const { now } = await sandbox.post<{ now: number }>('time', { seconds: 0 });
-  await sandbox.post('time', { seconds: (Date.now() - now) / 1000 + 30 });
+  await setPayoutTime(sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true, times: 2 });
   await page.getByRole('button', { name: 'pagar', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true }).click();
   await expect.poll(() => sandbox.countRequests(PAYOUTS, 'POST')).toBe(2);
 
   await page.reload();
-  const dialog = page.getByRole('dialog', { name: 'pagamento concluído' });
   for (const bet of paid) {
     await scan(bet);
-    await dialog.getByText(`Favor pagar o valor de ${bet.payout.net.toFixed(2)} BRL`).waitFor();
-    await dialog.getByRole('button', { name: 'OK' }).click();
+    await inDoubt(page, bet).waitFor();
   }
-  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(2);
+  expect(await page.getByRole('button', { name: 'pagar', exact: true }).isDisabled()).toBe(true);
+  expect(await page.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
   await page.reload();
   await scan(paid[0]!);
-  expect(await dialog.count()).toBe(0);
+  await rowOf(page, paid[0]!).getByText('Korvano Santa Aurora').waitFor();
+  expect(await inDoubt(page, paid[0]!).count()).toBe(0);
 });
 
 it.each([

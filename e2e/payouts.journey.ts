@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { profileOptions } from './browser-options';
 import { kiosk, wait } from './kiosk';
+import { setPayoutTime } from './payout-time';
 import { readCodes } from './printed-codes';
 import { signIn, visitor, Visitor } from './visitor';
 
@@ -44,6 +45,11 @@ async function scan(page: Page, coupon: string): Promise<void> {
 
 const start = (page: Page) => page.getByRole('button', { name: 'Pagamento', exact: true }).click();
 const confirm = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true });
+/** The bet was paid in this shop, but nobody knows by whom. */
+const doubt = (page: Page) =>
+  page
+    .getByRole('dialog', { name: 'Confira antes de pagar' })
+    .filter({ hasText: /30\.80 BRL, .*\d\d:\d\d, Korvano Santa Aurora.* só se nenhum outro caixa/ });
 const whenAndWhere = (page: Page) => page.getByText(/^\s*Pago: .*\d\d:\d\d Korvano Santa Aurora/);
 
 it('pays a bet once, tells the amount until the money is handed over, and prints the confirmation', async () => {
@@ -84,7 +90,7 @@ it('pays a bet once, tells the amount until the money is handed over, and prints
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(2);
 });
 
-it('tells the amount also when the answer is lost, and pays the bet when the request was lost', async () => {
+it('tells when, where and how much was paid when the answer is lost, and pays the bet when the request was lost', async () => {
   const { page, sandbox } = await till();
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'never', cut: 0 });
   await start(page);
@@ -92,31 +98,47 @@ it('tells the amount also when the answer is lost, and pays the bet when the req
   await page.getByText('Não pode ser pago').waitFor();
   expect(await whenAndWhere(page).count()).toBe(0);
 
-  await sandbox.post('time', { seconds: 60 });
+  await setPayoutTime(sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
   await sandbox.post('answers', { address: '/op/betslips/details/', status: 500 });
   await confirm(page).click();
   await page.getByText('Não sabemos se o bilhete foi pago.').waitFor();
-  const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
-  await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
-  await dialog.getByRole('button', { name: 'confirmar' }).click();
+  await doubt(page).getByRole('button', { name: 'confirmar' }).click();
   await whenAndWhere(page).waitFor();
+  expect(await page.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
 });
 
-it('tells the amount once to a cashier whose page was loaded anew before the answer', async () => {
+it('leaves it to the cashiers who hands the money over when the request of one was lost and another one has paid', async () => {
+  const { page, origin, sandbox, coupon } = await till();
+  const other = await cashier({ page, origin }, 'joaquim');
+  await scan(other, coupon);
+  await start(other);
+  await setPayoutTime(sandbox);
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'never', hang: true });
+  await start(page);
+  await confirm(page).click();
+  await expect.poll(() => sandbox.countRequests(PAYOUTS, 'POST')).toBe(1);
+  await page.goto('/app-config.js');
+
+  await confirm(other).click();
+  await other.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
+  await scan(page, coupon);
+  await doubt(page).waitFor();
+  expect(await page.getByText('FAVOR PAGAR O VALOR DE').count()).toBe(0);
+});
+
+it('tells a cashier once that the bet was paid whose page was loaded anew before the answer', async () => {
   const { page, sandbox } = await till();
-  await sandbox.post('time', { seconds: 60 });
+  await setPayoutTime(sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true });
   await start(page);
   await confirm(page).click();
   await expect.poll(() => sandbox.countRequests(PAYOUTS, 'POST')).toBe(1);
   await page.reload();
-  const dialog = page.getByRole('dialog', { name: 'O bilhete foi pago' });
-  await dialog.getByText('FAVOR PAGAR O VALOR DE 30.80 BRL').waitFor();
-  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.printed.length), wait).toBe(1);
+  await doubt(page).waitFor();
   await page.reload();
   await page.getByRole('button', { name: 'Imprimir a confirmação do pagamento' }).waitFor();
-  expect([await whenAndWhere(page).count(), await dialog.count()]).toEqual([1, 0]);
+  expect([await whenAndWhere(page).count(), await doubt(page).count()]).toEqual([1, 0]);
 });
 
 it('tells the amount also to a cashier who has left the page before the answer', async () => {

@@ -13,6 +13,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { MerchantService } from '@modules/core/api/terminal/merchant.service';
 import { MyBetsPayoutService } from '@modules/my-bets/payout/my-bets-payout.service';
 import { PayoutDialogComponent } from '@modules/my-bets/payout/payout-dialog.component';
+import { doubtOf, PayoutInDoubt } from '@modules/my-bets/payout/payout-in-doubt';
 import { QrcodeTypeRecognitionService } from '@modules/qrcode-type-recognition/qrcode-type-recognition.service';
 import { ScrollMaximumDirective } from '@modules/shared/directives/scroll-maximum.directive';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
@@ -60,6 +61,7 @@ export class QrcodeScannerMultiComponent {
   /** A run may outlast the session of its cashier, who still has to hand the money over. */
   protected readonly currency = toSignal(inject(UserQueries).currency.pipe(filter(isFilled)));
   protected readonly getStatus = getStatus;
+  protected readonly doubtOf = doubtOf;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
   /** Whose money the cashier has yet to hand over. */
@@ -132,7 +134,16 @@ export class QrcodeScannerMultiComponent {
     this.paidOutMyBets.set([]);
     from(this.toPayoutMyBets())
       .pipe(
-        mergeMap(({ uuid }) => this.payouts.payout(uuid, CashoutType.MERCHANT).pipe(catchError(() => EMPTY))),
+        mergeMap(({ uuid }) =>
+          this.payouts.payout(uuid, CashoutType.MERCHANT).pipe(
+            catchError((failure: unknown) => {
+              if (failure instanceof PayoutInDoubt) {
+                this.onDoubt(failure.bet, dialog);
+              }
+              return EMPTY;
+            }),
+          ),
+        ),
         filter(Boolean),
       )
       .subscribe({
@@ -145,12 +156,18 @@ export class QrcodeScannerMultiComponent {
     this.listedBets.update((bets) => addScannedBet(bets, bet));
     if (this.payouts.isUntold(bet)) {
       this.payouts.forgetSent(bet.uuid);
-      this.onPaid(bet);
-      // A run tells it at its end.
-      if (!this.payoutInProgress()) {
-        this.payoutDialog().tellBooked(sumUp(this.paidOutMyBets()).toFixed(2));
-      }
+      this.onDoubt(bet);
     }
+  }
+
+  /** No sum has it: the bet's line tells what to do. */
+  private onDoubt(bet: MyBet, dialog = this.payoutDialog()): void {
+    if (this.destroyRef.destroyed) {
+      dialog.tellDoubt(bet);
+    }
+    this.listedBets.update((bets) =>
+      bets.map((other) => (other.id === bet.id ? { ...other, isInDoubt: true } : other)),
+    );
   }
 
   private onPaid(bet: MyBet): void {

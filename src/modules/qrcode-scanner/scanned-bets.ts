@@ -6,6 +6,8 @@ export interface ScannedBet extends MyBet {
   readonly scanOrder: number;
   /** The last run couldn't pay it. */
   readonly payoutError?: boolean;
+  /** Paid in this shop, but nobody knows whether by this till. */
+  readonly isInDoubt?: boolean;
 }
 
 /** Whether the money can be handed over now. */

@@ -18,6 +18,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { MyBetsPayoutService } from './my-bets-payout.service';
 import { PayoutDialogComponent } from './payout-dialog.component';
+import { PayoutInDoubt } from './payout-in-doubt';
 
 /** The answer of a payout by voucher. */
 type PayedOutBet = MyBet & { readonly paymenticonVoucher?: { readonly url?: string } | null };
@@ -62,7 +63,7 @@ export class MyBetsDetailsPayoutBtnComponent {
       if (this.cashoutType() === CashoutType.MERCHANT && this.payouts.isUntold(bet)) {
         this.payouts.forgetSent(bet.uuid);
         this.begin();
-        this.tellBooked(bet);
+        this.cashDialog().tellDoubt(bet);
       }
     });
   }
@@ -93,7 +94,11 @@ export class MyBetsDetailsPayoutBtnComponent {
     }
     const bet = this.myBet();
     const dialog = this.cashDialog();
-    this.send(() => this.tellBooked(bet, dialog));
+    const amount = this.paidAmount();
+    this.send(() => {
+      dialog.tellBooked(amount);
+      this.payouts.printMerchantPayoutConfirmation(bet);
+    }, dialog);
   }
 
   /** The money or the voucher is handed over while a dialog stands: only then is the payout over. */
@@ -109,19 +114,20 @@ export class MyBetsDetailsPayoutBtnComponent {
     this.payoutInProgressEvent.emit(true);
   }
 
-  private tellBooked(bet: MyBet, dialog = this.cashDialog()): void {
-    dialog.tellBooked(this.paidAmount());
-    this.payouts.printMerchantPayoutConfirmation(bet);
-  }
-
-  private send(succeed: (answer: PayedOutBet) => void): void {
+  private send(succeed: (answer: PayedOutBet) => void, dialog?: PayoutDialogComponent): void {
     this.begin();
     this.payouts.payout(this.myBet().uuid, this.cashoutType()).subscribe({
       next: (answer) => {
         succeed(answer);
         this.payouts.payedOutMyBetSubject$.next(answer);
       },
-      error: () => this.finish(),
+      error: (failure: unknown) => {
+        if (dialog && failure instanceof PayoutInDoubt) {
+          dialog.tellDoubt(failure.bet);
+        } else {
+          this.finish();
+        }
+      },
     });
   }
 }

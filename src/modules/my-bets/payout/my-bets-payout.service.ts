@@ -13,6 +13,7 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { parseISO } from 'date-fns';
 import { catchError, defer, fromEvent, Observable, of, Subject, switchMap, tap, throwError, timeout } from 'rxjs';
+import { PayoutInDoubt } from './payout-in-doubt';
 
 /** In milliseconds: so long the app tries to find out whether a bet was paid. */
 export const SEARCH_TIME = 60_000;
@@ -40,16 +41,16 @@ export class MyBetsPayoutService extends BaseApiService {
   private readonly snackbar = inject(SnackbarService);
   private readonly authorization = inject(UserQueries);
   private readonly storage = inject(LocalStorageService);
-  /** The bets whose payout was asked for since the page was loaded: whoever has asked tells what came. */
+  /** The bets whose payout was asked for since the page was loaded: whoever has asked tells what came, if it is known. */
   private readonly asked = new Set<string>();
 
   /** Bets that were paid out; whoever has paid one publishes the answer. */
   readonly payedOutMyBetSubject$ = new Subject<MyBet>();
 
   /**
-   * A refusal is shown, and reaches the caller as well. But the answer may have been lost, or another cashier was
-   * quicker: so after each failure the bet is read once more. If this payout has paid it, the bet is the answer; if
-   * somebody else has, that is published in place of the refusal.
+   * Gives the bet once the operator has said yes. A refusal is shown, and reaches the caller as well. But the answer may
+   * have been lost, or another cashier was quicker: so after each failure the bet is read once more. If it was paid, that
+   * is published in place of the refusal; if this payout may have paid it, the failure is a `PayoutInDoubt`.
    */
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
     return defer(() => {
@@ -70,7 +71,7 @@ export class MyBetsPayoutService extends BaseApiService {
     });
   }
 
-  /** Whether the bet was paid in cash here, and the page was loaded anew before its cashier heard of it. */
+  /** Whether the bet may have been paid in cash here by a cashier whose page was loaded anew before the answer. */
   isUntold(bet: MyBet): boolean {
     const sent = this.getSent(bet.uuid);
     return (
@@ -80,7 +81,7 @@ export class MyBetsPayoutService extends BaseApiService {
     );
   }
 
-  /** The money is handed over once. */
+  /** Whoever has asked for the payout knows by now what came of it. */
   forgetSent(uuid: string): void {
     this.storage.deleteValue(PAYOUTS, uuid);
   }
@@ -137,13 +138,15 @@ export class MyBetsPayoutService extends BaseApiService {
       this.forgetSent(uuid);
     }
     if (bet && isPaidOut(bet)) {
-      if (press !== undefined && this.isPaidHere(bet, press)) {
-        return of(bet);
-      }
       this.payedOutMyBetSubject$.next(bet);
+      if (press !== undefined && this.isPaidHere(bet, press)) {
+        return throwError(() => new PayoutInDoubt(bet));
+      }
     } else if (bet || press === undefined) {
       this.snackbar.show({ content: SnackContentEnum.CANNOT_PAYOUT });
     } else {
+      // Whoever shows the bet next tells it.
+      this.asked.delete(uuid);
       this.snackbar.show({ notTranslatedContent: NOBODY_KNOWS });
     }
     return throwError(() => failure);
