@@ -123,3 +123,21 @@ it('takes no bet while it pays out, and says so when a reload has lost the vouch
   await page.getByText('Não foi possível retirar o dinheiro. Chame um atendente.').waitFor();
   await expectMoney(machine, '0.00 BRL saldo no terminal');
 });
+
+it('leaves no game open that could stake the money while it is paid out', async () => {
+  const machine = await kiosk('/br/esportes-virtuais/corrida-de-cães/--/310002/');
+  const { page, money } = machine;
+  await machine.insert(50);
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  const game = page.frameLocator('#master-iframe');
+  const play = game.getByRole('button', { name: 'Apostar' });
+  const { x, y } = (await play.boundingBox())!;
+  await money.click();
+  await money.getByText('pagando…').waitFor();
+  await page.mouse.click(x + 10, y + 10);
+  await expectMoney(machine, '0.00 BRL saldo no terminal');
+  // This is what the voucher names, too.
+  expect(await machine.bookings()).toEqual(['withdrawal 50', 'deposit 50']);
+  await play.click();
+  await game.getByText('Saldo insuficiente.').waitFor();
+});

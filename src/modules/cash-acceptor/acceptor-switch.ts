@@ -4,6 +4,7 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { BehaviorSubject } from 'rxjs';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { DepositInfo } from './deposit-info';
 import { keepBlockScreen } from './keep-block-screen';
@@ -20,11 +21,11 @@ export class AcceptorSwitch {
   private readonly balanceLimit = inject(EnvironmentHelper).environment.terminal.balanceLimit;
 
   /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
-  isPayingOut = false;
+  readonly isPayingOut$ = new BehaviorSubject(false);
   terminalBlocked = false;
   /** The app hasn't switched the acceptor on, or has paused it. */
   private cashAcceptorDisabled = true;
-  /** Reaching the limit blocks the terminal, once until it is empty again. */
+  /** Reaching the limit blocks the terminal, once until it is empty again. A payout empties it, whatever goes in next. */
   private blockTerminalOnLimit = true;
 
   constructor() {
@@ -34,7 +35,7 @@ export class AcceptorSwitch {
   async followSession(): Promise<void> {
     if (!this.authorization.isLoggedInAsTerminal()) {
       await this.pause();
-    } else if (!this.isPayingOut) {
+    } else if (!this.isPayingOut$.value) {
       await this.switchOn();
     }
   }
@@ -47,7 +48,7 @@ export class AcceptorSwitch {
     if (total === 0) {
       this.blockTerminalOnLimit = true;
     }
-    if (this.isPayingOut) {
+    if (this.isPayingOut$.value) {
       return;
     }
     if (!this.cashAcceptorDisabled && total >= this.balanceLimit) {
@@ -58,6 +59,10 @@ export class AcceptorSwitch {
       await this.switchOn();
       this.snackbar.show({ content: SnackContentEnum.CASH_ACCEPTOR_ENABLED });
     }
+  }
+
+  onPaidOut(): void {
+    this.blockTerminalOnLimit = true;
   }
 
   unblockTerminal(): void {

@@ -131,6 +131,26 @@ describe('MoneyDepositService', () => {
     expect([deposit.checkIfTerminalBlocked(), navigation.unblockTerminal.mock.calls.length]).toEqual([false, 1]);
   });
 
+  it('blocks it again once it was paid out, though the next note is in before the operator has told of none', async () => {
+    await start();
+    const fill = async () => {
+      realMoney = 500;
+      window.onTerminalMoneyDepositStatus?.([]);
+      await settle();
+    };
+    await fill();
+    voucher$ = defer(() => {
+      realMoney = 20;
+      return of({ uuid: 'voucher-1' });
+    });
+    const withdrawal = deposit.withdraw();
+    await settle(SETTLING_TIME);
+    await withdrawal;
+    expect(navigation.blockTerminal).toHaveBeenCalledTimes(1);
+    await fill();
+    expect(navigation.blockTerminal).toHaveBeenCalledTimes(2);
+  });
+
   it('asks again after 1, 2 and 3 seconds while the operator is away, until somebody else is signed in', async () => {
     await start();
     isAway = true;

@@ -44,6 +44,7 @@ export class MoneyDepositService implements TerminalMoney {
   private readonly emulation = inject(FakeTerminalApiService);
   private readonly withdrawals = new Withdrawals();
   private readonly acceptor = new AcceptorSwitch();
+  readonly isPayingOut$ = this.acceptor.isPayingOut$;
 
   readonly depositInfo = new ReplaySubject<DepositInfo>(2);
   /** Whether the terminal itself is signed in, and not one of its users. */
@@ -102,7 +103,7 @@ export class MoneyDepositService implements TerminalMoney {
   }
 
   get isPayingOut(): boolean {
-    return this.acceptor.isPayingOut;
+    return this.isPayingOut$.value;
   }
 
   hasMoneyUnconfirmedInDeposit(): Observable<boolean> {
@@ -254,11 +255,12 @@ export class MoneyDepositService implements TerminalMoney {
         this.publish({ ...this.latest, unconfirmedSum: 0 });
       }
     }
-    this.acceptor.isPayingOut = true;
+    this.isPayingOut$.next(true);
     try {
       await this.withdrawals.payOut();
+      this.acceptor.onPaidOut();
     } finally {
-      this.acceptor.isPayingOut = false;
+      this.isPayingOut$.next(false);
       // With this the notes are sent once more: the answer tells what the operator has.
       await this.acceptor.followSession();
       await this.updateDepositInfo();

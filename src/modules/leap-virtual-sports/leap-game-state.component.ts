@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
+import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
+import { of } from 'rxjs';
 import { LeapService } from './leap.service';
 
 /** Stands in the place of a game that isn't there, and says why. */
@@ -7,7 +10,9 @@ import { LeapService } from './leap.service';
   selector: 'leap-game-state',
   imports: [LoadStateComponent],
   template: `
-    @if (refusal(); as text) {
+    @if (isPayingOut()) {
+      <p class="page-note" role="status">O saldo do terminal está sendo pago.</p>
+    } @else if (refusal(); as text) {
       <p class="error-panel" role="alert">{{ text }}</p>
     } @else {
       <load-state
@@ -30,6 +35,7 @@ export class LeapGameStateComponent {
   readonly blockedText = input('');
 
   protected readonly leap = inject(LeapService);
+  protected readonly isPayingOut = toSignal(inject(TERMINAL_MONEY)?.isPayingOut$ ?? of(false));
   protected readonly refusal = computed(() => {
     const { status, error } = this.leap.errorMessage() ?? {};
     return status === 403 || status === 406

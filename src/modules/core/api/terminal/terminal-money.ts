@@ -7,7 +7,8 @@ export interface TerminalMoney {
   readonly availableMoney$: Observable<number>;
   /** Whether there is anything to bet with. */
   readonly terminalHasDeposit$: Observable<boolean>;
-  /** No bet may take any of it meanwhile. */
+  /** No bet may take any of it meanwhile, and no game. */
+  readonly isPayingOut$: Observable<boolean>;
   readonly isPayingOut: boolean;
   /** True when the first money of a new customer has come. */
   readonly isTerminalSessionStart$: Observable<boolean>;
