@@ -3,7 +3,7 @@ import { comingMatches } from './coming-matches';
 import type { Controls } from './controls';
 import { type Match, selection } from './match-list';
 import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
-import { changeWaits, quicken, takeClock } from './page-conditions';
+import { breakDown, changeWaits, quicken, takeClock } from './page-conditions';
 import { visitor } from './visitor';
 
 const SCREEN = { edition: 'tv', size: '1920x1080' } as const;
@@ -78,6 +78,16 @@ it.each([
     const isFramed = () => odds.evaluate((button) => getComputedStyle(button).boxShadow !== 'none');
     await odds.waitFor();
     expect(await isFramed()).toBe(false);
+
+    // The socket comes back, but nobody answers: what has changed meanwhile stays unknown.
+    const repair = await breakDown(page, '/op/offer/', '/op/classic/');
+    const hasSocket = async () => JSON.stringify(await sandbox.get('sockets')).includes(offer.socket);
+    await sandbox.post('sockets/drop');
+    await expect.poll(hasSocket).toBe(true);
+    await expect.poll(async () => (await moveClock(70_000), isFramed())).toBe(true);
+    repair();
+    await expect.poll(isFramed).toBe(false);
+
     await sandbox.post('answers', { address: offer.socket, hang: true, times: 100 });
     await sandbox.post('sockets/drop');
     await expect.poll(async () => (await moveClock(70_000), isFramed())).toBe(true);

@@ -16,15 +16,22 @@ export function injectOldOdds(): Signal<boolean> {
   const offer = inject(OfferRefreshService);
   const loader = inject(Loader);
   let knownAt = performance.now();
-  let isOld = false;
+  let wasConnected = false;
+  let lostAt = -Infinity;
   const check = (): boolean => {
     const now = performance.now();
-    if (offer.isConnected && !isOld) {
+    const { isConnected, reopenedAt } = offer;
+    if (wasConnected && !isConnected) {
+      lostAt = now;
+    }
+    wasConnected ||= isConnected;
+    // What has changed during a loss is told by lists alone that were asked for since.
+    if (isConnected && loader.askedAt > Math.max(lostAt, reopenedAt)) {
       knownAt = now;
     } else if (loader.askedAt > knownAt && loader.askedAt < now) {
       knownAt = loader.askedAt;
     }
-    return (isOld = now - knownAt > TRUSTED_TIME);
+    return now - knownAt > TRUSTED_TIME;
   };
   return toSignal(interval(CHECK_INTERVAL).pipe(map(check)), { initialValue: false });
 }

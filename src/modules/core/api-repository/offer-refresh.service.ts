@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
@@ -28,6 +29,13 @@ export class OfferRefreshService {
     filter(Boolean),
     map(() => undefined),
   );
+
+  /** When the offer's socket was last back after a loss, on the clock of `performance.now()`: nobody tells what changed before. */
+  reopenedAt = -Infinity;
+
+  constructor() {
+    this.socket.reopened$.pipe(takeUntilDestroyed()).subscribe(() => (this.reopenedAt = performance.now()));
+  }
 
   /** Whether the offer's socket tells of changes now. */
   get isConnected(): boolean {
