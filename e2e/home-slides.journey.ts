@@ -165,3 +165,21 @@ it('shows the other offers when the match of one is out of reach', async () => {
     .poll(() => titles(page))
     .toEqual(['Rodada do Planalto', 'Aposte antes do apito', 'Bônus de boas-vindas']);
 });
+
+it.each([undefined, 'headless'])(
+  'shows the words of its offers whole on the narrowest phones (%s)',
+  async (edition) => {
+    const { page } = await visitor('/br/', { edition, size: '320x640' });
+    await shownSlide(page).waitFor();
+    // A line more is higher than that.
+    const cut = () =>
+      slides(page)
+        .locator('h3, h4')
+        .evaluateAll((texts) =>
+          texts
+            .filter((text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 8)
+            .map((text) => text.textContent),
+        );
+    await expect.poll(cut).toEqual([]);
+  },
+);
