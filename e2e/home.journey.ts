@@ -97,6 +97,22 @@ it('shows a list whole when it is opened', async () => {
   expect(await drawings.jsonValue()).toEqual([await rows(page).count()]);
 });
 
+it('opens at its top after a match that was found in another list than the first one', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('world', { live: 60 });
+  await page.goto('/br/');
+  await openList(page, 'em breve');
+  await rows(page).nth(6).waitFor();
+  await page.evaluate(() => scrollTo(0, 300));
+  await rows(page).nth(6).getByRole('link').first().click();
+  await page.locator('match-details .odds').first().waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'ao vivo', exact: true, pressed: true }).waitFor();
+  await rows(page).nth(9).waitFor();
+  await button(page, 'em breve').click({ trial: true });
+  expect(await page.evaluate(() => scrollY)).toBe(0);
+});
+
 it('follows its matches, takes in no others, and is fresh after the background', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('world', { live: 4, markets: 2 });

@@ -10,6 +10,7 @@ import { MerchantHomeComponent } from '@modules/merchant-home/merchant-home.comp
 import { MyBetsDetailsModalComponent } from '@modules/my-bets/details-modal/my-bets-details-modal.component';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { MobileIsMatchesService } from '@modules/shared/services/page/mobile-is-matches.service';
+import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { TopFiveLiveComponent } from '@modules/top-five/live/top-five-live.component';
 import { TopFiveComponent } from '@modules/top-five/popular/top-five.component';
@@ -77,6 +78,13 @@ export class HomeComponent {
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;
 
   constructor() {
+    const scrolling = inject(PageScrollManagerService);
+    inject(DestroyRef).onDestroy(() => {
+      // The first tab is open again then, and its list is another one.
+      if (this.topLiveView() !== HomeViewEnum.topLive) {
+        scrolling.forgetPlace();
+      }
+    });
     const matchesLists = inject(MobileIsMatchesService);
     if (this.isApi2Enabled) {
       matchesLists.setIsMatchesListApi2Active(true);

@@ -57,6 +57,11 @@ export class PageScrollManagerService {
     this.allowScroll = false;
   }
 
+  /** The page that is left will look different when its user comes back: it begins at its top then. */
+  forgetPlace(): void {
+    this.places.delete(this.entryNumber);
+  }
+
   checkIfShouldScroll(address?: string): void {
     const staysInPlace = address !== undefined && (this.isDialogChange(address) || this.isMultiView());
     if (this.allowScroll && !staysInPlace) {
