@@ -61,7 +61,7 @@ it('points a visitor from Poland to the Polish site, once per browser session', 
     body: { status: 'not_logged', country_ip: 'PL' },
     times: 99,
   });
-  await page.goto('/br/ajuda');
+  await page.goto('/br/');
   const notice = page.locator('#js-country-blockage');
   const link = notice.getByRole('link', { name: 'Go to Korvano Polska' });
   expect(await link.getAttribute('href')).toBe('https://m.korvano-pl.example');

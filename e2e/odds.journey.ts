@@ -77,6 +77,18 @@ describe.each(OFFERS)('odds (edition $edition)', (offer) => {
     await expect.poll(() => firstOdds(page, begun)).toBe('50');
   });
 
+  it('are those of now where no connection lasts, as is the score, and so is a press', async () => {
+    const { page, sandbox, match } = await visitLater(offer);
+    await openList(page, sandbox, match);
+    await odds(page, match).first().click();
+    await sandbox.put('sockets', { lasting: false });
+    await setOdds(sandbox, match, 44);
+    await sandbox.patch(`matches/${match.match_id}`, { score: { home: 27, away: 26 } });
+    await expect.poll(() => firstOdds(page, match)).toBe('44');
+    await expect.poll(() => row(page, match).innerText()).toMatch(/27\s+26/);
+    await expect.poll(() => page.locator('.fast-bet').innerText()).toContain('44');
+  });
+
   it('move on when a connection has ended without a word', async () => {
     const { page, sandbox, match } = await visitLater(offer);
     await openList(page, sandbox, match);

@@ -49,6 +49,11 @@ export const browserControls: Service = async (app, { operator }) => {
     },
   );
 
+  /** With `lasting: false` each connection ends at once, as behind a proxy that bars them. */
+  app.put<{ Body: { lasting: boolean } }>('/sockets', async ({ body }) => {
+    operator.connections.keepOpen(body.lasting);
+  });
+
   /**
    * Tells the signed-in user who asks about bets or the account, on whichever socket the app listens. What has an id, but
    * isn't about a bet that the user knows, is a coupon for a machine's printer.

@@ -46,17 +46,30 @@ export class Connection {
 export class Connections {
   private readonly open = new Set<Connection>();
   private published = 0;
+  /** Otherwise each connection ends as soon as it is open. */
+  private areLasting = true;
 
   add(address: string, socket: WebSocket, origin: string): Connection {
     const connection = new Connection(address, socket, origin);
     this.open.add(connection);
     socket.on('close', () => this.open.delete(connection));
+    if (!this.areLasting) {
+      connection.drop(true);
+    }
     return connection;
   }
 
   /** Those whose address begins so, oldest first; mute ones are gone for the operator. */
   find(address: string): readonly Connection[] {
     return [...this.open].filter((connection) => !connection.isMute && connection.address.startsWith(address));
+  }
+
+  /** With `false` all end, and so does each new one at once, until told otherwise. */
+  keepOpen(areLasting: boolean): void {
+    this.areLasting = areLasting;
+    if (!areLasting) {
+      this.end();
+    }
   }
 
   /** Ends all, the mute ones too. */

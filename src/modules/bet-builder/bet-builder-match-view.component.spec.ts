@@ -29,7 +29,7 @@ describe('a combination', () => {
         { provide: MatchesRepository, useValue: matches },
         { provide: MarketsRepository, useValue: { getMarketById } },
         { provide: BetslipSelectionsApi2Service, useValue: { toggleSelectionFromApi2 } },
-        { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
         { provide: SettingsService, useValue: { getBetbuilderIframeSrc: () => NEVER } },
         { provide: PlayerBetsService, useValue: { isMatchPlayerBetsActive$: NEVER } },
       ],

@@ -24,7 +24,7 @@ it('never falls back to what the offer said before the socket told of a change',
       provideMatchesEngine({ withoutPrimaryColumns: true }),
       EsportStreamV2Updater,
       { provide: WebsocketRepository, useValue: socket },
-      { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+      { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
       {
         provide: MatchesApiProvider,
         useValue: {

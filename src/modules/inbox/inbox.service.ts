@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { getRuntimeSettings } from '@modules/shared/runtime-settings/runtime-settings';
@@ -8,10 +9,12 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import {
   BehaviorSubject,
   catchError,
+  defer,
   distinctUntilChanged,
   EMPTY,
   exhaustMap,
   filter,
+  fromEvent,
   map,
   merge,
   Observable,
@@ -134,7 +137,13 @@ export class InboxService {
     const again$ = getRuntimeSettings().disableInboxReq
       ? of(undefined)
       : merge(timer(0, INBOX_REFRESH_INTERVAL), this.shouldReloadMessages$);
-    return again$.pipe(switchMap(() => this.getInboxMessages(this.currentPage$.value).pipe(catchError(() => EMPTY))));
+    return again$.pipe(
+      switchMap(() =>
+        defer(() => this.getInboxMessages(this.currentPage$.value)).pipe(
+          keepTryingUnlessRefused(fromEvent(window, 'online')),
+        ),
+      ),
+    );
   }
 
   /** After each sign-in the oldest message that is to open by itself waits for the next answer about the user. */

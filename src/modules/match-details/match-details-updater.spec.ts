@@ -20,7 +20,7 @@ it('tells that a match doesn’t exist until the address names another one', () 
       MatchDetailsUpdater,
       { provide: ActivatedRoute, useValue: { params } },
       { provide: WebsocketRepository, useValue: new FakeOfferSocket() },
-      { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+      { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
       {
         provide: MatchesRepository,
         useValue: { getMatchInArray: (id: string) => (id === 'bc:1' ? unknown : NEVER) },

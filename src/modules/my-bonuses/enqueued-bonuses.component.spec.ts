@@ -15,7 +15,7 @@ it('cancels one bonus by two quick taps, though the next one has moved below the
       provideHttpClientTesting(),
       provideRouter([{ path: '', component: EnqueuedBonusesComponent }]),
       provideUser(Object.assign(new TestUser().become(), { intervalBalanceRequest: vi.fn() })),
-      { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+      { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
     ],
   });
   const harness = await RouterTestingHarness.create('/');

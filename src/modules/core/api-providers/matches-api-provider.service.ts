@@ -83,9 +83,7 @@ export class MatchesApiProvider {
   }
 
   getMatchesStatistics(matchesIds: readonly string[]): Observable<MatchStatsApi2[]> {
-    return this.offer
-      .get<MatchStatisticsJson[]>('matches/statistics/', { matches_ids: joinSorted(matchesIds) })
-      .pipe(map(MatchStatsApi2.fromJsonArray));
+    return this.requestOfMatches<MatchStatisticsJson>('statistics', matchesIds).pipe(map(MatchStatsApi2.fromJsonArray));
   }
 
   getMarketsForMatch(matchId: string): Observable<MarketApi2[]> {
@@ -97,19 +95,19 @@ export class MatchesApiProvider {
   }
 
   getPrimaryMarketsForTop(matchesIds: readonly string[]): Observable<MarketApi2[]> {
-    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
+    return this.requestOfMatches<MarketJson>('primary-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
   }
 
   getPrimaryMarketsWithDescForTop(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
-    return this.requestPrimaryMarkets('primary-markets', matchesIds).pipe(toMarketsWithDesc());
+    return this.requestOfMatches<MarketJson>('primary-markets', matchesIds).pipe(toMarketsWithDesc());
   }
 
   getPrimaryMarkets(matchesIds: readonly string[]): Observable<MarketApi2[]> {
-    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
+    return this.requestOfMatches<MarketJson>('primary-column-markets', matchesIds).pipe(map(MarketApi2.fromJsonArray));
   }
 
   getPrimaryMarketsWithDesc(matchesIds: readonly string[]): Observable<MarketsWithDesc> {
-    return this.requestPrimaryMarkets('primary-column-markets', matchesIds).pipe(toMarketsWithDesc());
+    return this.requestOfMatches<MarketJson>('primary-column-markets', matchesIds).pipe(toMarketsWithDesc());
   }
 
   getPrimaryMarketForTop(matchId: string): Observable<MarketApi2 | undefined> {
@@ -218,10 +216,10 @@ export class MatchesApiProvider {
     return this.offer.get(`${matchPath(matchId)}/markets`);
   }
 
-  private requestPrimaryMarkets(resource: string, matchesIds: readonly string[]): Observable<MarketJson[]> {
+  private requestOfMatches<Json>(resource: string, matchesIds: readonly string[]): Observable<Json[]> {
     return concatAnswers(
       chunkIds(matchesIds, MATCHES_IDS_BUDGET).map((ids) =>
-        this.offer.get<MarketJson[]>(`matches/${resource}/`, { matches_ids: ids }),
+        this.offer.get<Json[]>(`matches/${resource}/`, { matches_ids: ids }),
       ),
     );
   }

@@ -6,6 +6,11 @@ import { merge, MonoTypeOperatorFunction, Observable, retry, throwError, timer }
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 16_000;
 
+/** How long to wait before the next try. */
+export function pauseAfter(failures: number): number {
+  return Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE);
+}
+
 /**
  * Repeats a failed request until it has an answer, for what a list can't do without: soon at first, then more seldom,
  * so that an operator in trouble isn't kept there, and at once for each signal of `again$`. A failure that can't be
@@ -17,9 +22,7 @@ export function keepTrying<Answer>(
 ): MonoTypeOperatorFunction<Answer> {
   return retry({
     delay: (error, failures) =>
-      canBeMended(error)
-        ? merge(again$, timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE)))
-        : throwError(() => error),
+      canBeMended(error) ? merge(again$, timer(pauseAfter(failures))) : throwError(() => error),
   });
 }
 

@@ -18,8 +18,8 @@ it.each([
       providers: [
         { provide: VisibilityService, useValue: { isAppActive: () => active$ } },
         provideEdition({ environment: { api2Enabled } }),
-        { provide: own, useValue: { reopened$ } },
-        { provide: other, useValue: { reopened$: NEVER } },
+        { provide: own, useValue: { reopened$, closed$: NEVER } },
+        { provide: other, useValue: { reopened$: NEVER, closed$: NEVER } },
       ],
     });
     let refreshes = 0;

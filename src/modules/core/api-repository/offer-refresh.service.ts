@@ -4,7 +4,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
-import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, withLatestFrom } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, Subject, withLatestFrom } from 'rxjs';
+import { askWhileAway } from './ask-while-away';
 
 @Injectable({ providedIn: 'root' })
 export class OfferRefreshService {
@@ -20,15 +21,21 @@ export class OfferRefreshService {
    * or the network is. In the background nobody looks.
    */
   readonly refresh$: Observable<void> = merge(
-    this.isActive$.pipe(distinctUntilChanged(), skip(1)),
-    this.connected$.pipe(
-      withLatestFrom(this.isActive$),
-      map(([, isActive]) => isActive),
-    ),
-  ).pipe(
-    filter(Boolean),
-    map(() => undefined),
-  );
+    this.isActive$.pipe(distinctUntilChanged(), skip(1), filter(Boolean)),
+    this.whileActive(this.connected$),
+  ).pipe(map(() => undefined));
+
+  /**
+   * As `refresh$`, and now and then while the offer's socket is away: for odds, scores, and whatever else it would keep
+   * current. All others wait until it is back.
+   */
+  readonly offerRefresh$: Observable<void>;
+
+  constructor() {
+    const ask$ = new Subject<void>();
+    askWhileAway(this.socket).pipe(takeUntilDestroyed()).subscribe(ask$);
+    this.offerRefresh$ = merge(this.refresh$, this.whileActive(ask$));
+  }
 
   /** When the offer's socket was last back after a loss, on the clock of `performance.now()`: nobody tells what changed before. */
   reopenedAt = -Infinity;
@@ -40,5 +47,13 @@ export class OfferRefreshService {
   /** Whether the offer's socket tells of changes now. */
   get isConnected(): boolean {
     return this.socket.isOpen;
+  }
+
+  private whileActive(signal$: Observable<unknown>): Observable<void> {
+    return signal$.pipe(
+      withLatestFrom(this.isActive$),
+      filter(([, isActive]) => isActive),
+      map(() => undefined),
+    );
   }
 }

@@ -14,7 +14,7 @@ it('reads a file until it has come, and then leaves the open page as its user ha
   TestBed.configureTestingModule({
     providers: [
       Loader,
-      { provide: OfferRefreshService, useValue: { refresh$ } },
+      { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
       { provide: CmsService, useValue: { getArticles } },
     ],
   });

@@ -15,7 +15,7 @@ describe('Loader', () => {
     vi.useFakeTimers();
     refresh$ = new Subject();
     TestBed.configureTestingModule({
-      providers: [Loader, { provide: OfferRefreshService, useValue: { refresh$ } }],
+      providers: [Loader, { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } }],
     });
     requests = [];
     source = TestBed.inject(Loader);

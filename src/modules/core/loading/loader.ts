@@ -42,7 +42,8 @@ interface WithMatches {
  */
 @Injectable()
 export class Loader {
-  private readonly refresh$ = inject(OfferRefreshService).refresh$;
+  private readonly offer = inject(OfferRefreshService);
+  private readonly refresh$ = this.offer.refresh$;
   private readonly retried$ = new Subject<void>();
   private readonly hasFailed$ = new BehaviorSubject(false);
   private readonly hasOtherAnswer$ = new BehaviorSubject(false);
@@ -65,7 +66,7 @@ export class Loader {
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
-    return this.load(request, query$, () => []);
+    return this.load(request, query$, this.refresh$);
   }
 
   /**
@@ -90,7 +91,7 @@ export class Loader {
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query> = of(undefined as Query),
   ): Observable<Answer> {
-    return this.load(request, query$, ({ matches }) => matches.map(({ id }) => id));
+    return this.load(request, query$, this.offer.offerRefresh$, ({ matches }) => matches.map(({ id }) => id));
   }
 
   /** Asks again. */
@@ -102,7 +103,8 @@ export class Loader {
   private load<Answer, Query>(
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query>,
-    channelsOf: (answer: Answer) => readonly string[],
+    refresh$: Observable<unknown>,
+    channelsOf: (answer: Answer) => readonly string[] = () => [],
   ): Observable<Answer> {
     return defer(() => {
       let answered: { readonly query: Query } | undefined;
@@ -130,7 +132,7 @@ export class Loader {
         switchMap((query) => {
           const newChannels$ = new Subject<void>();
           let channels = new Set<string>();
-          return this.repeat(() => ask(query), newChannels$.pipe(delay(CHANNELS_TIME))).pipe(
+          return this.repeat(() => ask(query), merge(refresh$, newChannels$.pipe(delay(CHANNELS_TIME)))).pipe(
             tap((answer) => {
               const former = channels;
               channels = new Set(channelsOf(answer));
@@ -155,7 +157,7 @@ export class Loader {
           take(1),
         ),
       ]);
-    return merge(this.refresh$, this.retried$, outdated$, of(undefined)).pipe(
+    return merge(this.retried$, outdated$, of(undefined)).pipe(
       throttle(canAskAgain, { leading: true, trailing: true }),
       exhaustMap(() => {
         isAsking$.next(true);

@@ -60,7 +60,7 @@ function setUp() {
   );
   TestBed.configureTestingModule({
     providers: [
-      { provide: OfferRefreshService, useValue: { refresh$ } },
+      { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
       { provide: VisibilityService, useValue: { isAppActive: () => active$ } },
       {
         provide: RecommendationsRepository,

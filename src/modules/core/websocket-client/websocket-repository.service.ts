@@ -21,6 +21,8 @@ export class WebsocketRepository {
   private readonly fakeMatchChannel$: Observable<MatchSocket> = NEVER;
 
   private readonly offerSocket = inject(WebsocketClient).getSocket();
+  /** Each end of the offer socket, and each attempt that failed. */
+  readonly closed$: Observable<void> = this.offerSocket.closed$.asObservable();
   /** After each loss or slow opening of the offer socket, once its channels are there. What changed meanwhile was missed. */
   readonly reopened$: Observable<void> = this.offerSocket.reopened$.asObservable();
   /** As `reopened$`, for the socket of the statistics. */

@@ -51,7 +51,7 @@ describe('The lists of matches', () => {
       getPrematchesViewFiltered: vi.fn(ofLeagues),
       getMatchesStatisticsByMatchesIds: vi.fn((ids: string[]) => of(ids.map((id) => statistics(id)))),
     };
-    const socket = Object.assign(new FakeOfferSocket(), { reopened$: NEVER });
+    const socket = Object.assign(new FakeOfferSocket(), { reopened$: NEVER, closed$: NEVER });
     const recommendations = {
       leaguesRecommended$: of([]),
       generalLeaguesRecommended$: of([]),

@@ -56,7 +56,7 @@ describe('A list that loads by its configuration', () => {
       providers: [
         ...provideMatchesEngine({ withoutDataStorage: true }),
         { provide: WebsocketRepository, useValue: socket },
-        { provide: OfferRefreshService, useValue: { refresh$ } },
+        { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
         { provide: MarketsRepository, useValue: {} },
         {
           provide: MatchesRepository,

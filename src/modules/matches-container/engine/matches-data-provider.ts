@@ -143,7 +143,7 @@ export class MatchesDataProvider {
     this.matchStats.loadMatchStats();
     this.matches.loadMatches();
     inject(OfferRefreshService)
-      .refresh$.pipe(
+      .offerRefresh$.pipe(
         filter(() => this.hasConfig),
         takeUntilDestroyed(),
       )

@@ -41,7 +41,7 @@ describe('The search for matches', () => {
           useValue: { getMatchesStatisticsByMatchesIds: (ids: string[]) => of(ids.map((id) => statistics(id))) },
         },
         provideUser(),
-        { provide: OfferRefreshService, useValue: { refresh$ } },
+        { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
       ],
     });
     search = TestBed.inject(MatchesSearchboxDataSelectors);

@@ -68,7 +68,7 @@ describe('The lists of a screen', () => {
         Loader,
         { provide: WebsocketRepository, useValue: socket },
         { provide: VisibilityService, useValue: { isAppActive: () => isActive$ } },
-        { provide: OfferRefreshService, useValue: { refresh$ } },
+        { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
         { provide: MatchesRepository, useValue: matchesRepository },
         { provide: MarketsRepository, useValue: marketsRepository },
         {

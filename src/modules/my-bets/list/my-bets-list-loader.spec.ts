@@ -23,7 +23,7 @@ it('keeps the list current when the page that the user wanted next does not open
         { path: 'other', component: EmptyComponent },
       ]),
       provideUser(new TestUser().become()),
-      { provide: OfferRefreshService, useValue: { refresh$ } },
+      { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
       { provide: WebsocketService, useValue: { onOpen$: NEVER, myBet$: NEVER } },
       { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
     ],

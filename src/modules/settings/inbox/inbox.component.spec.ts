@@ -32,7 +32,7 @@ describe('the list of messages', () => {
       providers: [
         provideRouter([]),
         { provide: InboxService, useValue: inbox },
-        { provide: OfferRefreshService, useValue: { refresh$: EMPTY } },
+        { provide: OfferRefreshService, useValue: { refresh$: EMPTY, offerRefresh$: EMPTY } },
       ],
     });
     const fixture = TestBed.createComponent(InboxComponent);

@@ -55,7 +55,7 @@ describe('A level of the sports tree', () => {
           { path: '**', component: LevelComponent },
         ]),
         provideRouterState(),
-        { provide: OfferRefreshService, useValue: { refresh$: refresh } },
+        { provide: OfferRefreshService, useValue: { refresh$: refresh, offerRefresh$: refresh } },
         { provide: SportsGroupsRepository, useValue: { getSportsGroupsByParentId, getSportsGroupById: () => EMPTY } },
         { provide: MatchesRepository, useValue: { getMatchesPreForSportsGroupsFiltered: countMatches } },
         { provide: WebsocketRepository, useValue: { sportsGroupsByParentId: () => records } },

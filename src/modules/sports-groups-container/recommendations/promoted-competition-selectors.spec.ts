@@ -23,7 +23,7 @@ it('puts the promoted leagues in the order of the recommendations, and folds the
       provideRouterState(),
       PromotedCompetitionController,
       PromotedCompetitionSelectors,
-      { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+      { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
       { provide: MatchesRepository, useValue: {} },
       {
         provide: SportsGroupsRepository,

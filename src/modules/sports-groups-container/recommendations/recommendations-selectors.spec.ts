@@ -45,7 +45,7 @@ describe('the recommended leagues of a screen', () => {
       providers: [
         provideRouter([{ path: '**', component: ScreenComponent }]),
         provideRouterState(),
-        { provide: OfferRefreshService, useValue: { refresh$ } },
+        { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
         { provide: SportsGroupsRepository, useValue: {} },
         { provide: MatchesRepository, useValue: { getMatchesPreForSportsGroupsFiltered: countMatches } },
         {

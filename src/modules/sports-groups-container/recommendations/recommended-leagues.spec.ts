@@ -41,7 +41,7 @@ describe('the recommended leagues above a level of the sports tree', () => {
       providers: [
         provideRouter([{ path: '**', component: LevelComponent }]),
         provideRouterState(),
-        { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
         { provide: SportsGroupsRepository, useValue: {} },
         { provide: SportsGroupsApi2Service, useValue: { openSportsGroupFromAnywhere } },
         { provide: MatchesRepository, useValue: {} },

@@ -21,7 +21,7 @@ export class BetsOfferService {
     : inject(BetslipDataCollectorApi2Service);
 
   /** Whenever the odds of the bets may be outdated. */
-  readonly refresh$ = inject(OfferRefreshService).refresh$;
+  readonly refresh$ = inject(OfferRefreshService).offerRefresh$;
 
   /** What is asked for again after each failure, until the offer answers. `getBets` tells each time about which bets. */
   collect<Bet extends BetRecords>(getBets: () => readonly Bet[]): Observable<Bet[]> {

@@ -58,7 +58,7 @@ describe('BetsService', () => {
     TestBed.resetTestingModule().configureTestingModule({
       providers: [
         provideUser(user),
-        { provide: OfferRefreshService, useValue: { refresh$ } },
+        { provide: OfferRefreshService, useValue: { refresh$, offerRefresh$: refresh$ } },
         {
           provide: MatchesRepository,
           useValue: { getMatchesByIds: () => answer(() => [play]), getMatchesStatisticsByMatchesIds: () => of([]) },

@@ -40,7 +40,7 @@ describe('BetslipSelectionsApi2Service', () => {
           provide: MarketsGlobalRequester,
           useValue: { getMarket: (id: string, line?: number) => getMarket(id, line) },
         },
-        { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
         { provide: WebsocketRepository, useValue: socket },
       ],
     });

@@ -46,7 +46,7 @@ describe('a link with picks, and a betslip that is loaded by its code', () => {
         provideUser(),
         provideHttpClient(),
         provideHttpClientTesting(),
-        { provide: OfferRefreshService, useValue: { refresh$: NEVER } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
         { provide: WebsocketRepository, useValue: new FakeOfferSocket() },
         {
           provide: MatchesRepository,

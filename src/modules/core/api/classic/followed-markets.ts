@@ -55,7 +55,7 @@ export class FollowedMarkets {
 
   /**
    * The markets of other open matches stay. What the socket has told since `askedAt` holds over the answer to a request
-   * that left then. Gives the markets as they stand now.
+   * that left then: what has opened meanwhile stays. Gives the markets as they stand now.
    */
   replaceMarkets(matchId: Match['id'], markets: readonly Market[], askedAt = Infinity): Market[] {
     const news = this.news.since(askedAt);
@@ -63,8 +63,13 @@ export class FollowedMarkets {
       const told = news.get(String(market.id));
       return told ? updateMarket(market, told) : market;
     });
-    this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...current]);
-    return current;
+    const answered = new Set(markets.map(({ id }) => id));
+    const opened = this.markets.value.filter(
+      (market) => market.matchId === matchId && !answered.has(market.id) && news.get(String(market.id))?.isVisible,
+    );
+    const ofMatch = [...current, ...opened];
+    this.markets.next([...this.markets.value.filter((market) => market.matchId !== matchId), ...ofMatch]);
+    return ofMatch;
   }
 
   /** The betslip learns of the first change at once, and of the whole record with its names when that is loaded. */

@@ -13,6 +13,8 @@ const LONGEST_WAIT = 30_000;
 /** One connection that is replaced until it opens, when it ends, and when its pings stay unanswered. */
 export class WebsocketConnection {
   readonly opened$ = new Subject<void>();
+  /** Each end, and each attempt that didn't open in time. */
+  readonly closed$ = new Subject<void>();
   readonly messages$ = new Subject<ServerMessage>();
   /** With the second one changes may have been missed: lists have loaded meanwhile. */
   attempts = 0;
@@ -97,12 +99,14 @@ export class WebsocketConnection {
     clearInterval(this.pingTimer);
     this.connectTime = drawConnectTime();
     this.retryLater();
+    this.closed$.next();
   }
 
   private retryLater(): void {
     clearTimeout(this.retryTimer);
     this.retryTimer = setTimeout(() => {
       if (!this.isOpen) {
+        this.closed$.next();
         this.createSocket();
         this.connectTime = Math.min(2 * this.connectTime, LONGEST_WAIT);
         this.retryLater();

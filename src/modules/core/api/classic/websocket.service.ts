@@ -7,7 +7,7 @@ import { NetworkConnectionService } from '@modules/shared/device/network-connect
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
-import { Subject, combineLatest, filter, merge } from 'rxjs';
+import { Observable, Subject, combineLatest, filter, merge } from 'rxjs';
 import { WebsocketConnection } from './websocket-connection';
 import {
   ChannelParameter,
@@ -34,6 +34,7 @@ export class WebsocketService extends WebsocketOfferEvents {
   readonly personalWs$ = new Subject<PersonalRecord>();
   /** After each opening, when the channels are subscribed again. */
   readonly onOpen$ = new Subject<void>();
+  readonly closed$: Observable<void>;
   /** After each opening but that of the first attempt: what was told meanwhile is lost. */
   readonly reopened$ = new Subject<void>();
 
@@ -48,6 +49,7 @@ export class WebsocketService extends WebsocketOfferEvents {
 
   constructor() {
     super();
+    this.closed$ = this.connection.closed$;
     this.connection.opened$.subscribe(() => this.onOpen());
     this.connection.messages$.subscribe((message) => this.onMessage(message));
     if (!this.isAuthorizationBarApp) {

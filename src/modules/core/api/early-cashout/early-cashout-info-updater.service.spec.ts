@@ -33,8 +33,11 @@ describe('EarlyCashoutInfoUpdaterService', () => {
 
     refresh();
     vi.advanceTimersByTime(5000);
-    server.expectOne(url).flush('', { status: 500, statusText: '' });
+    server.expectOne(url).error(new ProgressEvent('error'));
     expect(count()).toBe(3);
+    vi.advanceTimersByTime(2000);
+    server.expectOne(url).flush({ count: 2 });
+    expect(count()).toBe(2);
     refresh();
     vi.advanceTimersByTime(5000);
     const slow = server.expectOne(url);

@@ -4,14 +4,15 @@ import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime
 import {
   auditTime,
   BehaviorSubject,
-  catchError,
   distinctUntilChanged,
   EMPTY,
+  fromEvent,
   Observable,
   ReplaySubject,
   Subject,
   switchMap,
 } from 'rxjs';
+import { keepTryingUnlessRefused } from '../../api-repository/keep-trying';
 import { BaseApiService } from '../base/base-api.service';
 
 interface EarlyCashoutInfo {
@@ -61,6 +62,6 @@ export class EarlyCashoutInfoUpdaterService extends BaseApiService {
       ? EMPTY
       : this.http
           .get<EarlyCashoutInfo>(`${this.url}cashout/early/info`, { headers: this.headers, withCredentials: true })
-          .pipe(catchError(() => EMPTY));
+          .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
   }
 }
