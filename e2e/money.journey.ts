@@ -136,23 +136,23 @@ it.each(WAYS_OF_GUESTS)(
   },
 );
 
-it('tells a guest that nothing was sent when the sign-in has brought no balance', async () => {
+it.each(WAYS_OF_GUESTS)('tells a guest that $name has sent nothing when no balance comes', async (way) => {
   const { page, sandbox, matches } = await player({});
   await changeWaits(page, 30_000, 5000);
   await page.reload();
-  await pick(page, matches[0]!);
-  await PANEL.open(page);
+  await way.pick(page, matches[0]!);
+  await way.open(page);
   const mend = await breakDown(page, '/op/wallet/api/user/get-balance/');
-  await PANEL.button(page).click();
+  await way.button(page).click();
   await fillInSignIn(page);
-  await processing(page).waitFor();
+  await way.processing(page).waitFor();
   const notice = page.getByRole('dialog', { name: 'aposta cancelada' });
   await notice.getByText('Nada foi enviado').waitFor();
-  expect([await processing(page).count(), await placements(sandbox)]).toEqual([0, []]);
+  expect([await way.processing(page).count(), await placements(sandbox)]).toEqual([0, []]);
   mend();
   await notice.getByRole('button', close).click();
-  await PANEL.button(page).click();
-  await ticket(page).waitFor();
+  await way.button(page).click();
+  await way.placed(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10]);
 });
 

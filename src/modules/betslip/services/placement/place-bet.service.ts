@@ -393,11 +393,7 @@ export class PlaceBetService extends PlacementRequests {
     }
     if (!areThere) {
       this.betRejectedSubject.next({});
-    } else if (
-      queueId === undefined &&
-      this.blockedReason !== BLOCKED_PAYMENT &&
-      this.authorization.checkNewTermsHasBeenAccepted()
-    ) {
+    } else if (this.blockedReason !== BLOCKED_PAYMENT && this.authorization.checkNewTermsHasBeenAccepted()) {
       this.betRejectedSubject.next({ title: 'aposta cancelada', detail: NOT_SENT });
     }
   }
