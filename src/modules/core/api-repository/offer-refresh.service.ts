@@ -31,17 +31,14 @@ export class OfferRefreshService {
    */
   readonly offerRefresh$: Observable<void>;
 
-  constructor() {
-    const ask$ = new Subject<void>();
-    askWhileAway(this.socket).pipe(takeUntilDestroyed()).subscribe(ask$);
-    this.offerRefresh$ = merge(this.refresh$, this.whileActive(ask$));
-  }
-
   /** When the offer's socket was last back after a loss, on the clock of `performance.now()`: nobody tells what changed before. */
   reopenedAt = -Infinity;
 
   constructor() {
     this.socket.reopened$.pipe(takeUntilDestroyed()).subscribe(() => (this.reopenedAt = performance.now()));
+    const ask$ = new Subject<void>();
+    askWhileAway(this.socket).pipe(takeUntilDestroyed()).subscribe(ask$);
+    this.offerRefresh$ = merge(this.refresh$, this.whileActive(ask$));
   }
 
   /** Whether the offer's socket tells of changes now. */
