@@ -35,6 +35,7 @@ export class OfferRefreshService {
   reopenedAt = -Infinity;
 
   constructor() {
+    // First: whoever asks anew because of it does so after that time.
     this.socket.reopened$.pipe(takeUntilDestroyed()).subscribe(() => (this.reopenedAt = performance.now()));
     const ask$ = new Subject<void>();
     askWhileAway(this.socket).pipe(takeUntilDestroyed()).subscribe(ask$);
