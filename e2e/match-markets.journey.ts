@@ -102,21 +102,24 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
   });
 });
 
+/** Below it an animation takes the swipes once it has loaded, and the tabs do where there is none. */
+const HEAD = 205;
+
 it('leads by swipes past a match that can not load, and tells where the league ends', async () => {
   const { page, sandbox, matches } = await visitMatch({});
   const [first, second, third] = matches;
   await sandbox.post('answers', { address: `/op/offer/matches/${second.match_id}`, status: 500, times: 99 });
-  await swipe(page, -320);
+  await swipe(page, -320, HEAD);
   await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
-  await swipe(page, -320);
+  await swipe(page, -320, HEAD);
   await page.waitForURL((url) => decodeURIComponent(url.pathname).includes(third.match_id));
   await market(page, 'Resultado final').waitFor();
-  await swipe(page, 320);
+  await swipe(page, 320, HEAD);
   await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
-  await swipe(page, 320);
+  await swipe(page, 320, HEAD);
   await page.waitForURL((url) => decodeURIComponent(url.pathname).includes(first.match_id));
   await market(page, 'Resultado final').waitFor();
-  await swipe(page, 320);
+  await swipe(page, 320, HEAD);
   await page.getByText('Nenhum evento anterior').waitFor();
 });
 
