@@ -55,6 +55,14 @@ it('takes money in, pays it out and gives it back, and every list and the balanc
   expect((await bookings(visit)).map(({ balance }) => balance)).toEqual([330, 200, 330]);
 });
 
+it('shows the new balance beside the payment also when the wallet is slow', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('answers', { address: '/op/wallet/api/user/get-balance/', delay: 6000, times: 99 });
+  await page.goto('/br/pagamentos/');
+  await page.getByRole('button', { name: 'depositar 100.00 BRL' }).click();
+  await page.locator('.header').getByText('350 BRL').waitFor();
+});
+
 it('adds the bonus of the coupon in the address to the deposit, or says what is wrong with the code', async () => {
   const { page, sandbox } = await visitor('/br/pagamentos/depósito/?coupon_code=DEPOSITO1', { user: 'marina' });
   const code = page.getByLabel('código do bônus');

@@ -6,7 +6,7 @@ import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-ur
 import { ComponentsInViewService } from '@modules/shared/services/page/components-in-view.service';
 import { PageService } from '@modules/shared/services/page/page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { finalize } from 'rxjs';
+import { exhaustMap, finalize } from 'rxjs';
 
 const BALANCE_INTERVAL = 5000;
 
@@ -25,10 +25,12 @@ export abstract class PaymentPage implements OnInit, OnDestroy {
     authorization
       .intervalActionOnlyForLogged(BALANCE_INTERVAL)
       .pipe(
+        // Each question makes the answer to the one before worthless: a slow one is waited for.
+        exhaustMap(() => authorization.getBalance(true).catch(() => undefined)),
         finalize(() => authorization.intervalBalanceRequest()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => authorization.intervalBalanceRequest());
+      .subscribe();
   }
 
   ngOnInit(): void {
