@@ -4,6 +4,9 @@ import { BET_PAGE, openBets, take } from './placed-bets';
 import { signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { visitor } from './visitor';
 
+/** Whoever asks who is there. */
+const QUESTIONS = /\/user\/(info|check-session)\//;
+
 async function changeUser(window: Page, login: string): Promise<void> {
   await window.goto('/br/ajuda/');
   await userButton(window, 'Marina').waitFor();
@@ -20,7 +23,7 @@ it('show the same user, and none of them spends the money of somebody whom it do
   await page.evaluate(() => addEventListener('storage', (event) => event.stopImmediatePropagation(), true));
   let wakeUp = (): void => undefined;
   const isAwake = new Promise<void>((resolve) => (wakeUp = resolve));
-  await page.route(/\/user\/(info|check-session)\//, (route) => isAwake.then(() => route.continue()));
+  await page.route(QUESTIONS, (route) => isAwake.then(() => route.continue()));
 
   const [awake, other] = [await page.context().newPage(), await page.context().newPage()];
   await awake.goto('/br/ajuda/');
@@ -38,6 +41,37 @@ it('show the same user, and none of them spends the money of somebody whom it do
   expect(await placements(sandbox)).toEqual([]);
   await PANEL.button(page).click();
   await PANEL.placed(page).waitFor();
+});
+
+it('take no press on a payment until it is known who is there, and keep what the same user has typed', async () => {
+  const { page, sandbox } = await visitor('/br/pagamentos/saque/', { user: 'marina' });
+  const amount = page.getByLabel('valor da retirada');
+  const button = page.getByRole('button', { name: 'sacar 70.00 BRL' });
+  await amount.fill('70');
+  const other = await page.context().newPage();
+  const withdrawals = () => sandbox.countRequests('/op/payment/elements/withdrawal/', 'POST');
+  let isAnswered: Promise<unknown> = Promise.resolve();
+  await page.route(QUESTIONS, (route) => isAnswered.then(() => route.continue()));
+  const pressWhileUnsure = async (login: string): Promise<void> => {
+    let answer = (): void => undefined;
+    isAnswered = new Promise<void>((resolve) => (answer = resolve));
+    await changeUser(other, login);
+    await userButton(other, login === 'marina' ? 'Marina' : 'Rafael').waitFor();
+    const { x, y, width, height } = (await button.boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2);
+    answer();
+  };
+  await pressWhileUnsure('marina');
+  // Now it can be pressed again.
+  await button.click({ trial: true });
+  expect([await amount.inputValue(), await withdrawals()]).toEqual(['70', 0]);
+
+  await pressWhileUnsure('rafael');
+  await userButton(page, 'Rafael').waitFor();
+  await amount.fill('50');
+  expect(await withdrawals()).toBe(0);
+  await page.getByRole('button', { name: 'sacar 50.00 BRL' }).click();
+  await page.getByText('Sua retirada de 50.00 BRL está em processamento.').waitFor();
 });
 
 it('place one bet when both are pressed at the same moment', async () => {

@@ -1,12 +1,14 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
-import { filter, merge, pairwise } from 'rxjs';
+import { SignInMark } from '@modules/shared/user/sign-in-mark';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { filter, map, merge, pairwise } from 'rxjs';
 
 /**
  * The outlet of an area whose pages hold what belongs to the user: the open page begins anew when the user goes, and
- * when a visitor signs in.
+ * when a visitor signs in. Once another window has signed somebody in or out, it takes no press until it is known who is
+ * there: the operator's own forms would do it for them.
  */
 @Component({
   selector: 'user-pages',
@@ -16,18 +18,35 @@ import { UserQueries } from '@modules/shared/user/user-queries';
       <router-outlet />
     }
   `,
+  styles: `
+    :host {
+      transition: opacity var(--kv-t-state);
+    }
+    /* Most answers are there before anybody sees it. */
+    :host([inert]) {
+      opacity: 0.5;
+      transition-delay: 0.5s;
+    }
+  `,
+  host: { '[inert]': 'isUserUnsure()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserPagesComponent {
   private readonly view = inject(ChangeDetectorRef);
+  private readonly signInMark = inject(SignInMark);
+  private readonly authorization = inject(UserQueries);
+  protected readonly isUserUnsure = toSignal(
+    merge(this.signInMark.otherWindow$, this.authorization.infoResponseSubject$).pipe(
+      map(() => !!this.authorization.isLoggedIn.value && !this.signInMark.isOwn()),
+    ),
+  );
   protected readonly isOpen = signal(true);
 
   constructor() {
-    const authorization = inject(UserQueries);
-    const { isLoggedIn, userGone$ } = authorization;
+    const { isLoggedIn, userGone$ } = this.authorization;
     const signedIn$ = isLoggedIn.pipe(
       // A machine's user is still known while only the network is away, and goes on where they were.
-      filter((isSignedIn) => isSignedIn || !authorization.userType),
+      filter((isSignedIn) => isSignedIn || !this.authorization.userType),
       pairwise(),
       filter(([before, now]) => before === false && now === true),
     );
