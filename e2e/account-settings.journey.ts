@@ -60,6 +60,28 @@ it('ends the session at once when the e-mail address is a new one', async () => 
   await page.locator('.header').getByRole('button', { name: 'log in' }).waitFor();
 });
 
+it('tells whoever is still signed in after such a change', async () => {
+  const { page, sandbox } = await visitor('/br/configurações/editar-perfil', { user: 'marina' });
+  const notice = page.getByText('Não foi possível encerrar sua sessão. Saia pelo menu e entre de novo.');
+  await sandbox.post('answers', { address: '/op/user/user/logout/', status: 500, times: 2 });
+  await sandbox.post('answers', { address: PROFILE, method: 'POST', body: { email_changed: true } });
+  await page.getByRole('button', { name: 'enviar' }).click();
+  await notice.waitFor();
+
+  await page.goto('/br/configurações/alterar-senha');
+  for (const [label, password] of [
+    ['senha atual:', 'sandbox-1'],
+    ['no evento:', 'nova-senha'],
+    ['repetir a nova senha:', 'nova-senha'],
+  ] as const) {
+    await page.getByLabel(label).fill(password);
+  }
+  await page.getByRole('button', { name: 'enviar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).last().click();
+  await notice.waitFor();
+  await userButton(page, 'Marina').waitFor();
+});
+
 it('sets a PIN, which signs in from then on', async () => {
   const { page } = await visitor('/br/configurações/alterar-senha-e-codigo-pin', {
     edition: 'android',

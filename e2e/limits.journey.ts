@@ -180,6 +180,9 @@ it("says that limits and breaks can't be loaded, never that there are none", asy
 
 it('ends the visit with a break that the operator has taken, and names its end to whoever comes back', async () => {
   const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  const other = await page.context().newPage();
+  await other.goto('/br/ajuda/');
+  await userButton(other, 'Helena').waitFor();
   const dialog = page.getByRole('dialog', { name: 'Pausa curta Confirmação' });
   await page.getByText('1 semana', { exact: true }).click();
   await page.getByRole('button', { name: 'Bloquear minha conta' }).first().click();
@@ -196,6 +199,10 @@ it('ends the visit with a break that the operator has taken, and names its end t
   await openSignIn(page);
   await signInByPassword(page, 'helena');
   await page.getByText(/Sua conta está em pausa até \d\d\/\d\d\/\d{4}, \d\d:\d\d/).waitFor();
+
+  // Nobody has asked the other window to sign in again.
+  await openSignIn(other);
+  expect(await other.getByText('Opa! Você foi desconectado').count()).toBe(0);
 });
 
 it('tells whoever shuts the account what became of it, also when the answer comes late or never', async () => {
@@ -216,6 +223,19 @@ it('tells whoever shuts the account what became of it, also when the answer come
   await shutAccount(page);
   await page.getByText('Não sabemos se sua conta foi bloqueada.').waitFor();
   await signInButton.waitFor();
+});
+
+it('asks to sign in again when a session ends after a break that never reached the operator', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+  await sandbox.post('answers', { address: BREAKS, method: 'POST', carriedOut: 'never', cut: 0 });
+  const checked = page.waitForResponse(/check-session/);
+  await shutAccount(page);
+  await page.getByText('Não sabemos se sua conta foi bloqueada.').waitFor();
+  await (await checked).finished();
+  await sandbox.delete('accounts/helena/session');
+  const notice = page.getByText('Opa! Você foi desconectado');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
 });
 
 it('signs out nobody who has signed in before a break is answered', async () => {

@@ -71,6 +71,18 @@ it('leads from a message in a dialog to the list, and there too once the message
   expect(await sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
 });
 
+it.each([
+  ['dialog', '/br/ajuda/(modal:inbox;messageId=512)'],
+  ['page', '/br/configurações/caixa de entrada/512'],
+])('lets the user delete on its %s what another device has deleted already', async (_, path) => {
+  const { page, sandbox } = await visitor(path, { user: 'marina' });
+  await page.getByRole('button', { name: 'apagar' }).click();
+  await sandbox.put('accounts/marina', { messages: [message(9)] });
+  await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();
+  await page.waitForURL('/br/configurações/caixa de entrada/');
+  await page.locator('inbox article').getByText('Mensagem 9').first().waitFor();
+});
+
 it('never shows one message under the address of another', async () => {
   const { page, sandbox } = await visitor('/br/ajuda/(modal:inbox;messageId=512)', { user: 'marina' });
   const dialog = page.getByRole('dialog', { name: 'Caixa de entrada' });

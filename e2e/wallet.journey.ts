@@ -26,6 +26,17 @@ it('shows every sum and payment, also when a request for them fails once', async
   await page.getByLabel('código do bônus').waitFor();
 });
 
+it('shows no payment twice when another one is made elsewhere meanwhile', async () => {
+  const { page } = await visitor('/br/minha-carteira/', { user: 'marina' });
+  await expect.poll(() => entries(page).count()).toBe(10);
+  const phone = await page.context().newPage();
+  await phone.goto('/br/pagamentos/');
+  await phone.getByRole('button', { name: 'depositar 100.00 BRL' }).click();
+  await phone.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();
+  await expect.poll(() => scrollDown(page).then(() => entries(page).count())).toBe(27);
+  expect(new Set(await entries(page).allInnerTexts()).size).toBe(27);
+});
+
 it('begins anew when somebody else signs in over the user', async () => {
   const { page } = await visitor('/br/minha-carteira/', { user: 'marina' });
   await entries(page).first().waitFor();

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
@@ -24,6 +25,7 @@ import {
   Subject,
   switchMap,
   tap,
+  throwError,
   timer,
 } from 'rxjs';
 import { BadgeService } from './badge.service';
@@ -104,9 +106,10 @@ export class InboxService {
       );
   }
 
-  /** Goes on when the page is left. Lists of messages load again after it. */
+  /** Goes on when the page is left. Lists of messages load again after it. What another device has deleted is gone, too. */
   deleteMessage(id: number | string): Observable<unknown> {
     return this.http.delete(this.urlOf(id)).pipe(
+      catchError((error: unknown) => (isMissing(error) ? of(null) : throwError(() => error))),
       tap(() => this.setShouldReloadMessages()),
       shareReplay(1),
     );
@@ -175,6 +178,10 @@ export class InboxService {
   private urlOf(id: number | string): string {
     return `${this.url}${encodeURIComponent(id)}/`;
   }
+}
+
+function isMissing(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && [404, 410].includes(error.status);
 }
 
 /** The page stands last in the address. */

@@ -131,7 +131,7 @@ export class MyWalletPageComponent {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
-        next: (page) => this.pages.update((pages) => [...pages, page]),
+        next: (page) => this.pages.update((pages) => [...pages, withoutShown(page, pages.at(-1))]),
         error: () => this.hasFailed.set(true),
       });
   }
@@ -162,4 +162,9 @@ export class MyWalletPageComponent {
       statusClass: STATUS_CLASSES[item.status] ?? String(item.status),
     };
   }
+}
+
+/** Each payment that was made since the last page has moved one of its rows onto this one. */
+function withoutShown(page: PageOf<UserTransaction>, last = page): PageOf<UserTransaction> {
+  return { ...page, results: page.results.slice(Math.max(0, page.count - last.count)) };
 }

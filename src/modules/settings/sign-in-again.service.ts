@@ -1,4 +1,5 @@
-import { ErrorHandler, inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
+import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { finalize } from 'rxjs';
@@ -8,7 +9,6 @@ import { finalize } from 'rxjs';
 export class SignInAgainService {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
-  private readonly errorHandler = inject(ErrorHandler);
 
   /** While the sign-out runs, its page changes nothing any more. */
   readonly isRunning = signal(false);
@@ -16,12 +16,12 @@ export class SignInAgainService {
   start(): void {
     this.isRunning.set(true);
     this.authorization
-      .logOut()
-      .pipe(finalize(() => this.isRunning.set(false)))
-      .subscribe({
-        next: () => void this.openSignIn(),
-        error: (error: unknown) => this.errorHandler.handleError(error),
-      });
+      .logOutAfterChange()
+      .pipe(
+        catchToEmpty(),
+        finalize(() => this.isRunning.set(false)),
+      )
+      .subscribe(() => void this.openSignIn());
   }
 
   private async openSignIn(): Promise<void> {

@@ -88,8 +88,6 @@ export abstract class UserState {
   readonly checkPlaceBetAfterLogin$ = new Subject<void>();
   /** Set while a bet waits for the sign-in. A listener clears it before it places the bet, or it places two. */
   isLoggingFromPlaceBetButton = false;
-  /** For a time, by the user. The server then ends the session, and nobody is asked to sign in again. */
-  isAccountShut = false;
 
   isUserTypePlayer(): boolean {
     return this.userType === UserType.player;
@@ -186,7 +184,6 @@ export abstract class UserState {
     this.termsVersion = '';
     this.canBeBlockViaRealityCheck = false;
     this.isLoggingFromPlaceBetButton = false;
-    this.isAccountShut = false;
     if (this.sliderInfoResponseSubject$.value?.status !== GetInfoStatus.notLogged) {
       this.sliderInfoResponseSubject$.next(null);
     }

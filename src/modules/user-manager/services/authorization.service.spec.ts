@@ -490,6 +490,14 @@ describe('AuthorizationService', () => {
 
       authorization.handleLogIn({ ...success, user: 'rafael' });
       expect(endSession()).toEqual([false, 1]);
+
+      queue.addToQueue.mockClear();
+      authorization.handleLogIn(success);
+      authorization.setSelfExclusion(1440).subscribe({ error: () => undefined });
+      fail(only('/user/time_block/'), 502);
+      authorization.checkSession();
+      sent('/user/check-session/').forEach((request) => request.flush({ status: 'logged' }));
+      expect(endSession(), 'after a break that never came about').toEqual([false, 1]);
     });
   });
 

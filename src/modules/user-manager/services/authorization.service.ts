@@ -24,6 +24,7 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
+import { accountShut } from './session/account-shut';
 import { computeDeviceFingerprint } from './session/device-fingerprint';
 import { reportUserToHostPage } from './session/host-page-reports';
 import { LoginSteps } from './session/login-steps';
@@ -32,6 +33,7 @@ import { UserUpdates } from './session/user-updates';
 
 /** The app opens after so long even if nothing tells whether the session lives. */
 const CHECK_LIMIT = 5000;
+const STILL_SIGNED_IN = 'Não foi possível encerrar sua sessão. Saia pelo menu e entre de novo.';
 
 /**
  * Who is using the app: signs users in and out, and notices when a session has ended. Whatever navigates or guards
@@ -90,6 +92,7 @@ export class AuthorizationService extends UserUpdates {
       this.dismissFormerUser();
       this.beginVisit();
       this.signInMark.renew();
+      accountShut.forget();
       this.username = response.user ?? '';
       this.isLoggedIn.next(true);
       this.checkIfWelcomeModal(response);
@@ -123,9 +126,14 @@ export class AuthorizationService extends UserUpdates {
     this.handleLogout();
   }
 
-  /** The account has a new e-mail address, with which the user signs in again. */
+  /** For whoever has to sign in again with a new password or e-mail address: they hear of it if they are still there. */
+  logOutAfterChange(): Observable<unknown> {
+    return this.logOut().pipe(tap({ error: () => this.snackbar.show({ notTranslatedContent: STILL_SIGNED_IN }) }));
+  }
+
+  /** The account has a new e-mail address. */
   changeMailLogout(): void {
-    this.ignoreFailure(this.logOut()).subscribe();
+    this.ignoreFailure(this.logOutAfterChange()).subscribe();
   }
 
   /** Takes the user for signed out, and hands the given result back. */
@@ -185,6 +193,9 @@ export class AuthorizationService extends UserUpdates {
   }
 
   private handleSessionStatus(status: GetInfoStatus | undefined): void {
+    if (status === GetInfoStatus.logged) {
+      accountShut.heedLivingSession();
+    }
     if (status === GetInfoStatus.logged && this.isLoggedIn.value === undefined) {
       this.isLoggedIn.next(true);
     } else if (status === GetInfoStatus.notLogged) {

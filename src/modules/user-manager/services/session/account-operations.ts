@@ -17,6 +17,7 @@ import { AccountDetails } from '../../models/account-details';
 import { MyLimits } from '../../models/my-limits';
 import { Profile } from '../../models/profile';
 import { UserDocuments } from '../../models/user-documents';
+import { accountShut } from './account-shut';
 import { SeenDialogs } from './seen-dialogs';
 
 const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
@@ -91,11 +92,9 @@ export abstract class AccountOperations extends SeenDialogs {
   /** Blocks the account for the time with this key, also when the page is left. The server ends the session. */
   setSelfExclusion(time: number | string): Observable<string> {
     const values = { time, product_type: this.accounts.productType };
-    // The end of the session may be known before the answer.
-    this.isAccountShut = true;
+    accountShut.set();
     return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(
-      // A lost answer isn't a refusal.
-      tap({ error: (error: unknown) => (this.isAccountShut &&= !isRefusal(error)) }),
+      tap({ error: (error: unknown) => (isRefusal(error) ? accountShut.forget() : accountShut.doubt()) }),
       shareReplay(1),
     );
   }

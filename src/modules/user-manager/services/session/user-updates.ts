@@ -36,6 +36,7 @@ import {
 } from 'rxjs';
 import { AccountDialogs } from './account-dialogs';
 import { AccountOperations } from './account-operations';
+import { accountShut } from './account-shut';
 import { BalanceRequestSpeedUp } from './balance-request-speed-up';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
 import { UserBalanceUpdates } from './user-balance-updates';
@@ -175,6 +176,7 @@ export abstract class UserUpdates extends AccountOperations {
   }
 
   protected handleGetInfoLoggedResponse(info: UserInfo): void {
+    accountShut.heedLivingSession();
     this.holdUser(info);
     if (this.environment.multiDomain) {
       this.ignoreFailure(this.accounts.put(this.urls.sessionOfOtherDomains, '', {})).subscribe();
@@ -195,11 +197,10 @@ export abstract class UserUpdates extends AccountOperations {
   /** A user who was signed in until now learns that the session is over. */
   protected handleSignedOutAnswer(): void {
     const wasSignedIn = this.isLoggedIn.value === true;
-    const { isAccountShut } = this;
     this.handleGetInfoNotLoggedResponse();
     if (wasSignedIn && !this.isLoggedIn.value) {
       this.autoLogoutEvent.next();
-      if (!isAccountShut) {
+      if (!accountShut.isSet()) {
         const extras = { queryParams: { autoLoggedOut: 'true' } };
         this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal', {}, extras);
       }
