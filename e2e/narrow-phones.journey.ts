@@ -8,11 +8,15 @@ const WIDE_CONTENT =
   '<iframe width="560" height="315" allowfullscreen></iframe><video width="560"></video>' +
   `<pre>${COLUMNS.join(' ')}</pre><div style="width: 600px">Bônus</div>`;
 
+/** One of Marina's that can be cashed out. */
+const BET = 'K0000880102';
+
 /** Long amounts, statuses and texts, each with what shows that they are there. */
 const fullPages = [
   ['/br/pagamentos/histórico?page=3', '.state-word'],
   ['/br/pagamentos/aguardando-retiradas', 'td.is-action'],
   ['/br/minhas-apostas/', '.my-bets-row'],
+  [`/br/minhas-apostas/${BET}`, '.offer'],
   ['/br/configurações/caixa de entrada', 'article'],
   ['/br/configurações/caixa de entrada/7', 'article table'],
   ['/br/sobre-nos/', 'main table'],
@@ -59,9 +63,10 @@ it('have room for long amounts, statuses and texts', async () => {
   await sandbox.put('content/mobile-about-us', [{ content: WIDE_CONTENT }]);
   await sandbox.put('content/mobile-regulations', [{ title: 'Conta', content: WIDE_CONTENT }]);
   await page.goto('/br/ajuda/');
-  for (const address of ['payment/rest/usertransactions/', 'payment/rest/userwithdrawals/', 'betslips/paginated/']) {
+  const payments = ['payment/rest/usertransactions/', 'payment/rest/userwithdrawals/'];
+  for (const address of [...payments, 'betslips/paginated/', `betslips/details/${BET}`]) {
     const answer = await page.evaluate(async (path) => {
-      const headers = { device: 'mobile' };
+      const headers = { device: 'mobile', 'content-type': 'application/json', 'content-language': 'pt' };
       return (await fetch(`/op/${path}?limit=5`, { headers })).text();
     }, address);
     const body: unknown = JSON.parse(answer, (key, value: unknown) => {
@@ -83,7 +88,7 @@ it('have room for long amounts, statuses and texts', async () => {
       await page.setViewportSize({ width, height: 640 });
       expect(await widthOf(page), `${address} at ${width}`).toBe(width);
       // Neither the type of a bet nor an amount is cut off, or runs into the next one.
-      const cells = page.locator('.my-bets-row__cell, .limits td');
+      const cells = page.locator('.my-bets-row__cell, .offer p, .limits td');
       const cut = await cells.evaluateAll(
         (all) => all.filter((cell) => cell.scrollWidth > cell.clientWidth + 1).length,
       );
