@@ -40,6 +40,19 @@ const setOdds = (sandbox: Controls, match: Match, decimal: number) =>
 
 const firstOdds = (page: Page, match: Match) => odds(page, match).first().innerText();
 
+/** Chooses the totals in the list, and gives the market that the match shows then. */
+async function showTotals(page: Page, sandbox: Controls, match: Match): Promise<Match['markets'][number]> {
+  await page.locator(MARKET_CHOICE).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Total/ })
+    .first()
+    .click();
+  const line = await row(page, match).locator('.odds.is-line').innerText();
+  const { markets } = await sandbox.get<Match>(`matches/${match.match_id}`);
+  return markets.find((market) => market.primary_column && String(market.line) === line)!;
+}
+
 describe.each(OFFERS)('odds (edition $edition)', (offer) => {
   it('are those of now after a return, however often the operator fails at first', async () => {
     const { page, sandbox, match } = await visitLater(offer);
@@ -130,16 +143,8 @@ describe.each(OFFERS)('odds (edition $edition)', (offer) => {
   it('follow their market to another line, and so do the names in the betslip', async () => {
     const { page, sandbox, match } = await visitLater(offer, '1100x800');
     await openList(page, sandbox, match);
-    await page.locator(MARKET_CHOICE).click();
-    await page
-      .getByRole('dialog')
-      .getByRole('button', { name: /^Total/ })
-      .first()
-      .click();
+    const moved = await showTotals(page, sandbox, match);
     const line = row(page, match).locator('.odds.is-line');
-    const former = await line.innerText();
-    const { markets } = await sandbox.get<Match>(`matches/${match.match_id}`);
-    const moved = markets.find((market) => market.primary_column && String(market.line) === former)!;
     await sandbox.patch(`markets/${moved.market_id}`, { line: 9.5 });
     await expect.poll(() => line.innerText()).toBe('9.5');
 
@@ -148,6 +153,23 @@ describe.each(OFFERS)('odds (edition $edition)', (offer) => {
     await sandbox.patch(`markets/${moved.market_id}`, { line: 10.5 });
     await page.getByText('Mais de 10.5').waitFor();
   });
+});
+
+it('join the betslip as they stand then, also when the names of their market come late', async () => {
+  const { page, sandbox, match } = await visitLater(SECOND_GENERATION, '1100x800');
+  await openList(page, sandbox, match);
+  const total = await showTotals(page, sandbox, match);
+  await sandbox.post('answers', { address: `/op/offer/markets/${total.market_id}`, hang: true });
+  await sandbox.patch(`markets/${total.market_id}`, { line: 9.5 });
+  await row(page, match).locator('.odds.is-line').filter({ hasText: '9.5' }).waitFor();
+
+  const over = odds(page, match).nth(1);
+  await over.click();
+  await sandbox.patch(`selections/${total.selections[0]!.selection_id}`, { decimal: 1.05 });
+  await expect.poll(() => over.innerText()).toBe('1.05');
+  await sandbox.post('answers/release');
+  await page.getByText('Mais de 9.5').waitFor();
+  await page.locator('betslip-rate').getByText('1.05').waitFor();
 });
 
 it('stay as they are when the operator sends nonsense', async () => {

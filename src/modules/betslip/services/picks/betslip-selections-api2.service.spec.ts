@@ -16,6 +16,7 @@ describe('BetslipSelectionsApi2Service', () => {
   const result = market('bc:70', 'bc:7', [1.5, 3]);
   const names = marketNames('bc:70', 'bc:7', [1.5, 3]);
   const selections = () => TestBed.inject(BetsService).getAllBets();
+  const refresh$ = new Subject<void>();
   let socket: FakeOfferSocket;
   let getMarket: MarketsGlobalRequester['getMarket'];
   let service: BetslipSelectionsApi2Service;
@@ -40,7 +41,7 @@ describe('BetslipSelectionsApi2Service', () => {
           provide: MarketsGlobalRequester,
           useValue: { getMarket: (id: string, line?: number) => getMarket(id, line) },
         },
-        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: NEVER } },
+        { provide: OfferRefreshService, useValue: { refresh$: NEVER, offerRefresh$: refresh$ } },
         { provide: WebsocketRepository, useValue: socket },
       ],
     });
@@ -78,6 +79,37 @@ describe('BetslipSelectionsApi2Service', () => {
     names$.next(names);
     await Promise.all(presses);
     expect(TestBed.inject(BetsService).getAllBets()).toHaveLength(1);
+  });
+
+  it('has the odds and states of the moment in which a selection joins the others, however late its names are', async () => {
+    const names$ = new Subject<MarketWithNamesApi2>();
+    getMarket = () => names$;
+    const presses = [toggle(0), toggle(1)];
+    const [first, second] = market('bc:70', 'bc:7', [1.5, 1.05]).selections;
+    const closed = { ...first!, state: SelectionStateApi2.fromJson('closed') };
+    socket.send('markets bc:7', market('bc:70', 'bc:7', [1.4, 1.2]));
+    socket.send('markets bc:7', { ...result, selections: [closed, second!] });
+    socket.send('markets bc:7', market('bc:71', 'bc:7', [9, 9]));
+    names$.next(names);
+    await Promise.all(presses);
+    expect(selections()).toMatchObject([
+      { isClosed: true, isSuspendedOrNotVisible: true },
+      { isClosed: false, isSuspendedOrNotVisible: false, selection: { rate: { decimal: 1.05, isDecreased: true } } },
+    ]);
+    socket.send('matches 300', match('bc:7', { state: { status: 'suspended' } }));
+    expect(selections()).toMatchObject([{ match: { isSuspended: true } }, { isSuspendedOrNotVisible: true }]);
+  });
+
+  it('asks for the odds of now when the connection was away while the names were on their way', async () => {
+    const names$ = new Subject<MarketWithNamesApi2>();
+    getMarket = () => names$;
+    const refreshBets = vi.spyOn(TestBed.inject(BetsService), 'refreshBets');
+    const press = toggle(0);
+    refresh$.next();
+    names$.next(names);
+    await press;
+    expect(selections()).toHaveLength(1);
+    expect(refreshBets).toHaveBeenCalledOnce();
   });
 
   it('leaves out what was pressed for a betslip that another has replaced since', async () => {

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MarketsGlobalRequester } from '@modules/core/api-repository/markets-global-requester.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { SocketMatchPartial } from '@modules/core/websocket-client/socket-match-partial';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { followEach } from '@modules/shared/helpers/follow-each';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
@@ -17,17 +18,20 @@ import { Stats } from '@modules/shared/models/stats';
 import {
   BehaviorSubject,
   distinctUntilChanged,
+  filter,
   firstValueFrom,
   map,
   merge,
   Observable,
   of,
   Subject,
+  Subscription,
   switchMap,
 } from 'rxjs';
 import { BetslipApi2Helpers } from '../../classes/betslip-api2-helpers';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { BetslipSelection } from '../../classes/betslip-selection';
+import { BetsOfferService } from './bets-offer.service';
 import { BetsService } from './bets.service';
 import { BetslipService } from '../betslip.service';
 
@@ -51,6 +55,7 @@ export class BetslipSelectionsApi2Service {
   private readonly bets = inject(BetsService);
   private readonly marketsRequester = inject(MarketsGlobalRequester);
   private readonly offer = inject(WebsocketRepository);
+  private readonly refresh$ = inject(BetsOfferService).refresh$;
   private readonly isActive$ = inject(VisibilityService).isAppActive().pipe(distinctUntilChanged());
 
   /** The last press on each selection whose names are on their way. */
@@ -86,8 +91,11 @@ export class BetslipSelectionsApi2Service {
   async toggleSelectionFromApi2(toggle: Api2SelectionToggle): Promise<void> {
     const { selection, market, match, matchSocket, matchStats, rate = selection.rate, marketSocket = market } = toggle;
     this.waiting.set(selection.id, toggle);
+    const news = new Map<string, () => void>();
+    const following = this.followOfferOf(toggle, news);
     const description = await firstValueFrom(this.marketsRequester.getMarket(market.id, marketSocket.line));
     if (this.waiting.get(selection.id) !== toggle) {
+      following.unsubscribe();
       return;
     }
     this.waiting.delete(selection.id);
@@ -107,6 +115,26 @@ export class BetslipSelectionsApi2Service {
         (bet) => Object.assign(bet, { isClosed, selection: { ...bet.selection, isSuspended } }),
       );
     }
+    news.forEach((take) => take());
+    // Only now: a channel that somebody follows all the time misses nothing.
+    following.unsubscribe();
+  }
+
+  /** Collects how the betslip is to take what has changed while the selection isn't there yet, the latest of each kind. */
+  private followOfferOf({ match, market }: Api2SelectionToggle, news: Map<string, () => void>): Subscription {
+    const league = match.sportsGroups[2];
+    return merge(
+      this.offer.marketsForMatch(match.id).pipe(
+        filter(({ id }) => id === market.id),
+        map((now) => news.set('market', () => this.updateMarket(now))),
+      ),
+      this.offer.matchesInSportsGroups(league ? [league.id] : []).pipe(
+        filter(({ id }) => id === match.id),
+        map((now) => news.set('match', () => this.updateMatch(now))),
+      ),
+      // What has changed while the connection was away comes with the answer.
+      this.refresh$.pipe(map(() => news.set('all', () => this.bets.refreshBets().subscribe()))),
+    ).subscribe();
   }
 
   private followOffer(): void {
@@ -116,12 +144,7 @@ export class BetslipSelectionsApi2Service {
         followEach((id) => this.offer.matchesInSportsGroups([id])),
         takeUntilDestroyed(),
       )
-      .subscribe(({ id, state: { isSuspended, isVisible, isLive, isPre } }) =>
-        this.update(
-          (bet) => bet.match.id === id,
-          (bet) => (bet.match = { ...bet.match, isSuspended, isVisible, isLive, isPre }),
-        ),
-      );
+      .subscribe((match) => this.updateMatch(match));
     matchesIds$
       .pipe(
         followEach((id) => this.offer.marketsForMatch(id)),
@@ -166,6 +189,13 @@ export class BetslipSelectionsApi2Service {
           market: { ...bet.market, name },
           selection: { ...bet.selection, name: nameOf(bet) },
         }),
+    );
+  }
+
+  private updateMatch({ id, state: { isSuspended, isVisible, isLive, isPre } }: SocketMatchPartial): void {
+    this.update(
+      (bet) => bet.match.id === id,
+      (bet) => (bet.match = { ...bet.match, isSuspended, isVisible, isLive, isPre }),
     );
   }
 

@@ -7,8 +7,9 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
-import { NEVER, of, Subject } from 'rxjs';
+import { NEVER, of, ReplaySubject, Subject } from 'rxjs';
 import { FakeOfferSocket } from '../../../../testing/fake-offer-socket';
 import { market, marketNames, match } from '../../../../testing/offer-records';
 import { provideEdition } from '../../../../testing/provide-edition';
@@ -22,7 +23,7 @@ const STORED = { selection: { id: 'bc:70-1', rate: { decimal: 1.5 } }, market: {
 
 describe('a link with picks, and a betslip that is loaded by its code', () => {
   let linkedMatch$: Subject<readonly MatchApi2[]>;
-  const markets = [market('bc:70', 'bc:7'), market('bc:80', 'bc:8')];
+  let markets: readonly MarketApi2[];
 
   const openLink = () => TestBed.inject(Router).navigateByUrl(LINK);
   const enterCode = () => TestBed.inject(AnonymousBetService).handleAnonymousBet('123');
@@ -39,7 +40,8 @@ describe('a link with picks, and a betslip that is loaded by its code', () => {
 
   beforeEach(() => {
     localStorage.clear();
-    linkedMatch$ = new Subject();
+    linkedMatch$ = new ReplaySubject(1);
+    markets = [market('bc:70', 'bc:7'), market('bc:80', 'bc:8')];
     TestBed.configureTestingModule({
       providers: [
         provideEdition(),
@@ -74,5 +76,12 @@ describe('a link with picks, and a betslip that is loaded by its code', () => {
       await step();
     }
     expect(TestBed.inject(BetsService).getSelectionsIds()).toEqual(expected);
+  });
+
+  it('have the odds of now, when they have changed before the last record came', async () => {
+    await openLink();
+    markets = [market('bc:80', 'bc:8', [1.05, 9])];
+    await answerLink();
+    expect(TestBed.inject(BetsService).getAllBets()).toMatchObject([{ selection: { rate: { decimal: 1.05 } } }]);
   });
 });

@@ -5,7 +5,7 @@ import { MarketsRepository } from '@modules/core/api-repository/markets-reposito
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { uniqueValue } from '@modules/shared/helpers/pure-utils';
-import { catchError, EMPTY, forkJoin, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
 import { BetslipLink, LinkedPick } from '../../classes/betslip-link';
 import { BetslipSelection } from '../../classes/betslip-selection';
 import { BetsService } from './bets.service';
@@ -42,14 +42,24 @@ export class BetslipSelectionsFromUrlService {
 
   /** What can't be found or loaded is left out. */
   private addPicks(link: BetslipLink): Observable<BetslipLink> {
-    const added$ = this.isApi2
+    const added$: Observable<Promise<readonly unknown[]>> = this.isApi2
       ? this.findPicks(link.picks).pipe(
-          map((found) => found.forEach((toggle) => void this.selections.toggleSelectionFromApi2(toggle))),
+          map((found) => Promise.all(found.map((toggle) => this.selections.toggleSelectionFromApi2(toggle)))),
         )
       : this.findClassicPicks(link.picks).pipe(
-          map((found) => found.forEach((selection) => this.betslip.addNewSelection(selection))),
+          map(async (found) => found.map((selection) => this.betslip.addNewSelection(selection))),
         );
-    return added$.pipe(map(() => link));
+    return added$.pipe(
+      tap((added) => void added.then(({ length }) => this.renewPicks(length))),
+      map(() => link),
+    );
+  }
+
+  /** Their records have come one after the other: the first may be older than what the offer has told since. */
+  private renewPicks(count: number): void {
+    if (count > 0) {
+      this.bets.refreshBets().subscribe();
+    }
   }
 
   private findPicks(picks: readonly LinkedPick[]): Observable<readonly Api2SelectionToggle[]> {
