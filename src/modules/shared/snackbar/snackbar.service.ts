@@ -1,6 +1,8 @@
 import { Injectable } from '@angular/core';
-import { BehaviorSubject, Observable, ReplaySubject } from 'rxjs';
+import { BehaviorSubject, defer, Observable, startWith, Subject } from 'rxjs';
 import { SnackbarMessage } from './snackbar-message';
+
+const MOST_EARLY = 3;
 
 /** One notice as shown. */
 export interface SnackQueueEntry {
@@ -16,15 +18,21 @@ export class SnackbarService {
   /** What the bar shows, as of the last `update`. */
   readonly queueUpdate$ = new BehaviorSubject<readonly SnackQueueEntry[] | undefined>(undefined);
 
-  /** The last ones wait for the bar, whose code comes after the first page. */
-  private readonly messages$ = new ReplaySubject<SnackbarMessage>(3);
+  private readonly messages$ = new Subject<SnackbarMessage>();
+  /** What waits for the first bar, whose code comes after the first page. A later bar shows only what comes then. */
+  private early?: readonly SnackbarMessage[] = [];
 
   show(message: SnackbarMessage): void {
+    this.early &&= [...this.early, message].slice(-MOST_EARLY);
     this.messages$.next(message);
   }
 
   getMessage(): Observable<SnackbarMessage> {
-    return this.messages$.asObservable();
+    return defer(() => {
+      const early = this.early ?? [];
+      this.early = undefined;
+      return this.messages$.pipe(startWith(...early));
+    });
   }
 
   insertIntoQueue(entry: SnackQueueEntry): void {

@@ -57,6 +57,20 @@ describe('snack bar', () => {
     expect(shown()).toEqual(['b']);
   });
 
+  it('shows what has come before the first bar of a start, and nothing old in a later one', async () => {
+    const service = TestBed.inject(SnackbarService);
+    ['a', 'b', 'c', 'd'].forEach((text) => service.show({ notTranslatedContent: text }));
+    const bar = TestBed.createComponent(SnackbarComponent);
+    await pass(100);
+    expect(shown()).toEqual(['d', 'c', 'b']);
+    await pass(7000);
+    bar.destroy();
+    service.show({ notTranslatedContent: 'e' });
+    TestBed.createComponent(SnackbarComponent);
+    await pass(100);
+    expect(shown()).toEqual([]);
+  });
+
   it('gives way to the bar of another screen for good', async () => {
     const show = start();
     await show('a', 'b');
