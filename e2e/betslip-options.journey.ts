@@ -19,6 +19,7 @@ it('asks at the first change of the odds what to do with such changes, and does 
 
   await PANEL.open(page);
   await page.getByRole('group', { name: 'as cotações foram alteradas' }).waitFor();
+  await page.getByText('Escolha o que fazer quando as odds mudam').waitFor();
   expect(await PANEL.button(page).isDisabled()).toBe(true);
   await answerOddsQuestion(page, 'aceitar apenas mudanças maiores nas odds');
 
@@ -34,6 +35,27 @@ it('asks at the first change of the odds what to do with such changes, and does 
   await page.reload();
   await PANEL.open(page);
   await page.getByRole('button', { name: 'configurações só odds maiores' }).waitFor();
+});
+
+it('brings that question into sight where a phone on its side shows only the button below the picks', async () => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size: '667x375' });
+  const [selection] = await pick(page, ...matches.slice(0, 2));
+  await PANEL.open(page);
+  await PANEL.button(page).scrollIntoViewIfNeeded();
+  await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 3 });
+  const answer = page.getByRole('radio', { name: 'não aceitar mudanças nas odds' });
+  const isInSight = async () => {
+    const { y = -1 } =
+      (await answer
+        .locator('..')
+        .boundingBox({ timeout: 1000 })
+        .catch(() => null)) ?? {};
+    return y > 0 && y < 330;
+  };
+  await expect.poll(isInSight).toBe(true);
+  await answerOddsQuestion(page);
+  await PANEL.button(page).click();
+  await ticket(page).waitFor();
 });
 
 it('shows all odds in another form, and keeps it', async () => {

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, effect, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
@@ -22,6 +23,7 @@ import { ODDS_CHANGE_CHOICES } from './odds-change-choices';
   selector: 'betslip-mobile-options',
   imports: [
     BetslipSwitchDirective,
+    NgTemplateOutlet,
     ReactiveFormsModule,
     SbRadioComponent,
     VirtualKeyboardInputComponent,
@@ -41,6 +43,9 @@ export class BetslipMobileOptionsComponent {
 
   /** Who opens the betslip only after the odds have changed finds the question there. */
   readonly expanded = signal(this.behavior.isPlaceBetDisabledByOddsChangeBehavior);
+  /** The question stands first. It keeps its place after the answer: nothing moves under the finger. */
+  protected readonly isAsked = signal(this.expanded());
+  private readonly box = viewChild<ElementRef<HTMLElement>>('box');
   private readonly fastBetSettings = toSignal(this.fastBet.getSettings());
   protected readonly choices = ODDS_CHANGE_CHOICES;
   protected readonly form = new FormGroup({
@@ -53,6 +58,8 @@ export class BetslipMobileOptionsComponent {
     const { showAdditionalOptions, oddsChangeState, fastStake } = this.form.controls;
     this.betslip.toggleMobileOptionsSubject.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.toggle(isOpen));
     whenUserGoes(() => this.toggle(false));
+    // Where the whole panel scrolls, the button that has gone grey may stand far below.
+    effect(() => this.isAsked() && this.box()?.nativeElement.scrollIntoView());
 
     // What is only shown here is not saved again.
     this.fastBet
@@ -81,6 +88,7 @@ export class BetslipMobileOptionsComponent {
 
   toggle(isOpen = !this.expanded()): void {
     this.expanded.set(isOpen);
+    this.isAsked.set(isOpen && this.behavior.isPlaceBetDisabledByOddsChangeBehavior);
   }
 
   protected toggleAdditionalOptions(): void {
