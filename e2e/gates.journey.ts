@@ -1,3 +1,5 @@
+import { pick, player, quickBet, quickStake, typeStake } from './betslip';
+import { coveredControls } from './covered-controls';
 import { subscriptions } from './match-list';
 import { signIn, visitor } from './visitor';
 
@@ -43,15 +45,24 @@ it('shows the way to the new app in place of one that the operator has closed', 
   expect(await page.locator('.access-restriction-mode').count()).toBe(0);
 });
 
-it('says that the connection is lost until it is back', async () => {
-  const { page } = await visitor('/br/');
+it('says that the connection is lost until it is back, above the closed betslip', async () => {
+  const { page, matches } = await player();
   const notice = page.getByText('Parece que a sua conexão com a Internet foi perdida');
-  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
+  await pick(page, matches[0]!);
+  await quickBet(page).waitFor();
   expect(await notice.count()).toBe(0);
   await page.context().setOffline(true);
   await notice.waitFor();
+  await typeStake(page, '0.5', quickStake(page));
+  await quickBet(page).getByText('O valor mínimo de aposta permitido').waitFor();
+  await expect.poll(() => coveredControls(page)).toEqual([]);
+
   await page.context().setOffline(false);
   await notice.waitFor({ state: 'detached' });
+  await pick(page, matches[1]!);
+  await page.context().setOffline(true);
+  await notice.waitFor();
+  await expect.poll(() => coveredControls(page)).toEqual([]);
 });
 
 it('points a visitor from Poland to the Polish site, once per browser session', async () => {

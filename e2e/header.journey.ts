@@ -1,4 +1,7 @@
 import type { Page } from 'playwright-core';
+import { coveredControls } from './covered-controls';
+import { kiosk } from './kiosk';
+import { MARKET_CHOICE } from './match-list';
 import { visitor } from './visitor';
 
 const header = (page: Page) => page.locator('.header');
@@ -116,4 +119,14 @@ it('leads from the strip of the home page into the offer', async () => {
   expect(await strip.getByText('Nada').count()).toBe(0);
   await strip.getByRole('link', { name: 'Recomendado' }).click();
   await page.waitForURL('/br/pre-jogos/recommendations/');
+});
+
+it("leaves the choice of the market to whoever scrolls the list on a shop's machine", async () => {
+  const { page } = await kiosk();
+  await page.locator('match-row').first().waitFor();
+  await page.evaluate(() => scrollTo({ top: 300, behavior: 'instant' }));
+  await page.locator('.is-moved .header-strip').first().waitFor({ state: 'hidden' });
+  expect(await coveredControls(page)).toEqual([]);
+  await page.locator(MARKET_CHOICE).first().click();
+  await page.getByRole('dialog').waitFor();
 });

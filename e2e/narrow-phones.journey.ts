@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import { quickBet } from './betslip';
+import { coveredControls } from './covered-controls';
 import { visitor } from './visitor';
 
 const LONG_STATUS = 'Aguardando confirmação do banco';
@@ -39,7 +41,14 @@ const otherPages = {
   ],
   'pages of the house': [
     ...['/br/promocoes', '/br/pontos-kr', '/br/localidades-da-kr', '/br/ajuda', '/br/perguntas frequentes'],
-    ...['/br/cashout', '/br/como-jogar', '/br/politica-de-privacidade', '/br/jogo-responsavel', '/br/super-fa'],
+    ...[
+      '/br/termos-e-condicoes/principal',
+      '/br/cashout',
+      '/br/como-jogar',
+      '/br/politica-de-privacidade',
+      '/br/jogo-responsavel',
+      '/br/super-fa',
+    ],
   ],
   'landing pages': [
     ...['/br/download-app-dispositivos-moveis', '/br/fame-mma', '/br/clube-vip', '/br/codigo-promocional'],
@@ -97,17 +106,23 @@ it('have room for long amounts, statuses and texts', async () => {
   }
 });
 
-it.each(Object.entries(otherPages))('are as wide as all %s', async (_, addresses) => {
-  const { page } = await visitor('/br/', { user: 'marina', size: '320x640' });
-  const main = page.getByRole('main');
-  await main.locator('match-row').first().waitFor();
-  const widths: Record<string, number> = {};
-  for (const address of addresses) {
-    await open(page, address);
-    await page.waitForURL((url) => decodeURIComponent(url.pathname).startsWith(address));
-    await main.locator(':scope > :not(router-outlet)').last().waitFor({ state: 'attached' });
-    await expect.poll(() => page.locator('.sb-loader, .skeleton').filter({ visible: true }).count()).toBe(0);
-    widths[address] = await widthOf(page);
-  }
-  expect(widths).toEqual(Object.fromEntries(addresses.map((address) => [address, 320])));
-});
+it.each(Object.entries(otherPages))(
+  'are as wide as all %s, where every control takes its presses',
+  async (_, addresses) => {
+    const { page } = await visitor('/br/', { user: 'marina', size: '320x640' });
+    const main = page.getByRole('main');
+    await main.locator('match-row .odds').first().click();
+    await quickBet(page).waitFor();
+    const widths: Record<string, number> = {};
+    for (const address of addresses) {
+      await open(page, address);
+      await page.waitForURL((url) => decodeURIComponent(url.pathname).startsWith(address));
+      await main.locator(':scope > :not(router-outlet)').last().waitFor({ state: 'attached' });
+      await expect.poll(() => page.locator('.sb-loader, .skeleton').filter({ visible: true }).count()).toBe(0);
+      widths[address] = await widthOf(page);
+      await page.evaluate(() => scrollTo({ top: 200, behavior: 'instant' }));
+      await expect.poll(() => coveredControls(page), { message: address }).toEqual([]);
+    }
+    expect(widths).toEqual(Object.fromEntries(addresses.map((address) => [address, 320])));
+  },
+);

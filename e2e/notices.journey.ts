@@ -46,5 +46,8 @@ it('shows short notices above the page, the newest first', async () => {
   await opener.evaluate((button: HTMLButtonElement) => [1, 2, 3, 4].forEach(() => button.click()));
   const texts = [4, 3, 2].map((number) => `Problema de conexão. Tentativa ${number}`);
   await expect.poll(() => notices.allTextContents()).toEqual(texts);
+  await page.context().setOffline(true);
+  // Only what they don't cover takes a press.
+  await page.getByText('Parece que a sua conexão com a Internet foi perdida').click();
   await notices.first().waitFor({ state: 'detached' });
 });

@@ -9,6 +9,7 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { LateCode } from '@modules/core/loading/late-code';
+import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { combineLatest, map, scan } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetBarComponent } from './fast-bet-bar.component';
@@ -28,6 +29,7 @@ const barCode = new LateCode(() =>
     BetslipBarComponent,
     BetslipMobileCalculationsInfoModalComponent,
     FastBetBarComponent,
+    HeightTokenDirective,
     PlaceBetErrorComponent,
   ],
   template: `
@@ -38,7 +40,7 @@ const barCode = new LateCode(() =>
         <betslip-mobile-calculations-info-modal />
       } @placeholder {
         @if (picks().count > 0) {
-          <betslip-bar [picks]="picks()" />
+          <betslip-bar heightToken="--kv-foot" [picks]="picks()" />
         }
       }
     }

@@ -6,6 +6,7 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
+import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
@@ -20,6 +21,7 @@ import { FastBetService } from './fast-bet.service';
   imports: [
     BetslipBarComponent,
     FastBetOutcomeComponent,
+    HeightTokenDirective,
     NgTemplateOutlet,
     ReactiveFormsModule,
     StakePipe,

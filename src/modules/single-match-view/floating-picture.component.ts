@@ -40,14 +40,20 @@ const LEAST_IN_SIGHT = 0.25;
 
     .is-fixed {
       --small-width: min(48vw, 280px);
+      --foot: calc(var(--kv-nav) + var(--kv-safe-bottom));
 
       position: fixed;
-      bottom: calc(var(--kv-nav) + var(--kv-safe-bottom) + var(--kv-s2));
+      bottom: calc(var(--foot) + var(--kv-s2));
       z-index: var(--kv-z-sticky);
       width: var(--small-width);
       height: auto;
       aspect-ratio: 16 / 9;
       margin-left: var(--kv-s2);
+    }
+
+    /* The card of a lone pick takes both corners. */
+    :host-context(body.active-fastbet) .is-fixed {
+      --foot: calc(var(--kv-nav) + var(--kv-safe-bottom) + var(--kv-foot));
     }
 
     /* The page ends above the small picture, so that it covers no odds. Wider pages may have two of them. */
@@ -56,7 +62,7 @@ const LEAST_IN_SIGHT = 0.25;
         position: fixed;
         inset: auto 0 0;
         z-index: -1;
-        height: calc(var(--small-width) * 9 / 16 + 2 * var(--kv-s2) + var(--kv-nav) + var(--kv-safe-bottom));
+        height: calc(var(--small-width) * 9 / 16 + 2 * var(--kv-s2) + var(--foot));
         border-top: 1px solid var(--kv-line);
         background: var(--kv-paper);
         content: '';

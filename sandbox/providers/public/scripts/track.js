@@ -4,12 +4,12 @@
 (() => {
   const style = `
     .chat-stand-in {
-      position: fixed; left: 12px; bottom: calc(var(--kv-nav, 56px) + 12px); z-index: 40;
+      position: fixed; left: 12px; bottom: calc(var(--kv-nav, 56px) + var(--kv-foot, 0px) + 12px); z-index: 40;
       width: 44px; height: 44px; border: 1px solid #6f7b8c; border-radius: 50%;
       background: #fff; color: #12151c; font: 600 12px sans-serif;
     }
     .chat-stand-in-box {
-      position: fixed; left: 12px; bottom: calc(var(--kv-nav, 56px) + 68px); z-index: 40;
+      position: fixed; left: 12px; bottom: calc(var(--kv-nav, 56px) + var(--kv-foot, 0px) + 68px); z-index: 40;
       width: min(280px, calc(100vw - 24px)); padding: 16px; border: 1px solid #6f7b8c; border-radius: 8px;
       background: #fff; color: #12151c; font: 15px sans-serif;
     }`;
