@@ -111,7 +111,7 @@ it.each(Object.entries(otherPages))(
   async (_, addresses) => {
     const { page } = await visitor('/br/', { user: 'marina', size: '320x640' });
     const main = page.getByRole('main');
-    await main.locator('match-row .odds').first().click();
+    await main.locator('match-row .odds:enabled:not(.no-odds)').first().click();
     await quickBet(page).waitFor();
     const widths: Record<string, number> = {};
     for (const address of addresses) {
