@@ -109,7 +109,8 @@ it('opens at its top after a match that was found in another list than the first
   await page.goBack();
   await page.getByRole('button', { name: 'ao vivo', exact: true, pressed: true }).waitFor();
   await rows(page).nth(9).waitFor();
-  await button(page, 'em breve').click({ trial: true });
+  // A page that returns to a former place does so as soon as it is long enough.
+  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
   expect(await page.evaluate(() => scrollY)).toBe(0);
 });
 
