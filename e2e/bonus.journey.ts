@@ -119,8 +119,12 @@ describe('a bonus that has ended', () => {
     await PANEL.button(page).filter({ hasText: 'place bonus bet' }).hover();
     await page.mouse.down();
     await sandbox.put('accounts/rafael', { balance: { bonus_balance: '0.00', bonus_part: '0.00' } });
-    await page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-    await PANEL.button(page).filter({ hasText: 'fazer aposta' }).waitFor();
+    // Questions about the balance share an answer for some seconds.
+    const askAnew = async () => {
+      await page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+      return PANEL.button(page).filter({ hasText: 'fazer aposta' }).count();
+    };
+    await expect.poll(askAnew, { interval: 1000 }).toBe(1);
     await page.mouse.up();
     await PANEL.button(page).click();
     await ticket(page).getByText('10.00 BRL').waitFor();
