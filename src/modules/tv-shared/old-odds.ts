@@ -25,8 +25,8 @@ export function injectOldOdds(): Signal<boolean> {
       lostAt = now;
     }
     wasConnected ||= isConnected;
-    // What has changed during a loss is told by lists alone that were asked for since.
-    if (isConnected && loader.askedAt > Math.max(lostAt, reopenedAt)) {
+    // What has changed during a loss is told by lists alone that were asked for since: often in the moment of the return.
+    if (isConnected && loader.askedAt >= Math.max(lostAt, reopenedAt)) {
       knownAt = now;
     } else if (loader.askedAt > knownAt && loader.askedAt < now) {
       knownAt = loader.askedAt;
