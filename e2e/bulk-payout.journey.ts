@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
 import { giveCamera, hold, holdBarCode } from './held-codes';
 import { wait } from './kiosk';
+import { breakDown, changeWaits } from './page-conditions';
 import { setPayoutTime } from './payout-time';
 import { visitor } from './visitor';
 
@@ -145,6 +146,32 @@ it('tells once which bets were paid when the page was loaded anew before the ans
   await scan(paid[0]!);
   await rowOf(page, paid[0]!).getByText('Korvano Santa Aurora').waitFor();
   expect(await inDoubt(page, paid[0]!).count()).toBe(0);
+});
+
+it('tells at the next scan of a bet that was paid before anybody could say so, and pays it no more', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const [bet] = (await bets(page)) as [Bet];
+  // So long the till looks for the bet.
+  await changeWaits(page, 60_000, 1000);
+  await page.goto(PATH);
+  const scan = async () => {
+    await page.getByLabel('Escanear bilhete').fill(bet.uuid);
+    await page.getByRole('button', { name: 'próximo', exact: true }).click();
+  };
+  await scan();
+  await rowOf(page, bet).waitFor();
+  await setPayoutTime(sandbox);
+  await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
+  const repair = await breakDown(page, '/op/betslips/details/');
+  const pay = page.getByRole('button', { name: 'pagar', exact: true });
+  await pay.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true }).click();
+  await rowOf(page, bet).getByText('erro no pagamento').waitFor();
+  await page.getByRole('dialog', { name: 'pagamento' }).getByRole('button', { name: 'OK' }).click();
+  repair();
+  await scan();
+  await inDoubt(page, bet).waitFor();
+  expect(await pay.isDisabled()).toBe(true);
 });
 
 it.each([

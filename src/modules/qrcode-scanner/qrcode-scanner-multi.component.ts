@@ -29,7 +29,16 @@ import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/v
 import { catchError, EMPTY, filter, from, mergeMap } from 'rxjs';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';
-import { addScannedBet, getStatus, isPayable, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
+import {
+  addBetInDoubt,
+  addScannedBet,
+  getStatus,
+  isPayable,
+  keepUnpaid,
+  ScannedBet,
+  sortBets,
+  sumUp,
+} from './scanned-bets';
 
 /** A longer list scrolls. */
 const MAX_ROWS = 8;
@@ -165,9 +174,7 @@ export class QrcodeScannerMultiComponent {
     if (this.destroyRef.destroyed) {
       dialog.tellDoubt(bet);
     }
-    this.listedBets.update((bets) =>
-      bets.map((other) => (other.id === bet.id ? { ...other, isInDoubt: true } : other)),
-    );
+    this.listedBets.update((bets) => addBetInDoubt(bets, bet));
   }
 
   private onPaid(bet: MyBet): void {

@@ -1,5 +1,5 @@
 import type { MyBet, MyBetStatus } from '@modules/shared/models/my-bet';
-import { addScannedBet, getStatus, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
+import { addBetInDoubt, addScannedBet, getStatus, keepUnpaid, ScannedBet, sortBets, sumUp } from './scanned-bets';
 
 const betOf = (id: number, label: MyBetStatus = 'won', others: Partial<ScannedBet> = {}): ScannedBet => ({
   ...({ payout: { gross: 10, net: 8, tax: 2 } } as MyBet),
@@ -27,6 +27,17 @@ describe('the coupons that a cashier has scanned', () => {
     ['pago (Estado)', betOf(1, 'won', { payoutError: true, isCashoutAvailable: false })],
     ['Estado', betOf(1, 'open')],
   ])('say "%s"', (text, bet) => expect(getStatus(bet)).toBe(text));
+
+  it('are payable no more when nobody knows who has paid them, and tell so also after their line was taken away', () => {
+    const paid = betOf(2, 'won', { isCashoutAvailable: false });
+    for (const bets of [[betOf(1), betOf(2, 'won', { payoutError: true })], [betOf(1)]]) {
+      const left = addBetInDoubt(bets, paid);
+      expect(left.map((bet) => [bet.id, getStatus(bet), !!bet.isInDoubt])).toEqual([
+        [1, 'pagamento (Estado)', false],
+        [2, 'pago (Estado)', true],
+      ]);
+    }
+  });
 
   it('stay after a run when nobody has handed their money over in it', () => {
     const isOver = { isCashoutAvailable: false };

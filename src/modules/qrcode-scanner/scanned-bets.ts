@@ -34,6 +34,11 @@ export function addScannedBet(bets: readonly ScannedBet[], bet: MyBet): readonly
   return bets.some(({ id }) => id === bet.id) ? bets : [...bets, { ...bet, scanOrder: bets.length }];
 }
 
+/** A bet that was paid by nobody knows whom has its line, also if that was taken away before, and is payable no more. */
+export function addBetInDoubt(bets: readonly ScannedBet[], bet: MyBet): readonly ScannedBet[] {
+  return addScannedBet(bets, bet).map((other) => (other.id === bet.id ? { ...other, ...bet, isInDoubt: true } : other));
+}
+
 export function sortBets(bets: readonly ScannedBet[], key: 'id' | 'scanOrder'): readonly ScannedBet[] {
   return [...bets].sort((a, b) => a[key] - b[key]);
 }
