@@ -80,9 +80,14 @@ export class FavouriteMarketsService {
     if (label === undefined) {
       return;
     }
-    this.labels.update((labels) =>
-      this.isMarketFavourite(market) ? labels.filter((pinned) => pinned !== label) : [...labels, label],
-    );
+    const wasPinned = this.isMarketFavourite(market);
+    if (this.storage.takeOver(STORAGE, 'favouriteMarkets')) {
+      this.labels.set(this.readLabels());
+    }
+    this.labels.update((labels) => {
+      const others = labels.filter((pinned) => pinned !== label);
+      return wasPinned ? others : [...others, label];
+    });
     this.storage.setValue(STORAGE, 'favouriteMarkets', this.labels().map(hideCommas).join());
     // Without any pinned market the page would be empty, and the way back barred.
     this.checkIsAnyFavouriteMarketAdded(ScenicViewContainer.first);

@@ -52,7 +52,7 @@ export class BetslipSettingsComponent implements OnDestroy {
     const { odds, rate } = this.settingsForm.controls;
     // A bet that is placed meanwhile is not confirmed in a second dialog.
     this.rate.setBlockModal(true);
-    this.rate.saveRateFormat(rate.value);
+    this.rate.keepRateFormat();
     rate.valueChanges.pipe(takeUntilDestroyed()).subscribe((format) => this.rate.saveRateFormat(format));
     this.rate.type.pipe(takeUntilDestroyed()).subscribe((format) => rate.setValue(format, { emitEvent: false }));
     this.user.oddsChange.pipe(takeUntilDestroyed()).subscribe((state) => {

@@ -77,6 +77,7 @@ export class BetslipOddsChangeBehaviorService {
     if (this.authorization.isLoggedInAsTerminal()) {
       this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, true);
     } else if (!this.isOddsChangeBehaviorInitialized) {
+      this.storage.takeOver(BETSLIP_SETTINGS, USERS_KEY);
       this.storage.setValue(BETSLIP_SETTINGS, USERS_KEY, `${this.getUsers()}${this.authorization.username};`);
     }
     this.isPlaceBetDisabledByOddsChangeBehavior = false;

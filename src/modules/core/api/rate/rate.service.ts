@@ -36,6 +36,14 @@ export class RateService {
     this.storage.setValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState', format);
   }
 
+  /** The user has seen the format of now and left it so. Another page's choice stays. */
+  keepRateFormat(): void {
+    const { BETSLIP_SETTINGS } = LocalStorageNamespace;
+    if (this.storage.getLocalStorage(BETSLIP_SETTINGS)['rateFormatState'] === undefined) {
+      this.saveRateFormat(this.type.value);
+    }
+  }
+
   getCachedRateFormat(): RateFormat | undefined {
     this.storage.initialize(LocalStorageNamespace.BETSLIP_SETTINGS);
     return this.storage.getValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState');

@@ -59,6 +59,27 @@ describe('what the device keeps', () => {
     ]);
   });
 
+  it('leaves there what another page has changed since, unless this one changes the same, or replaces all', () => {
+    const other = new LocalStorageService();
+    storage.updateLocalStorage(BETSLIP_SETTINGS, { fastBetFastStake: 50, rateFormatState: 'decimal', fastBetMode: 1 });
+    other.setValue(BETSLIP_SETTINGS, 'fastBetFastStake', 2);
+    other.setValue(BETSLIP_SETTINGS, 'showMobileExtraButtons', true);
+    other.deleteValue(BETSLIP_SETTINGS, 'fastBetMode');
+    storage.setValue(BETSLIP_SETTINGS, 'fastBetFastStake', 50);
+    storage.setValue(BETSLIP_SETTINGS, 'rateFormatState', 'american');
+    expect(storage.getLocalStorage(BETSLIP_SETTINGS)).toEqual({
+      fastBetFastStake: 2,
+      rateFormatState: 'american',
+      showMobileExtraButtons: true,
+    });
+    expect(storage.getValue(BETSLIP_SETTINGS, 'fastBetFastStake')).toBe(50);
+    storage.setValue(BETSLIP_SETTINGS, 'fastBetFastStake', 20);
+    storage.deleteValue(BETSLIP_SETTINGS, 'rateFormatState');
+    expect(storage.getLocalStorage(BETSLIP_SETTINGS)).toEqual({ fastBetFastStake: 20, showMobileExtraButtons: true });
+    storage.updateLocalStorage(BETSLIP_SETTINGS, { fastBetFastStake: 20 });
+    expect(storage.getLocalStorage(BETSLIP_SETTINGS)).toEqual({ fastBetFastStake: 20 });
+  });
+
   it('takes over one value of another page, once, and none of its own that the device could not keep', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     storage.updateLocalStorage(PRINTER, { ip: '10.0.0.7', type: 'a' });

@@ -3,10 +3,12 @@ import { Subject } from 'rxjs';
 import { LocalStorageNamespace } from './local-storage-namespace.enum';
 
 export type StoredValues = Record<string, unknown>;
+/** Nothing for a value that JSON leaves out. */
+type ValueTexts = Readonly<Record<string, string | undefined>>;
 
 /**
- * Settings, flags and small caches on the device. Reads come from memory; each change writes its namespace whole.
- * Another page's changes show only in `getLocalStorage`, and to whoever takes them over.
+ * Settings, flags and small caches on the device. Reads come from memory; a change writes only the values that this page
+ * has changed. Another page's changes stay there, and show only in `getLocalStorage`, and to whoever takes them over.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalStorageService {
@@ -14,7 +16,9 @@ export class LocalStorageService {
   readonly localStorageChanged = new Subject<LocalStorageNamespace>();
 
   private readonly loaded = new Map<LocalStorageNamespace, StoredValues>();
-  /** What this page has last read or written there. */
+  /** Each value as this page has last read or written it, in JSON. */
+  private readonly known = new Map<LocalStorageNamespace, ValueTexts>();
+  /** The whole entry, with all that was taken over. */
   private readonly texts = new Map<LocalStorageNamespace, string | null>();
 
   initialize(namespace: LocalStorageNamespace): void {
@@ -44,7 +48,7 @@ export class LocalStorageService {
   /** Replaces the whole namespace. */
   updateLocalStorage(namespace: LocalStorageNamespace, values: object): void {
     this.loaded.set(namespace, { ...values });
-    this.persist(namespace);
+    this.persist(namespace, true);
   }
 
   /** What the device holds now, whatever is in memory. */
@@ -75,6 +79,7 @@ export class LocalStorageService {
     }
     const former = values[key];
     values[key] = now[key];
+    this.known.set(namespace, { ...this.known.get(namespace), [key]: JSON.stringify(now[key]) });
     return { former };
   }
 
@@ -84,20 +89,38 @@ export class LocalStorageService {
       this.texts.set(namespace, readText(namespace));
       values = this.getLocalStorage(namespace);
       this.loaded.set(namespace, values);
+      this.known.set(namespace, toTexts(values));
     }
     return values;
   }
 
-  protected persist(namespace: LocalStorageNamespace): void {
+  protected persist(namespace: LocalStorageNamespace, isWhole = false): void {
     this.localStorageChanged.next(namespace);
     try {
-      const text = JSON.stringify(this.loaded.get(namespace));
+      const values = this.load(namespace);
+      const texts = toTexts(values);
+      const former = readText(namespace);
+      const text = JSON.stringify(isWhole ? values : this.merge(namespace, values, texts));
       localStorage.setItem(namespace, text);
-      this.texts.set(namespace, text);
+      this.known.set(namespace, texts);
+      if (isWhole || former === this.texts.get(namespace)) {
+        this.texts.set(namespace, text);
+      }
     } catch (error) {
       console.error(`cannot keep "${namespace}" on the device`, error);
     }
   }
+
+  /** What the device holds by now, with the values that this page has changed. */
+  private merge(namespace: LocalStorageNamespace, values: StoredValues, texts: ValueTexts): StoredValues {
+    const known = this.known.get(namespace) ?? {};
+    const changed = Object.keys({ ...known, ...texts }).filter((key) => known[key] !== texts[key]);
+    return { ...this.getLocalStorage(namespace), ...Object.fromEntries(changed.map((key) => [key, values[key]])) };
+  }
+}
+
+function toTexts(values: StoredValues): ValueTexts {
+  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)]));
 }
 
 function readText(namespace: LocalStorageNamespace): string | null {
