@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
+import { FOOTBALL, type Match, row } from './match-list';
 import { visitor, type Visitor } from './visitor';
 
 /** The phone app, installed as version 1.4.0, when the operator has published another one. */
-async function startWithNewest(version: string, path = '/br/'): Promise<Visitor> {
-  const phone = await visitor(undefined, { edition: 'android' });
+async function startWithNewest(version: string, path = '/br/', user?: string): Promise<Visitor> {
+  const phone = await visitor(undefined, { edition: 'android', user });
   const repositoryUrl = `${phone.origin}/op/packages/`;
   const android_app_version = { updateEnabled: true, version, repositoryUrl };
   await phone.sandbox.put('remote-config', { android_app_version });
@@ -36,6 +37,24 @@ it('takes no for an answer', async () => {
   await Promise.all([page.waitForResponse('**/op/remote-config'), page.reload()]);
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
   expect(await offer.count()).toBe(0);
+});
+
+it('holds nobody up: the page below follows each press, and what the user has to know takes its place', async () => {
+  const { page, sandbox } = await startWithNewest('1.5.0', '/br/ao vivo/', 'marina');
+  const offer = page.locator('app-update-modal');
+  await offer.waitFor();
+  const football = (await sandbox.get<Match[]>('matches')).find(
+    ({ state, sports_groups_ids }) => state.is_live && sports_groups_ids[0] === FOOTBALL,
+  )!;
+  await row(page, football).waitFor({ state: 'attached' });
+  await page.getByRole('button', { name: 'Tênis' }).first().click();
+  await row(page, football).waitFor({ state: 'detached' });
+
+  await sandbox.delete('accounts/marina/session');
+  const notice = page.getByText('Opa! Você foi desconectado por algum motivo.');
+  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
+  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await offer.waitFor({ state: 'detached' });
 });
 
 it('leaves nothing but the update when a new major version is out', async () => {

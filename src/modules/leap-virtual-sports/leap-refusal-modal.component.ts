@@ -34,7 +34,7 @@ export class LeapRefusalModalComponent {
     effect((onCleanup) => {
       const frame = this.frame();
       // After the end of a session, the user is asked to sign in already.
-      if (this.refusal() && !this.dialogs.isOpen()) {
+      if (this.refusal() && !this.dialogs.isPageCovered()) {
         frame.show();
         // The next game, and the next user, begin without it.
         onCleanup(() => untracked(() => hide(frame)));
@@ -54,7 +54,7 @@ export class LeapRefusalModalComponent {
   private askForSignIn(): void {
     if (!this.isLoggedIn.value) {
       hide(this.frame());
-      if (!this.dialogs.isOpen()) {
+      if (!this.dialogs.isPageCovered()) {
         void this.navigation.navigateToLogin();
       }
     }

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { SingleEventNavigationManager } from '@modules/matches-container/single-event-navigation/single-event-navigation-manager';
 import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direction-types.enum';
 import { Match } from '@modules/shared/models/match';
-import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
+import { isPageCovered } from '@modules/shared/services/navigation/has-dialog';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { Store } from '@ngrx/store';
 import { selectIsEsport } from '@store/router.selector';
@@ -31,7 +31,7 @@ export class SingleMatchNavigation {
     const page = this.router.lastSuccessfulNavigation()?.id;
     const isLeaving = !!this.router.currentNavigation() || page === this.passedOver;
     const isAllowed = this.isEsport() ? rules.isAllowedForEsport : rules.isAllowed;
-    if (!isAllowed || isLeaving || hasDialog(this.router.parseUrl(this.router.url))) {
+    if (!isAllowed || isLeaving || isPageCovered(this.router.parseUrl(this.router.url))) {
       return;
     }
     manager.getNavigationDirectionType().subscribe((direction) => {

@@ -107,7 +107,7 @@ export class MobileScenicViewComponent {
    */
   private takeScreen(): void {
     const leaveWhenUpright$ = interval(ORIENTATION_CHECK_INTERVAL).pipe(
-      filter(() => this.orientation.isPortrait && !this.modalOutlet.isOpen()),
+      filter(() => this.orientation.isPortrait && !this.modalOutlet.isPageCovered()),
       take(1),
       tap(() => this.exit()),
     );

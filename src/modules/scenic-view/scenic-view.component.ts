@@ -44,7 +44,7 @@ export class ScenicViewComponent {
 
   /** What covers the match closes first. */
   protected leaveFullScreen(): void {
-    const isCovered = this.modalOutlet.isOpen() || this.panel.betslipActive;
+    const isCovered = this.modalOutlet.isPageCovered() || this.panel.betslipActive;
     if (this.scenicView.isFullScreen && !isCovered) {
       this.scenicView.unsetScenicViewFullscreen();
     }

@@ -100,7 +100,7 @@ export class VirtualGameCardsGamePageComponent {
       const { status, error } = this.leap.errorMessage() ?? {};
       if (status === 403 && !this.isLoggedIn.value) {
         // After the end of a session, the user is asked to sign in already.
-        if (!this.dialogs.isOpen()) {
+        if (!this.dialogs.isPageCovered()) {
           void this.navigation.navigateToLogin();
         }
       } else if (status === 406 && error?.status === 'casino_game_blocked' && error.errorMessage) {

@@ -1,6 +1,9 @@
-import { Injectable, signal, Type } from '@angular/core';
-import { Subject } from 'rxjs';
+import { Injectable, signal, Type, untracked } from '@angular/core';
+import { filter, interval, startWith, Subject, take } from 'rxjs';
 import type { ModalComponent } from './modal.component';
+
+/** In milliseconds. */
+const FREE_CHECK_INTERVAL = 250;
 
 /** One dialog frame that is alive. */
 export interface ModalItem {
@@ -23,6 +26,14 @@ export class ModalService {
   }
 
   readonly modalListUpdate = new Subject<ModalItem>();
+  /** Set while a bet is being placed: the notice of that comes in a moment later. */
+  readonly isOutcomeAwaited = signal(false);
+  /** Emits once, as soon as a dialog that opens by itself lies over no other one. */
+  readonly whenFree$ = interval(FREE_CHECK_INTERVAL).pipe(
+    startWith(0),
+    filter(() => this.isFree()),
+    take(1),
+  );
 
   get modals(): readonly ModalItem[] {
     return this.items();
@@ -31,6 +42,10 @@ export class ModalService {
   /** Whether any dialog is on the screen. */
   isAnyVisible(): boolean {
     return this.items().some(({ data }) => data.visible);
+  }
+
+  isFree(): boolean {
+    return untracked(() => !this.isOutcomeAwaited() && !this.isAnyVisible());
   }
 
   add(item: ModalItem): void {

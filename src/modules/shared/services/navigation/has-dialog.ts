@@ -11,3 +11,12 @@ export function hasDialog(address: UrlTree): boolean {
 export function hasBundleDialog({ fragment }: UrlTree): boolean {
   return !!fragment?.startsWith(BUNDLE_DIALOG_PREFIX);
 }
+
+/** The bar that offers a newer version of the app. It has a dialog's address, but nobody has to close it. */
+export const UPDATE_BAR = 'app-update-modal';
+
+/** Whether a dialog stands between the user and the page. */
+export function isPageCovered(address: UrlTree): boolean {
+  const dialog = address.root.children['modal'];
+  return (!!dialog && dialog.segments[0]?.path !== UPDATE_BAR) || hasBundleDialog(address);
+}

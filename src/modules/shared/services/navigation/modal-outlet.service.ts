@@ -1,6 +1,6 @@
 import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { NavigationExtras, Params, Router } from '@angular/router';
-import { hasDialog } from './has-dialog';
+import { hasDialog, isPageCovered } from './has-dialog';
 import { navigationAnswer } from './navigation-answer';
 import { WITHOUT_SIGN_IN_REASON } from './sign-in-address';
 
@@ -28,6 +28,11 @@ export class ModalOutletService {
   /** Whether the user sees a dialog, be it the app's own or one of the web-components bundle. */
   isOpen(): boolean {
     return hasDialog(this.router.parseUrl(this.router.url));
+  }
+
+  /** The same without the bar that offers an update: whether the user has something to close before the page. */
+  isPageCovered(): boolean {
+    return isPageCovered(this.router.parseUrl(this.router.url));
   }
 
   open(route: ModalRoute, extras?: ModalExtras): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { ActivatedRoute, ParamMap, Router } from '@angular/router';
 import { filter, Observable } from 'rxjs';
-import { hasDialog } from './has-dialog';
+import { isPageCovered } from './has-dialog';
 
 /**
  * For a field of a page: its query, now and after each change. A dialog that opens over the page may take the query out
@@ -12,7 +12,7 @@ export function queryOfPage(): Observable<ParamMap> {
   return inject(ActivatedRoute).queryParamMap.pipe(
     filter((_query, index) => {
       const target = router.currentNavigation()?.finalUrl;
-      return index === 0 || !target || !hasDialog(target);
+      return index === 0 || !target || !isPageCovered(target);
     }),
   );
 }

@@ -2,6 +2,7 @@ import { Component, ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { ModalService } from '../../modal/modal.service';
 import { ModalOutletService } from './modal-outlet.service';
 import { RedirectionQueueService } from './redirection-queue.service';
 
@@ -84,6 +85,32 @@ describe('dialogs that open by themselves', () => {
     await router.navigateByUrl('/br/ajuda');
     await rest();
     expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
+  it('wait until a dialog without an address has closed, too', async () => {
+    const { isOutcomeAwaited } = TestBed.inject(ModalService);
+    isOutcomeAwaited.set(true);
+    queue.addToQueue('inbox', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/ajuda');
+    isOutcomeAwaited.set(false);
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+  });
+
+  it('take the place of the bar that offers an update, which comes after them', async () => {
+    await router.navigateByUrl('/br/ajuda(modal:login)');
+    queue.addToQueue('app-update-modal', 'modal');
+    queue.addToQueue('inbox', 'modal');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:inbox)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda(modal:app-update-modal)');
+    queue.addToQueue('restriction-info', 'modal');
+    await rest();
+    expect(router.url).toBe('/br/ajuda(modal:restriction-info)');
+    await leave();
+    expect(router.url).toBe('/br/ajuda');
   });
 
   it('wait until a navigation has ended, and 250 ms more', async () => {

@@ -13,7 +13,8 @@ import {
   Router,
 } from '@angular/router';
 import { isAppPath, stripTrailingSlash } from '@modules/shared/helpers/address';
-import { delay, filter, fromEvent, tap } from 'rxjs';
+import { ModalService } from '@modules/shared/modal/modal.service';
+import { delay, filter, fromEvent, merge, Subject, switchMap, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
 import { RedirectionQueue, RedirectionQueueItem } from './redirection-queue';
@@ -33,18 +34,21 @@ interface Opening {
 
 /**
  * Opens the pages and dialogs that the app shows on its own initiative: one at a time, never over another dialog and
- * never during a navigation. One that can't be opened is dropped.
+ * never during a navigation. One that can't be opened is dropped. The bar that offers an update gives way to all others.
  */
 @Injectable({ providedIn: 'root' })
 export class RedirectionQueueService {
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly modals = inject(ModalService);
 
   private readonly queue = new RedirectionQueue();
   /** The dialog that the queue opened last, until the user leaves it. */
   private currentItem?: RedirectionQueueItem;
   private opening?: Opening;
+  /** A dialog without an address is open: that it closes is no navigation. */
+  private readonly dialogShown$ = new Subject<void>();
 
   constructor() {
     this.router.events
@@ -61,7 +65,7 @@ export class RedirectionQueueService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.openNext());
-    fromEvent(window, 'onAppResume')
+    merge(fromEvent(window, 'onAppResume'), this.dialogShown$.pipe(switchMap(() => this.modals.whenFree$)))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.openNext());
   }
@@ -101,7 +105,7 @@ export class RedirectionQueueService {
   /** The user has gone, or somebody else has come: what waits is about a person who doesn't see it any more. */
   forgetUser(): void {
     this.queue.removeItemsOfUser();
-    if (!this.currentItem?.isForEverybody) {
+    if (!this.currentItem?.isUpdateBar) {
       this.currentItem = undefined;
     }
   }
@@ -136,13 +140,15 @@ export class RedirectionQueueService {
   private openNext(): void {
     const isFree =
       !this.opening &&
-      !this.currentItem &&
+      (!this.currentItem || this.currentItem.isUpdateBar) &&
       !this.router.currentNavigation() &&
-      !this.modalOutlet.isOpen() &&
+      !this.modalOutlet.isPageCovered() &&
       this.router.url !== '/';
     const next = this.getNext();
-    if (isFree && next) {
+    if (isFree && next && this.modals.isFree()) {
       void this.open(next);
+    } else if (isFree && next) {
+      this.dialogShown$.next();
     }
   }
 

@@ -1,7 +1,5 @@
+import { UPDATE_BAR } from './has-dialog';
 import { ModalExtras } from './modal-outlet.service';
-
-/** Dialogs about the app itself, whoever uses it. All others are for the user for whom they were queued. */
-const DIALOGS_FOR_EVERYBODY = ['app-update-modal'];
 
 /** A page or dialog that waits for its turn. */
 export class RedirectionQueueItem {
@@ -17,12 +15,16 @@ export class RedirectionQueueItem {
     return this.outlet === 'modal';
   }
 
-  get isForEverybody(): boolean {
-    return DIALOGS_FOR_EVERYBODY.includes(this.path);
+  /** That one is for everybody who uses the app. All others are for the user for whom they were queued. */
+  get isUpdateBar(): boolean {
+    return this.path === UPDATE_BAR;
   }
 }
 
-/** What waits, the next one first: dialogs before pages, and each in the order in which it came. */
+/**
+ * What waits, the next one first: dialogs before pages, and each in the order in which it came. The bar comes last, since
+ * whatever follows takes its place.
+ */
 export class RedirectionQueue {
   private items: readonly RedirectionQueueItem[] = [];
 
@@ -35,7 +37,9 @@ export class RedirectionQueue {
       this.items = [item, ...this.items];
     } else {
       const items = [...this.items, item];
-      this.items = [...items.filter(({ isModal }) => isModal), ...items.filter(({ isModal }) => !isModal)];
+      const bar = items.filter(({ isUpdateBar }) => isUpdateBar);
+      const dialogs = items.filter(({ isModal, isUpdateBar }) => isModal && !isUpdateBar);
+      this.items = [...dialogs, ...items.filter(({ isModal }) => !isModal), ...bar];
     }
   }
 
@@ -48,7 +52,7 @@ export class RedirectionQueue {
   }
 
   removeItemsOfUser(): void {
-    this.items = this.items.filter(({ isForEverybody }) => isForEverybody);
+    this.items = this.items.filter(({ isUpdateBar }) => isUpdateBar);
   }
 
   /** Whether something waits under the same path, with whatever parameters. */

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
@@ -109,6 +110,15 @@ describe('AccountDialogs', () => {
       '(modal:general-data-protection-regulation)',
     );
     expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:general-data-protection-regulation)');
+  });
+
+  it('waits for a ticket, which has no address, and takes the place of a bar that offers an update', async () => {
+    const { isOutcomeAwaited } = TestBed.inject(ModalService);
+    await router.navigateByUrl('/br(modal:app-update-modal)');
+    isOutcomeAwaited.set(true);
+    expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:app-update-modal)');
+    isOutcomeAwaited.set(false);
+    expect(await answer()).toBe('(modal:responsible-gaming-set-limits)');
   });
 
   it('lets the user reach the page first, and opens nothing for one who has gone', async () => {

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { filterNavigationEnd, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
@@ -22,6 +23,7 @@ import {
   Subject,
   switchMap,
   take,
+  takeUntil,
   timer,
 } from 'rxjs';
 import { SeenDialogs } from './seen-dialogs';
@@ -57,6 +59,7 @@ type Opening = () => Promise<unknown> | void;
 export class AccountDialogs {
   private readonly router = inject(Router);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly modals = inject(ModalService);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly commonModal = inject(CommonModalService);
@@ -173,13 +176,17 @@ export class AccountDialogs {
     );
     return routerRests$.pipe(
       filter(() => this.isFree()),
+      // A ticket, and the notice of a bet in progress, come first.
+      switchMap(() => this.modals.whenFree$),
+      filter(() => this.isFree()),
       switchMap(async () => open()),
       switchMap(() => this.dialogShown()),
+      takeUntil(this.user.userGone$),
     );
   }
 
   private isFree(): boolean {
-    return this.user.isLoggedIn.value === true && !this.modalOutlet.isOpen();
+    return this.user.isLoggedIn.value === true && !this.modalOutlet.isPageCovered();
   }
 
   private isDialogOfUserOpen(): boolean {
@@ -190,7 +197,7 @@ export class AccountDialogs {
   private dialogShown(): Observable<unknown> {
     const shown$ = this.router.events.pipe(
       startWith(undefined),
-      filter(() => this.modalOutlet.isOpen()),
+      filter(() => this.modalOutlet.isPageCovered()),
     );
     return merge(shown$, timer(OPENING_LIMIT)).pipe(take(1));
   }
@@ -211,7 +218,7 @@ export class AccountDialogs {
   private async askToRegister(info: UserInfo): Promise<void> {
     const { AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED } = LocalStorageNamespace;
     this.deviceStorage.setValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED, true);
-    await firstValueFrom(timer(REGISTRATION_DELAY));
+    await firstValueFrom(timer(REGISTRATION_DELAY).pipe(switchMap(() => this.modals.whenFree$)));
     if (!this.isFree()) {
       this.deviceStorage.deleteValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED);
     } else if (info.registered_via_authologic) {
