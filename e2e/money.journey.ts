@@ -74,23 +74,22 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     expect(await paidStakes(sandbox)).toEqual([12.5]);
   });
 
-  it('may have been taken when the connection breaks, so the user is sent to look, and decides', async () => {
+  it('may have been taken when the connection breaks: the user is sent to look, and the pick goes if it was', async () => {
     const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
     await way.pick(page, matches[0]!);
-    for (const carriedOut of ['first', 'never']) {
+    const lose = async (carriedOut: string): Promise<void> => {
       await way.open(page);
       await planAnswer(sandbox, { carriedOut, cut: 5 }, offer);
       await way.button(page).click();
       await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
       await way.processing(page).waitFor({ state: 'detached' });
       expect(await page.getByText('aposta cancelada').count()).toBe(0);
-      expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, [10]]);
-    }
-    expect(await placements(sandbox, offer)).toHaveLength(2);
-    await way.open(page);
-    await way.button(page).click();
-    await way.placed(page).waitFor();
-    expect(await paidStakes(sandbox)).toEqual([10, 10]);
+    };
+    await lose('never');
+    expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, []]);
+    await lose('first');
+    await picked(page).waitFor({ state: 'detached' });
+    expect([await placements(sandbox, offer), await paidStakes(sandbox)]).toMatchObject([[{}, {}], [10]]);
   });
 
   it('is not taken on a market that was suspended unseen, and the pick stays', async () => {
@@ -298,6 +297,24 @@ describe('a bet placed by the quick bet', () => {
     await placed(page).waitFor();
     expect(await paidStakes(sandbox)).toEqual([4.35]);
   });
+});
+
+it.each([PANEL, QUICK_BET])('is not placed by $name when the dialog above it is closed with two taps', async (way) => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await way.open(page);
+  await planAnswer(sandbox, { carriedOut: 'never', cut: 5 });
+  const button = (await way.button(page).boundingBox())!;
+  await way.button(page).click();
+  const dialog = page.getByRole('dialog').filter({ hasText: UNKNOWN });
+  await dialog.getByRole('button', close).click();
+  await dialog.waitFor({ state: 'hidden' });
+  await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2);
+  await expect.poll(() => way.button(page).isEnabled()).toBe(true);
+  expect(await placements(sandbox)).toHaveLength(1);
+  await way.button(page).click();
+  await way.placed(page).waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10]);
 });
 
 it('leaves nothing to place again when the betslip is closed before the ticket comes', async () => {

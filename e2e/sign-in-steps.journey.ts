@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { PANEL, pick, placements, planAnswer, player } from './betslip';
 import { address, visitor } from './visitor';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -75,6 +76,22 @@ it('lets a user who needs a new password set one, and go on with it', async () =
   await page.locator('.header').getByRole('button', { name: 'log in' }).click();
   await signIn(page, 'jussara', 'nova-senha');
   await userButton(page, 'Jussara').waitFor();
+});
+
+it('asks for the consent once the ticket of the bet is closed for which the user has signed in', async () => {
+  const { page, sandbox, matches } = await player({ size: '1280x800' });
+  await pick(page, matches[0]!);
+  await PANEL.button(page).click();
+  await planAnswer(sandbox, { hang: true });
+  await signIn(page, 'iracema');
+  await PANEL.processing(page).waitFor();
+  await expect.poll(() => placements(sandbox)).toHaveLength(1);
+  await sandbox.post('answers/release');
+  await PANEL.placed(page).waitFor();
+  const question = dialog(page, 'Vamos manter contato');
+  expect(await question.count()).toBe(0);
+  await PANEL.placed(page).getByRole('button', { name: 'fechar', exact: true }).click();
+  await question.getByRole('button', { name: 'Eu discordo, não, obrigado' }).click();
 });
 
 it('asks for the consent, but not over the policy, until it is given or refused twice', async () => {

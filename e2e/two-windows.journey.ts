@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { openBetslip, PANEL, pick, placements, player } from './betslip';
+import { openBetslip, paidStakes, PANEL, pick, placements, player, QUICK_BET, quickStake, typeStake } from './betslip';
+import { odds } from './match-list';
 import { BET_PAGE, openBets, take } from './placed-bets';
 import { signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { visitor } from './visitor';
@@ -74,23 +75,85 @@ it('take no press on a payment until it is known who is there, and keep what the
   await page.getByText('Sua retirada de 50.00 BRL está em processamento.').waitFor();
 });
 
-it('place one bet when both are pressed at the same moment', async () => {
+/** The window sees late what others write of the betslip, as browsers have it now and then. */
+async function readLate(window: Page): Promise<() => Promise<void>> {
+  await window.evaluate(() => {
+    const { getItem, setItem } = Storage.prototype;
+    const stopEvent = (event: Event) => event.stopImmediatePropagation();
+    let seen = localStorage.getItem('betslip');
+    Storage.prototype.getItem = function (key) {
+      return key === 'betslip' ? seen : getItem.call(this, key);
+    };
+    Storage.prototype.setItem = function (key, value) {
+      seen = key === 'betslip' ? value : seen;
+      setItem.call(this, key, value);
+    };
+    addEventListener('storage', stopEvent, true);
+    addEventListener(
+      'catch-up',
+      () => {
+        Object.assign(Storage.prototype, { getItem, setItem });
+        removeEventListener('storage', stopEvent, true);
+        dispatchEvent(new StorageEvent('storage', { key: 'betslip' }));
+      },
+      { once: true },
+    );
+  });
+  return () => window.evaluate(() => void dispatchEvent(new Event('catch-up')));
+}
+
+it.each([
+  ['the panel of both', PANEL],
+  ['the panel of one and the quick bet of the other', QUICK_BET],
+])('place one bet when %s are pressed at the same moment, and its pick is gone in both', async (_, otherWay) => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);
   await openBetslip(page);
   const other = await page.context().newPage();
   await other.goto('/br/ao vivo/');
-  await openBetslip(other);
-  const windows = [page, other];
-  await Promise.all(windows.map((window) => PANEL.button(window).click({ trial: true })));
+  await otherWay.open(other);
+  const buttons = [PANEL.button(page), otherWay.button(other)];
+  await Promise.all(buttons.map((button) => button.click({ trial: true })));
+  const catchUp = await readLate(other);
   const moment = Date.now() + 500;
   const press = (button: Element, time: number): void => {
     while (Date.now() < time);
     (button as HTMLElement).click();
   };
-  await Promise.all(windows.map((window) => PANEL.button(window).evaluate(press, moment)));
-  await Promise.any(windows.map((window) => PANEL.placed(window).waitFor()));
-  expect(await placements(sandbox)).toHaveLength(1);
+  await Promise.all(buttons.map((button) => button.evaluate(press, moment)));
+  await Promise.any([PANEL.placed(page).waitFor(), otherWay.placed(other).waitFor()]);
+  await catchUp();
+  for (const window of [page, other]) {
+    // A ticket, or the word that nobody knows, which goes with the panel when the other window has placed its last pick.
+    const close = window.getByRole('dialog').getByRole('button', { name: 'fechar', exact: true });
+    const closeAndCount = async (): Promise<number> => {
+      if (await close.isVisible()) {
+        await close.click({ timeout: 1000 }).catch(() => undefined);
+      }
+      return window.locator('.odds.is-active').count();
+    };
+    await expect.poll(closeAndCount, { timeout: 15_000 }).toBe(0);
+  }
+  expect([await placements(sandbox), await paidStakes(sandbox)]).toMatchObject([[{}], [10]]);
+});
+
+it('keep the settings that were changed in the other one', async () => {
+  const { page, matches } = await player();
+  const other = await page.context().newPage();
+  await other.goto('/br/ao vivo/');
+  await pick(page, matches[0]!);
+  await quickStake(other).filter({ hasText: '10.00 BRL' }).waitFor();
+  for (const window of [page, other]) {
+    await openBetslip(window);
+    await window.getByRole('button', { name: 'configurações' }).click();
+  }
+  await typeStake(page, '2', page.getByRole('button', { name: 'valor da aposta rápida' }));
+  await other.getByRole('switch', { name: 'mostrar botões extras' }).click();
+
+  await other.reload();
+  await odds(other, matches[0]!).first().click();
+  await pick(other, matches[1]!);
+  await quickStake(other).filter({ hasText: '2.00 BRL' }).waitFor();
 });
 
 it('tell at once that the session has ended when a bet can no longer be cashed out', async () => {

@@ -17,7 +17,7 @@ export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent
   private readonly navigation = inject(NavigationService);
 
   override get isMobilePlaceBetButtonDisabled(): boolean {
-    return this.disabledByVirtualKeyboard();
+    return this.disabledByVirtualKeyboard() || this.pause.isOn();
   }
 
   protected override get canConfirm(): boolean {

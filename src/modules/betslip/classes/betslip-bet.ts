@@ -27,12 +27,14 @@ export interface BetslipBet {
   isClosed?: boolean;
   /** It was placed or printed, and stays only for as long as the screens tell of that. */
   isPlaced?: boolean;
+  /** When the user chose it, in milliseconds: whoever chooses a placed selection anew makes another bet. */
+  pickedAt?: number;
   /**
-   * The name of the user who has sent it to the server, while nobody has heard yet what became of it. Empty when the name
-   * wasn't known.
+   * The name of the user who has sent it to the server and doesn't know yet what became of it. Empty when the name wasn't
+   * known.
    */
   sentBy?: string;
-  /** When that was, in milliseconds by the device's clock. */
+  /** When it was sent, in milliseconds by the device's clock, while nobody knows what became of it. */
   sentAt?: number;
   /** The highest stake that the server allows on it; none when it is 0 or missing. */
   limit?: number;

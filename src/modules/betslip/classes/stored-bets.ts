@@ -29,7 +29,8 @@ export function isStoredBet(bet: unknown): bet is CompleteStoredBet {
 }
 
 export function storeBet(bet: BetslipBet): StoredBetslipBet {
-  const { isBanker, isActive, isApi2, isSuspendedOrNotVisible, sentBy, sentAt, limit, match, selection, market } = bet;
+  const { isBanker, isActive, isApi2, isSuspendedOrNotVisible, pickedAt, sentBy, sentAt, limit } = bet;
+  const { match, selection, market } = bet;
   const { score, info } = match.stats ?? {};
   const { home, away } = match.participants;
   return {
@@ -39,6 +40,7 @@ export function storeBet(bet: BetslipBet): StoredBetslipBet {
     isActive,
     isApi2,
     isSuspendedOrNotVisible,
+    pickedAt,
     sentBy,
     sentAt,
     limit,
@@ -85,6 +87,7 @@ export function restoreBet({ match, selection, market, ...stored }: CompleteStor
     isBanker: !!stored.isBanker,
     isActive: stored.isActive !== false,
     isSuspendedOrNotVisible: !!stored.isSuspendedOrNotVisible,
+    pickedAt: typeof stored.pickedAt === 'number' ? stored.pickedAt : undefined,
     sentBy: typeof stored.sentBy === 'string' ? stored.sentBy : undefined,
     sentAt: typeof stored.sentAt === 'number' ? stored.sentAt : undefined,
     errors: [],

@@ -40,7 +40,7 @@ export interface StoredSystem {
 /** One bet as the device keeps it. */
 export interface StoredBetslipBet extends Pick<
   BetslipBet,
-  'isBanker' | 'isActive' | 'isApi2' | 'isSuspendedOrNotVisible' | 'sentBy' | 'sentAt' | 'limit'
+  'isBanker' | 'isActive' | 'isApi2' | 'isSuspendedOrNotVisible' | 'pickedAt' | 'sentBy' | 'sentAt' | 'limit'
 > {
   readonly stake: number | null;
   readonly match?: {

@@ -15,8 +15,8 @@ export interface OtherPageChange {
   readonly gone: readonly SelectionId[];
   /** Bets of its own are awaited here now. */
   readonly hasAdded: boolean;
-  /** It has written over the mark of a pick whose answer this page awaits. */
-  readonly hasLostMark: boolean;
+  /** It has written without knowing what this page has to say: which answers it awaits, and what it has placed. */
+  readonly isOutdated: boolean;
 }
 
 /** The betslip's bets as the device keeps them, for all pages of this browser together. */
@@ -32,6 +32,8 @@ export class BetsOnDevice {
   ).pipe(filter((key) => key === BETSLIP));
 
   private waiting = this.read();
+  /** When the picks were chosen that were placed here, by selection. Another page may still write them. */
+  private readonly placed = new Map<string, number | undefined>();
 
   /**
    * Stored bets that aren't back yet, because the offer hasn't answered. They stay stored, before all others. Of one
@@ -53,6 +55,8 @@ export class BetsOnDevice {
   /** Those that were placed don't come back. */
   save(bets: readonly BetslipBet[]): void {
     const kept = [...this.waiting, ...bets].filter(({ isPlaced }) => !isPlaced);
+    kept.forEach(({ selection }) => this.placed.delete(String(selection.id)));
+    this.rememberPlaced(bets);
     this.storage.setValue(BETSLIP, 'bets', kept.map(storeBet));
   }
 
@@ -72,28 +76,42 @@ export class BetsOnDevice {
       return undefined;
     }
     const former = toIds(readBets(change.former));
-    const now = this.read();
+    const stored = this.read();
+    const now = stored.filter((bet) => !this.wasPlaced(bet));
     const isGone = ({ selection: { id } }: BetslipBet): boolean => former.has(String(id)) && !findBet(now, id);
     const hasLostMark = takeMarks(now, bets, sent);
-    const added = now.filter(({ selection }) => !former.has(String(selection.id)) && !this.keepBet(bets, selection.id));
+    const added = now.filter((bet) => !former.has(String(bet.selection.id)) && !this.keepBet(bets, bet));
     const gone = [...this.waiting, ...bets].filter(isGone);
     this.waiting = [...this.waiting.filter((bet) => !isGone(bet)), ...added];
     // What this page has sent stays until it can tell what became of it.
     gone.filter(({ selection }) => sent.has(String(selection.id))).forEach((bet) => (bet.isPlaced = true));
+    this.rememberPlaced(gone);
     return {
       gone: gone.filter(({ isPlaced }) => !isPlaced).map(({ selection }) => selection.id),
       hasAdded: added.length > 0,
-      hasLostMark,
+      isOutdated: hasLostMark || now.length < stored.length,
     };
   }
 
   /** Whether the pick is here already. One that was placed here, and that another page has chosen anew, stays. */
-  private keepBet(bets: readonly BetslipBet[], selectionId: SelectionId): boolean {
-    const bet = findBet(bets, selectionId) ?? findBet(this.waiting, selectionId);
+  private keepBet(bets: readonly BetslipBet[], { selection, pickedAt }: BetslipBet): boolean {
+    const bet = findBet(bets, selection.id) ?? findBet(this.waiting, selection.id);
     if (bet) {
-      bet.isPlaced = false;
+      Object.assign(bet, { isPlaced: false, pickedAt });
     }
     return !!bet;
+  }
+
+  private rememberPlaced(bets: readonly BetslipBet[]): void {
+    bets
+      .filter(({ isPlaced }) => isPlaced)
+      .forEach(({ selection, pickedAt }) => this.placed.set(String(selection.id), pickedAt));
+  }
+
+  /** Whether it is the very pick that was placed, and not the same selection chosen anew. */
+  private wasPlaced({ selection, pickedAt }: BetslipBet): boolean {
+    const id = String(selection.id);
+    return this.placed.has(id) && this.placed.get(id) === pickedAt;
   }
 
   private read(): readonly BetslipBet[] {
@@ -101,13 +119,13 @@ export class BetsOnDevice {
   }
 }
 
-/** Another page may have sent the same picks, and tell what became of them. True when it has lost a mark of this one. */
+/** Another page may have chosen or sent the same picks anew, and tell what became of them. True when it has lost a mark of this one. */
 function takeMarks(stored: readonly BetslipBet[], bets: readonly BetslipBet[], sent: ReadonlySet<string>): boolean {
   let hasLostMark = false;
-  for (const { selection, sentBy, sentAt } of stored) {
+  for (const { selection, pickedAt, sentBy, sentAt } of stored) {
     const bet = findBet(bets, selection.id);
     if (bet && !sent.has(String(selection.id))) {
-      Object.assign(bet, { sentBy, sentAt });
+      Object.assign(bet, { pickedAt, sentBy, sentAt });
     } else if (bet) {
       hasLostMark ||= sentBy === undefined;
     }

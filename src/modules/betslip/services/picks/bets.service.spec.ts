@@ -241,12 +241,17 @@ describe('BetsService', () => {
       expect([ids(bets), storedIds()]).toEqual([[], []]);
     });
 
-    it('keeps a pick that was placed here and is chosen there anew', () => {
+    it('keeps a pick that was placed here and is chosen there anew, but none that is only written there late', () => {
       const bets = start();
       bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
+      const [late] = stored().bets!;
+      const news = storeBet(bet(winner, 1, { pickedAt: Date.now() + 1 }));
       bets.setPlacedBets(ids(bets));
-      change(() => [storeBet(bet(winner, 1))]);
+      change(() => [late!, news]);
+      expect(storedIds()).toEqual(['bc:70-2']);
       bets.clearPlacedBets();
+      expect([ids(bets), storedIds()]).toEqual([['bc:70-2'], ['bc:70-2']]);
+      change((list) => [...list, late!]);
       expect([ids(bets), storedIds()]).toEqual([['bc:70-2'], ['bc:70-2']]);
     });
   });

@@ -194,6 +194,15 @@ export class BetsService extends BetsQueries {
     this.saveBetsToLocalStorage();
   }
 
+  /** The user has heard that nobody knows what became of them. When they were sent stays: they may still be found. */
+  setDoubtTold(selectionsIds: readonly SelectionId[]): void {
+    selectionsIds.forEach((id) => {
+      this.sent.delete(String(id));
+      delete this.findBet(id)?.sentBy;
+    });
+    this.saveBetsToLocalStorage();
+  }
+
   /** This page waits for the answer. */
   isSentHere({ selection }: BetslipBet): boolean {
     return this.sent.has(String(selection.id));
@@ -202,7 +211,14 @@ export class BetsService extends BetsQueries {
   /** From now on these are the bets that go with `clearPlacedBets`, and don't come back after a restart. */
   setPlacedBets(selectionsIds: readonly SelectionId[]): void {
     const placed = new Set(selectionsIds.map(String));
-    this.bets.forEach((bet) => (bet.isPlaced = placed.has(String(bet.selection.id))));
+    for (const bet of this.bets) {
+      const isPlaced = placed.has(String(bet.selection.id));
+      if (bet.isPlaced && !isPlaced) {
+        // Who keeps it chooses it anew.
+        bet.pickedAt = Date.now();
+      }
+      bet.isPlaced = isPlaced;
+    }
     this.saveBetsToLocalStorage();
   }
 
@@ -324,7 +340,7 @@ export class BetsService extends BetsQueries {
       this.deleteBets(change.gone);
     }
     this.isFollowing = false;
-    if (change.hasLostMark) {
+    if (change.isOutdated) {
       this.saveBetsToLocalStorage();
     }
     if (change.hasAdded && this.firstPage.isShown$.value) {
@@ -359,7 +375,12 @@ export class BetsService extends BetsQueries {
     }
     const former = this.findBetIndex(bet.selection.id);
     const isNew = former < 0;
-    const entry = { ...bet, errors: [], isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(bet) };
+    const entry = {
+      ...bet,
+      errors: [],
+      isSuspendedOrNotVisible: this.checkIfSuspendedOrNotVisible(bet),
+      pickedAt: source === NewBetSource.LocalStorage ? bet.pickedAt : Date.now(),
+    };
     this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
     this.device.stopAwaiting(({ selection }) => String(selection.id) === String(bet.selection.id));
     this.selectionsIds[bet.selection.id] = true;

@@ -4,6 +4,7 @@ import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
@@ -33,6 +34,7 @@ import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlacementAfterSignIn } from './placement-after-sign-in';
 import { PlacementNoticesService } from './placement-notices.service';
 import { PlacementRequests } from './placement-requests';
+import { PressPause } from './press-pause';
 import { SentPicks } from './sent-picks';
 
 const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
@@ -61,8 +63,10 @@ export class PlaceBetService extends PlacementRequests {
   private readonly authorization = inject(AuthorizationService);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly modals = inject(ModalService);
   private readonly rate = inject(RateService);
   private readonly pressed = inject(PicksAtPress);
+  private readonly pause = inject(PressPause);
   private readonly sentPicks = inject(SentPicks);
   private readonly afterSignIn = inject(PlacementAfterSignIn);
   private readonly notices = inject(PlacementNoticesService);
@@ -124,7 +128,12 @@ export class PlaceBetService extends PlacementRequests {
       return;
     }
     this.blockedPlaceBet$.next(true);
-    if (!this.isLedElsewhere() && this.pressed.isBetslipStillThere() && this.checkIfCanBePlaced()) {
+    if (
+      !this.pause.isOn() &&
+      !this.isLedElsewhere() &&
+      this.pressed.isBetslipStillThere() &&
+      this.checkIfCanBePlaced()
+    ) {
       this.send(this.preparePlacement());
     } else {
       this.blockedPlaceBet$.next(false);
@@ -141,7 +150,7 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Places one bet by itself, with the stake that it has now. Who isn't signed in does so first. */
   placeFastBet(bet: BetslipBet): void {
-    if (!this.pressed.areStillThere()) {
+    if (this.pause.isOn() || !this.pressed.areStillThere()) {
       return;
     }
     if (!this.authorization.isLoggedIn.value) {
@@ -217,6 +226,7 @@ export class PlaceBetService extends PlacementRequests {
 
   toggleProcessingModal(isShown: boolean): void {
     this.showProcessingModal = isShown;
+    this.modals.isOutcomeAwaited.set(isShown);
   }
 
   hideCancelOrConfirmButtons(): void {

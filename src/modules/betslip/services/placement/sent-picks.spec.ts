@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { addBets, bet, provideSettings } from '../../../../testing/betslip';
 import { provideEdition } from '../../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../../testing/test-user';
+import { BetslipCouponData } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { SentPicks } from './sent-picks';
 
@@ -76,6 +77,31 @@ describe('picks that were sent before the app was loaded anew', () => {
     await vi.advanceTimersByTimeAsync(30_000);
     questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:20Z', 'a', 'b')] });
     expect(ids()).toEqual(['b', 'c']);
+  });
+
+  it('go also when the answer was lost here, but not for the ticket of an earlier press, and are sent at the next', async () => {
+    await signIn('marina');
+    questions()[0]!.flush({ data: [] });
+    const send = async () => {
+      const outcome = vi.fn();
+      const coupon = { bets: [] } as unknown as BetslipCouponData;
+      TestBed.inject(SentPicks).send(coupon, ['c']).subscribe({ next: outcome, error: outcome });
+      await vi.advanceTimersByTimeAsync(1000);
+      return http.expectOne(({ method }) => method === 'POST');
+    };
+    const answered = { ...ticket(new Date().toISOString(), 'c'), uuid: 'answered' };
+    (await send()).flush(answered);
+    (await send()).error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(0);
+    questions()[0]!.error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(2000);
+    questions()[0]!.flush({ data: [answered] });
+    expect(ids()).toEqual(['a', 'b', 'c']);
+
+    (await send()).error(new ProgressEvent('error'));
+    await vi.advanceTimersByTimeAsync(0);
+    questions()[0]!.flush({ data: [{ ...ticket(new Date().toISOString(), 'c'), uuid: 'lost' }, answered] });
+    expect(ids()).toEqual(['a', 'b']);
   });
 
   it('are nothing to another user, and are looked for whenever their own comes back', async () => {

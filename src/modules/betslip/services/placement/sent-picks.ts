@@ -1,7 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { readServerDate } from '@modules/shared/helpers/date';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
@@ -9,14 +12,16 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   asapScheduler,
   auditTime,
-  catchError,
   concatMap,
   defer,
   EMPTY,
   filter,
+  fromEvent,
+  map,
   merge,
   Observable,
   of,
+  Subject,
   switchMap,
   take,
   takeUntil,
@@ -33,22 +38,26 @@ import { PlaceBetClient } from './place-bet-client.service';
 const CLOCK_TOLERANCE = 60_000;
 
 /**
- * Sends picks to the server, and looks for those that the user has sent before the app was loaded anew, or from another
- * page, when nobody has told yet what became of them. Those that are found among the newest bets were taken, and leave the
- * betslip.
+ * Sends picks to the server, and looks for those of which nobody has told what became of them: the answer was lost, or the
+ * user has sent them before the app was loaded anew, or from another page. Those that are found among the newest bets were
+ * taken, and leave the betslip.
  */
 @Injectable({ providedIn: 'root' })
 export class SentPicks {
   private readonly bets = inject(BetsService);
   private readonly client = inject(PlaceBetClient);
   private readonly authorization = inject(UserQueries);
+  private readonly modals = inject(ModalService);
   /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
+  private readonly answerLost$ = new Subject<void>();
+  /** What was answered or found here is no trace of a later press. */
+  private readonly tickets = new Set<string>();
 
   constructor() {
     // Whoever comes back may have gone before the answer.
     whenUserGoes(() => this.known.clear());
-    merge(this.bets.betsChanged, this.authorization.isLoggedIn)
+    merge(this.bets.betsChanged, this.authorization.isLoggedIn, this.answerLost$)
       .pipe(
         // The picks hear of a sign-out before it is complete.
         auditTime(0, asapScheduler),
@@ -56,7 +65,7 @@ export class SentPicks {
         takeUntilDestroyed(),
       )
       .subscribe(() => {
-        const picks = this.bets.getAllBets().filter((bet) => this.isInDoubt(bet) && !this.bets.isSentHere(bet));
+        const picks = this.bets.getAllBets().filter((bet) => this.isOwn(bet) && !this.bets.isSentHere(bet));
         new Set(picks.map(({ sentAt }) => sentAt)).forEach((press) => {
           if (press !== undefined && !this.known.has(press)) {
             this.known.add(press);
@@ -75,50 +84,72 @@ export class SentPicks {
    * one sends them.
    */
   send(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
-    const { username } = this.authorization;
-    const wasSent = selectionsIds.some((id) => this.isInDoubt(this.bets.findBet(id)));
-    const forget = () => this.bets.setSent(selectionsIds);
-    this.bets.setSent(selectionsIds, username);
     const inDoubt$ = defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')));
-    const ticket$ = wasSent
-      ? inDoubt$
-      : isFirstSender(selectionsIds).pipe(switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)));
-    const giveUp = () => {
-      forget();
-      // Another page has taken them out meanwhile.
-      this.bets.clearPlacedBets();
-    };
-    return ticket$.pipe(tap({ next: forget, error: giveUp }), takeUntil(this.authorization.userGone$));
+    const picks = selectionsIds.map((id) => this.bets.findBet(id)).filter(isDefined);
+    if (picks.some((bet) => bet.sentBy !== undefined && this.isOwn(bet))) {
+      this.bets.setDoubtTold(selectionsIds);
+      return inDoubt$;
+    }
+    this.bets.setSent(selectionsIds, this.authorization.username);
+    return isFirstSender(selectionsIds).pipe(
+      switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)),
+      tap({
+        next: ({ uuid }) => {
+          this.tickets.add(uuid);
+          this.bets.setSent(selectionsIds);
+        },
+        error: (error: unknown) => this.giveUp(selectionsIds, isRefusal(error)),
+      }),
+      takeUntil(this.authorization.userGone$),
+    );
   }
 
-  /** Whether the pick may have been placed by the user, without anybody knowing. Who isn't known by name may be anybody. */
-  private isInDoubt({ sentBy }: Partial<BetslipBet> = {}): boolean {
+  private giveUp(selectionsIds: readonly SelectionId[], isRefused: boolean): void {
+    if (isRefused) {
+      this.bets.setSent(selectionsIds);
+    } else {
+      this.bets.setDoubtTold(selectionsIds);
+      this.answerLost$.next();
+    }
+    // Another page has taken them out meanwhile.
+    this.bets.clearPlacedBets();
+  }
+
+  /** Whether nobody but the user has sent the pick. Who isn't known by name may be anybody. */
+  private isOwn({ sentBy }: BetslipBet): boolean {
     const { username } = this.authorization;
-    return sentBy !== undefined && (!sentBy || !username || sentBy === username);
+    return !sentBy || !username || sentBy === username;
   }
 
-  /** At once, and again when the server has had its time. Without an answer everything stays as it is. */
+  /** As soon as the server answers, and again when it has had its time. What it refuses to tell stays as it is. */
   private lookFor(picks: readonly BetslipBet[], press: number): void {
     const ids = picks.map(({ selection }) => String(selection.id));
     const isTakenBy = (ticket: MyBet): boolean => {
       const placed = distinctPicks(ticket).map(({ selection }) => String(selection.id));
       return (
-        readServerDate(ticket.created).getTime() + CLOCK_TOLERANCE >= press && ids.every((id) => placed.includes(id))
+        !this.tickets.has(ticket.uuid) &&
+        readServerDate(ticket.created).getTime() + CLOCK_TOLERANCE >= press &&
+        ids.every((id) => placed.includes(id))
       );
     };
     const isHere = (bet: BetslipBet): boolean => this.bets.getAllBets().includes(bet) && !this.bets.isSentHere(bet);
     const rest = press + ANSWER_LIMIT - Date.now();
     (rest > 0 ? timer(0, rest).pipe(take(2)) : of(0))
       .pipe(
-        filter(() => picks.some(isHere)),
         concatMap(() =>
-          this.client.getNewest().pipe(
-            filter((tickets) => tickets.some(isTakenBy)),
-            catchError(() => EMPTY),
+          defer(() => (picks.some(isHere) ? this.client.getNewest() : EMPTY)).pipe(
+            map((tickets) => tickets.find(isTakenBy)),
+            keepTryingUnlessRefused(fromEvent(window, 'online')),
           ),
         ),
+        filter(isDefined),
+        // The dialog that sends the user to look would close with the last pick.
+        concatMap((ticket) => this.modals.whenFree$.pipe(map(() => ticket))),
         takeUntil(this.authorization.userGone$),
       )
-      .subscribe(() => this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id)));
+      .subscribe(({ uuid }) => {
+        this.tickets.add(uuid);
+        this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id));
+      });
   }
 }

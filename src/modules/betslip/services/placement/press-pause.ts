@@ -1,0 +1,22 @@
+import { Injectable, signal } from '@angular/core';
+
+/** In milliseconds. */
+const LENGTH = 1000;
+
+/**
+ * A dialog has closed that lay over the buttons which place bets: a second tap on its own button, or a key that is held
+ * down, would be a press of theirs.
+ */
+@Injectable({ providedIn: 'root' })
+export class PressPause {
+  private readonly state = signal(false);
+  /** Nothing is placed meanwhile. */
+  readonly isOn = this.state.asReadonly();
+  private end?: ReturnType<typeof setTimeout>;
+
+  begin(): void {
+    clearTimeout(this.end);
+    this.state.set(true);
+    this.end = setTimeout(() => this.state.set(false), LENGTH);
+  }
+}
