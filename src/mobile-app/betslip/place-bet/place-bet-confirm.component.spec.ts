@@ -17,11 +17,11 @@ it('places no other stake than the one that the cashier was told to collect', as
   placement.betPlaceConfirmed().subscribe((isConfirmed) => answers.push(isConfirmed));
   const fixture = TestBed.createComponent(PlaceBetConfirmComponent);
   await fixture.whenStable();
-  const press = async () => {
+  const press = async (detail = 1) => {
     const button = [...document.querySelectorAll('button')].find(
       ({ textContent }) => textContent.trim() === 'recebido',
     );
-    button!.click();
+    button!.dispatchEvent(new MouseEvent('click', { detail }));
     await fixture.whenStable();
   };
 
@@ -30,6 +30,7 @@ it('places no other stake than the one that the cashier was told to collect', as
   await fixture.whenStable();
   single.totalStake = 20;
   await press();
+  await press(2);
   expect([answers, document.body.textContent.includes('20.00')]).toEqual([[], true]);
   await press();
   expect(answers[0]).toBe(true);

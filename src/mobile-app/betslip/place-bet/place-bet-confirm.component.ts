@@ -27,7 +27,7 @@ import { filter } from 'rxjs';
         }
       </ng-container>
       <div modal-content-type="standard" class="sb-modal__action">
-        <button type="button" class="btn btn--big btn--main" (click)="confirm()">recebido</button>
+        <button type="button" class="btn btn--big btn--main" (click)="$event.detail < 2 && confirm()">recebido</button>
         <span class="sb-choice-separator">ou</span>
         <button type="button" class="btn btn--big btn--quiet" (click)="frame().close()">fechar</button>
       </div>
@@ -59,8 +59,8 @@ export class PlaceBetConfirmComponent {
   }
 
   /**
-   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum.
-   * The closing that follows says no, which nobody waits for any more.
+   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum,
+   * which the second half of a double click hasn't seen. The closing that follows says no, which nobody waits for any more.
    */
   protected confirm(): void {
     const totalStake = this.getTotalStake();
