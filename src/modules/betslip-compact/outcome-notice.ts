@@ -4,46 +4,69 @@ import { Router } from '@angular/router';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { REFUSAL_NOTICES } from '@modules/betslip/services/placement/place-bet.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { filterDefined, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { hasBundleDialog } from '@modules/shared/services/navigation/has-dialog';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { debounceTime, distinctUntilChanged, filter, first, map, merge, mergeMap, takeUntil } from 'rxjs';
+import {
+  debounceTime,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  Observable,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { PLACED, reasonOf, REFUSED } from './outcome-words';
 
-const { success, error } = PlaceBetQueueStatus;
+const { success, error, softDelete } = PlaceBetQueueStatus;
 /** In milliseconds: so soon one dialog may follow another. */
 const PAUSE = 500;
+/** In milliseconds: whoever has had the line before them for so long has read it. */
+const READING_TIME = 1000;
 
-/** The line that tells how a bet has ended goes soon. Whoever had a dialog before it is told once more after that. */
+/**
+ * The line that tells how a bet has ended goes soon. Whoever had a dialog before it is told once more after that, unless
+ * a dialog has said so, too, or they have placed something else meanwhile.
+ */
 @Injectable({ providedIn: 'root' })
 export class OutcomeNotice {
   private readonly panel = inject(ToggleService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly queue = inject(PlaceBetQueueService);
+  private readonly dialogs$ = merge(
+    toObservable(computed(() => this.modals.isAnyVisible())),
+    this.router.events.pipe(filterNavigationEnd),
+  );
+  private readonly toldByDialog$ = inject(PlacementNoticesService).rejected$.pipe(
+    filter((refusal) => !!refusal && !REFUSAL_NOTICES.has(refusal.code)),
+  );
 
   constructor() {
     const snackbar = inject(SnackbarService);
     const { userGone$ } = inject(UserQueries);
-    const dialogs$ = merge(
-      toObservable(computed(() => this.modals.isAnyVisible())),
-      this.router.events.pipe(filterNavigationEnd),
-    );
-    inject(PlaceBetQueueService)
-      .betsQueue$.pipe(
-        map((entries) => entries.find(({ status }) => status === success || status === error)),
+    this.queue.betsQueue$
+      .pipe(
+        map(([newest]) => newest),
         filterDefined(),
-        distinctUntilChanged((former, entry) => former.queueId === entry.queueId),
-        filter((entry) => this.isToldByLine(entry) && this.isCovered()),
-        mergeMap((entry) =>
-          dialogs$.pipe(
-            debounceTime(PAUSE),
-            first(() => !this.isCovered()),
-            map(() => (entry.status === success ? [PLACED] : [REFUSED, reasonOf(entry)])),
-            takeUntil(userGone$),
-          ),
+        filter(({ status }) => status !== softDelete),
+        distinctUntilChanged((former, entry) => former.queueId === entry.queueId && former.status === entry.status),
+        switchMap((entry) =>
+          this.isToldByLine(entry)
+            ? this.whenMissed(entry).pipe(
+                map(() => (entry.status === success ? [PLACED] : [REFUSED, reasonOf(entry)])),
+                takeUntil(merge(userGone$, this.toldByDialog$)),
+              )
+            : EMPTY,
         ),
         takeUntilDestroyed(),
       )
@@ -51,8 +74,26 @@ export class OutcomeNotice {
   }
 
   /** The open panel has a dialog for its own bets. */
-  private isToldByLine({ isFastBet }: PlaceBetQueueEntry): boolean {
-    return isFastBet || !this.panel.betslipActive;
+  private isToldByLine({ isFastBet, status }: PlaceBetQueueEntry): boolean {
+    return (status === success || status === error) && (isFastBet || !this.panel.betslipActive);
+  }
+
+  /** Once the line has gone unread, and no dialog is open any more. */
+  private whenMissed({ queueId }: PlaceBetQueueEntry): Observable<unknown> {
+    const isRead$ = this.dialogs$.pipe(
+      map(() => this.isCovered()),
+      distinctUntilChanged(),
+      switchMap((isCovered) => (isCovered ? EMPTY : timer(READING_TIME))),
+    );
+    return this.queue.betsQueue$.pipe(
+      filter((entries) => !entries.some((entry) => entry.queueId === queueId && entry.status !== softDelete)),
+      take(1),
+      takeUntil(isRead$),
+      switchMap(() => this.dialogs$),
+      debounceTime(PAUSE),
+      filter(() => !this.isCovered()),
+      take(1),
+    );
   }
 
   private isCovered(): boolean {

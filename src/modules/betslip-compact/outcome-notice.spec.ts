@@ -1,0 +1,64 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
+import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ModalService } from '@modules/shared/modal/modal.service';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { provideSettings } from '../../testing/betslip';
+import { provideEdition } from '../../testing/provide-edition';
+import { provideUser, TestUser } from '../../testing/test-user';
+import { OutcomeNotice } from './outcome-notice';
+
+const { success, error } = PlaceBetQueueStatus;
+const user = new TestUser();
+const nothing = () => undefined;
+const startAnother = () => TestBed.inject(PlaceBetQueueService).addBetToQueueNotify(null, null, true);
+const explain = () => TestBed.inject(PlacementNoticesService).rejected$.next({ detail: 'Nada foi enviado.' });
+
+afterEach(() => vi.useRealTimers());
+
+/** The dialog is open from one time to another, in milliseconds after the outcome. */
+it.each([
+  ['a dialog from before the line to after it', -100, 8000, success, nothing, ['aposta foi feita']],
+  ['a dialog right after the line came', 300, 8000, success, nothing, ['aposta foi feita']],
+  ['a dialog that left no time to read', -100, 4500, error, nothing, ['aposta cancelada']],
+  ['a dialog that left time to read', -100, 2000, success, nothing, []],
+  ['a dialog after the line was read', 2000, 8000, success, nothing, []],
+  ['another dialog that said the same', -100, 8000, error, explain, []],
+  ['placed something else since', -100, 8000, error, startAnother, []],
+  ['signed out since', -100, 8000, success, () => user.leave(), []],
+])('whoever had %s', async (_, from, to, status, meanwhile, words) => {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      provideEdition(),
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideUser(user.become({}, { balance: 100, currency: 'BRL' })),
+      provideSettings({}),
+    ],
+  });
+  TestBed.inject(OutcomeNotice);
+  const told: unknown[] = [];
+  TestBed.inject(SnackbarService)
+    .getMessage()
+    .subscribe(({ notTranslatedContent }) => told.push(notTranslatedContent));
+  const isOpen = signal(false);
+  const data = { get visible() { return isOpen(); } } as ModalComponent; // prettier-ignore
+  TestBed.inject(ModalService).add({ component: ModalComponent, data });
+  setTimeout(() => isOpen.set(true), 200 + from);
+  setTimeout(() => isOpen.set(false), 200 + to);
+  const queue = TestBed.inject(PlaceBetQueueService);
+  const id = queue.addBetToQueueNotify(null, null, true);
+  await vi.advanceTimersByTimeAsync(200);
+  queue.updateBetStatus(id, status);
+  meanwhile();
+  await vi.advanceTimersByTimeAsync(7900);
+  expect(told).toEqual(to < 5000 ? words : []);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(told).toEqual(words);
+});
