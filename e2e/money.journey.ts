@@ -104,6 +104,35 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
   });
 });
 
+it.each([QUICK_BET, STREAM_KEYPAD])(
+  'sends the bet of each press on $name, also when the browser is slow to say that no other window sends it',
+  async (way) => {
+    const { page, sandbox, matches } = await player();
+    await page.addInitScript(() => {
+      const request = navigator.locks.request.bind(navigator.locks);
+      let time = 8000;
+      const tellLate = (name: string, options: LockOptions, hold: LockGrantedCallback<unknown>) =>
+        request(name, options, async (lock) => {
+          const wait = time;
+          time = 0;
+          await new Promise((resolve) => setTimeout(resolve, wait));
+          return hold(lock);
+        });
+      Object.assign(navigator.locks, { request: tellLate });
+    });
+    await page.reload();
+    await way.pick(page, matches[0]!);
+    await way.open(page);
+    await planAnswer(sandbox, { carriedOut: 'never', cut: 5 });
+    await way.button(page).click();
+    await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
+    await way.open(page);
+    await way.button(page).click();
+    await way.placed(page).waitFor();
+    expect([(await placements(sandbox)).length, await paidStakes(sandbox)]).toEqual([2, [10]]);
+  },
+);
+
 it.each([...WAYS_OF_GUESTS, STREAM_KEYPAD])(
   'places the bet of a guest by $name after the sign-in that it asked for, as it stood at the press',
   async (way) => {

@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
+import { ValidationService } from '@modules/betslip/services/placement/validation.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { addBets, bet, provideSettings } from '../../testing/betslip';
@@ -72,4 +73,18 @@ it('suggests no stake below a cent', async () => {
   const bets = addBets(bet('a', 2));
   await vi.advanceTimersByTimeAsync(10);
   expect(bets[0]!.stake).toBe(0);
+});
+
+it('has no button that would do nothing while its pick counts as one in conflict', async () => {
+  start();
+  const bets = addBets(bet('a', 2, { stake: 10 }));
+  const validation = TestBed.inject(ValidationService);
+  const hasErrors = async () => {
+    await vi.advanceTimersByTimeAsync(10);
+    return TestBed.inject(FastBetService).fastBet()?.hasAnyErrors;
+  };
+  validation.markConflicts(bets);
+  expect(await hasErrors()).toBe(true);
+  validation.clearBetsErrors();
+  expect(await hasErrors()).toBe(false);
 });

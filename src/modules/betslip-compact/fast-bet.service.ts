@@ -199,7 +199,8 @@ export class FastBetService {
       ...errors,
       totalStakeWithTax: this.tax.adjustTax(bet.stake),
       possMinWin: possWin,
-      hasAnyErrors: bet.isSuspendedOrNotVisible || Object.values(errors).some(Boolean),
+      // The last answer may still be about a pick that has gone since, with which this one was in conflict.
+      hasAnyErrors: bet.isSuspendedOrNotVisible || bet.errors.length > 0 || Object.values(errors).some(Boolean),
       hasBonusStake: this.single.hasBonusStake(),
     };
   }

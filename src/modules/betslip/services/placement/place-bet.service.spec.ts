@@ -221,6 +221,23 @@ describe('PlaceBetService', () => {
     expect([placements().length, codes.length]).toEqual([expected, 1 - expected]);
   });
 
+  it('sends the next bet, too, before the browser has said that no other page sends the first', async () => {
+    const holds: ((lock: Lock | null) => unknown)[] = [];
+    const request = (_name: string, _options: object, hold: (lock: Lock | null) => unknown) =>
+      new Promise(() => holds.push(hold));
+    Object.defineProperty(navigator, 'locks', { configurable: true, value: { request } });
+    onTestFinished(() => void Reflect.deleteProperty(navigator, 'locks'));
+    addBets(bet('late', 2, { stake: 10 }));
+    service.placeBet();
+    await vi.advanceTimersByTimeAsync(1000);
+    placements()[0]!.error(new ProgressEvent('error'));
+    service.placeBet();
+    // The first one has it, and will hear so.
+    holds[1]?.(null);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(placements()).toHaveLength(1);
+  });
+
   it('marks the odds that changed since the press', () => {
     const marks = () => bets.getAllBets().map(({ selection: { rate } }) => [rate.isIncreased, rate.isDecreased]);
     addBets(bet('a', 2, { stake: 10 }), bet('b', 2, { stake: 10 }), bet('c', 2, { stake: 10 }));
