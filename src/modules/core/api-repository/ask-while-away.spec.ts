@@ -7,6 +7,7 @@ let asked: number[];
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 });
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   asked = [];
   const subscription = askWhileAway({ closed$, reopened$ }).subscribe(() => asked.push(Date.now() / 1000));
   return () => subscription.unsubscribe();
@@ -40,4 +41,13 @@ it('asks as seldom where connections open for moments only', () => {
     vi.advanceTimersByTime(50);
   }
   expect(asked).toEqual([2, 6, 14, 30]);
+});
+
+it('asks one after the other when many apps have lost the same server', () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  closed$.next();
+  vi.advanceTimersByTime(2000);
+  expect(asked).toEqual([]);
+  vi.advanceTimersByTime(5000);
+  expect(asked).toEqual([2.5, 6.5]);
 });

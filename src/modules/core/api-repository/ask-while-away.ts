@@ -1,4 +1,6 @@
+import { Helper } from '@modules/shared/helpers/helper';
 import {
+  defer,
   distinctUntilChanged,
   EMPTY,
   expand,
@@ -13,6 +15,8 @@ import {
 } from 'rxjs';
 import { pauseAfter } from './keep-trying';
 
+/** In milliseconds: within this time the apps that have lost their server together ask one after the other. */
+const SPREAD = 1000;
 /** A connection that has lasted so long is back. One that ends sooner belongs to the same trouble. */
 const LASTING_CONNECTION = 16_000;
 
@@ -33,7 +37,9 @@ export function askWhileAway({ closed$, reopened$ }: Connection): Observable<voi
     switchMap((isAway) => (isAway ? of(true) : timer(LASTING_CONNECTION).pipe(map(() => false)))),
     distinctUntilChanged(),
   );
-  const pauses$ = timer(pauseAfter(1)).pipe(expand((_, index) => timer(pauseAfter(index + 2))));
+  const pauses$ = defer(() => timer(pauseAfter(1) + Helper.generateRandomInteger(0, SPREAD))).pipe(
+    expand((_, index) => timer(pauseAfter(index + 2))),
+  );
   return isInTrouble$.pipe(
     switchMap((isInTrouble) => (isInTrouble ? pauses$ : EMPTY)),
     withLatestFrom(isAway$),

@@ -83,6 +83,7 @@ describe('the channels', () => {
     service.onOpen$.subscribe(() => (renewed = [...socket().sent]));
     service.reopened$.subscribe(reopened);
     first.accept();
+    vi.advanceTimersByTime(100);
     expect(renewed).toEqual(wanted);
     expect(reopened).not.toHaveBeenCalled();
 
@@ -93,6 +94,7 @@ describe('the channels', () => {
     expect(socket()).not.toBe(first);
     socket().accept();
     expect(socket().sent).toEqual(wanted);
+    vi.advanceTimersByTime(100);
     expect(reopened).toHaveBeenCalledOnce();
   });
 });
@@ -153,8 +155,16 @@ describe('the connection', () => {
       lose();
       expect(socket()).not.toBe(former);
       socket().accept();
+      vi.advanceTimersByTime(100);
       expect(reopened).toHaveBeenCalledTimes(index + 1);
     }
+    socket().drop();
+    vi.advanceTimersByTime(1000);
+    socket().accept();
+    socket().drop();
+    vi.advanceTimersByTime(1000);
+    expect(reopened).toHaveBeenCalledTimes(losses.length);
+    socket().accept();
     const last = socket();
     vi.advanceTimersByTime(2 * PING_TIME);
     expect(socket()).toBe(last);
@@ -168,6 +178,7 @@ describe('the connection', () => {
     start().reopened$.subscribe(reopened);
     lose();
     socket().accept();
+    vi.advanceTimersByTime(100);
     expect(reopened).toHaveBeenCalledOnce();
   });
 

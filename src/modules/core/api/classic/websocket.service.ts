@@ -7,7 +7,7 @@ import { NetworkConnectionService } from '@modules/shared/device/network-connect
 import { mapLang } from '@modules/shared/helpers/map-lang';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
-import { Observable, Subject, combineLatest, filter, merge } from 'rxjs';
+import { Observable, Subject, combineLatest, delay, filter, merge, share } from 'rxjs';
 import { WebsocketConnection } from './websocket-connection';
 import {
   ChannelParameter,
@@ -19,6 +19,9 @@ import {
   WebsocketChannel,
 } from './websocket-messages';
 import { WebsocketOfferEvents } from './websocket-offer-events';
+
+/** In milliseconds. Where connections end at once, whoever asks anew after each opening would ask all the time. */
+const SHORT_OPENING = 100;
 
 interface Subscriber {
   readonly channel: WebsocketChannel;
@@ -32,11 +35,11 @@ export class WebsocketService extends WebsocketOfferEvents {
   readonly myBetType$ = new Subject<string>();
   readonly myBet$ = new Subject<MyBetEvent>();
   readonly personalWs$ = new Subject<PersonalRecord>();
-  /** After each opening, when the channels are subscribed again. */
-  readonly onOpen$ = new Subject<void>();
+  /** After each opening that isn't over at once, when the channels are subscribed again. */
+  readonly onOpen$: Observable<void>;
+  /** After each of them but that of the first attempt: what was told meanwhile is lost. */
+  readonly reopened$: Observable<void>;
   readonly closed$: Observable<void>;
-  /** After each opening but that of the first attempt: what was told meanwhile is lost. */
-  readonly reopened$ = new Subject<void>();
 
   /** The session of the user channel, kept here by whoever signs the user in. */
   sessionId?: string;
@@ -49,8 +52,15 @@ export class WebsocketService extends WebsocketOfferEvents {
 
   constructor() {
     super();
-    this.closed$ = this.connection.closed$;
-    this.connection.opened$.subscribe(() => this.onOpen());
+    const { closed$, opened$ } = this.connection;
+    this.closed$ = closed$;
+    opened$.subscribe(() => this.subscribeAll());
+    this.onOpen$ = opened$.pipe(
+      delay(SHORT_OPENING),
+      filter(() => this.isOpen),
+      share(),
+    );
+    this.reopened$ = this.onOpen$.pipe(filter(() => this.connection.attempts > 1));
     this.connection.messages$.subscribe((message) => this.onMessage(message));
     if (!this.isAuthorizationBarApp) {
       this.connectWhileNeeded();
@@ -125,13 +135,9 @@ export class WebsocketService extends WebsocketOfferEvents {
     this.connection.send({ action, channel, params: { filter: { [FILTER_KEYS[channel]]: parameter } } });
   }
 
-  private onOpen(): void {
+  private subscribeAll(): void {
     for (const { channel, parameter } of this.subscribers.values()) {
       this.send('subscribe', channel, parameter);
-    }
-    this.onOpen$.next();
-    if (this.connection.attempts > 1) {
-      this.reopened$.next();
     }
   }
 
