@@ -147,6 +147,20 @@ it('says when it finds nothing or fails, and tries again', async () => {
   await rows.first().waitFor();
 });
 
+it('keeps what it has found where it stands while the operator is out of reach', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/');
+  await openSearch(page);
+  await input(page).fill('serra');
+  const first = overlay(page).locator('match-row').first();
+  await first.locator('.odds:enabled').first().waitFor();
+  await sandbox.post('answers', { address: MATCHES, status: 503, times: 99 });
+  const asked = await sandbox.countRequests(MATCHES);
+  await sandbox.put('sockets', { lasting: false });
+  await expect.poll(() => sandbox.countRequests(MATCHES)).toBeGreaterThan(asked);
+  await first.locator('.odds').first().click({ trial: true });
+  expect(await overlay(page).getByText('Não foi possível carregar os jogos.').count()).toBe(0);
+});
+
 it('has the odds of what it has found also when the first request for their columns fails', async () => {
   const { page, sandbox } = await visitor('/br/ajuda/');
   await openSearch(page);

@@ -19,10 +19,10 @@ import {
   delay,
   filter,
   map,
-  merge,
   Observable,
   of,
   race,
+  startWith,
   switchMap,
   take,
   timer,
@@ -86,8 +86,18 @@ export class SearchListContainerComponent {
       map((matches) => matches?.length === 0),
     ),
   );
+  /** A list that is there already loads anew without a word: nothing moves below the finger. */
   protected readonly hasFailed = toSignal(
-    merge(this.selectors.isDataLoaded().pipe(map(() => false)), this.provider.matchesNotFound().pipe(map(() => true))),
+    this.selectors.isDataLoaded().pipe(
+      switchMap((isLoaded) =>
+        isLoaded
+          ? of(false)
+          : this.provider.matchesNotFound().pipe(
+              map(() => true),
+              startWith(false),
+            ),
+      ),
+    ),
   );
 
   protected readonly markets = toSignal(this.selectors.getPrimaryMarketsGroupByMatch(), { requireSync: true });

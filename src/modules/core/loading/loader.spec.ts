@@ -104,6 +104,16 @@ describe('Loader', () => {
     expect(failed).toBe(false);
   });
 
+  it('goes on saying so while it asks again by itself', () => {
+    source.follow(request).subscribe();
+    fail();
+    vi.advanceTimersByTime(2000);
+    refresh$.next();
+    expect([requests.length, failed]).toEqual([2, true]);
+    answer('A');
+    expect(failed).toBe(false);
+  });
+
   describe('with an older answer', () => {
     const received: string[] = [];
 

@@ -112,7 +112,6 @@ export class Loader {
       const ask = (query: Query) =>
         defer(() => {
           const askedAt = performance.now();
-          this.hasFailed$.next(false);
           return request(query).pipe(
             tap(() => {
               answered = { query };
@@ -121,7 +120,12 @@ export class Loader {
           );
         }).pipe(
           keepTrying(merge(this.refresh$, this.retried$), (error) => !lacksAnswer(query) && !isRefusal(error)),
-          tap({ complete: () => this.hasOtherAnswer$.next(false) }),
+          tap({
+            complete: () => {
+              this.hasFailed$.next(false);
+              this.hasOtherAnswer$.next(false);
+            },
+          }),
           catchError(() => {
             this.hasFailed$.next(lacksAnswer(query));
             this.hasOtherAnswer$.next(lacksAnswer(query));
@@ -130,6 +134,8 @@ export class Loader {
         );
       return query$.pipe(
         switchMap((query) => {
+          // Asked again by itself, a list that has failed says so until there is an answer.
+          this.hasFailed$.next(false);
           const newChannels$ = new Subject<void>();
           let channels = new Set<string>();
           return this.repeat(() => ask(query), merge(refresh$, newChannels$.pipe(delay(CHANNELS_TIME)))).pipe(

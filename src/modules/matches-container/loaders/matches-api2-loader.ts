@@ -27,6 +27,7 @@ import {
 import { waitWhileClosed } from '../engine/closed-matches';
 import { settleLoaded } from '../engine/engine-timers';
 import { LiveRecords } from '../engine/live-records';
+import { MatchesContainerConfig } from '../engine/matches-container-config';
 import { RecordStreams } from '../engine/record-streams';
 import { isSameMatchState } from '../updaters/updaters-pure-utils';
 import { MatchesCommon } from './matches-common';
@@ -46,8 +47,9 @@ export class MatchesApi2Loader {
   private readonly closed$ = new Subject<string>();
   private readonly changes = new RecentChanges<MatchApi2>();
   private httpSource$: Observable<readonly MatchApi2[]> = EMPTY;
-  /** The last answer, also while it is loaded again. */
-  private answered: readonly MatchApi2[] | null = null;
+  private askedFor?: MatchesContainerConfig;
+  /** Whether there has been an answer, also to other settings. */
+  private isAnswered = false;
 
   /** Waits for the first restart. */
   loadMatches(): void {
@@ -77,7 +79,7 @@ export class MatchesApi2Loader {
     return this.records.streams;
   }
 
-  /** The last answer; null while it is loaded again. */
+  /** The last answer to the present settings; null until it has come. */
   getRawMatchesHttp(): Observable<readonly MatchApi2[] | null> {
     return this.rawMatchesHttp$.asObservable();
   }
@@ -88,16 +90,14 @@ export class MatchesApi2Loader {
 
   /** After a failure the former answer holds on, until the request succeeds. */
   private request(): Observable<readonly MatchApi2[]> {
-    const former = this.answered;
-    this.rawMatchesHttp$.next(null);
+    const config = this.common.getConfig();
+    if (config !== this.askedFor) {
+      this.askedFor = config;
+      this.rawMatchesHttp$.next(null);
+    }
     return defer(() => this.chooseSource()).pipe(
-      tap({
-        error: () => {
-          this.rawMatchesHttp$.next(former);
-          this.matchesHttpLoadError$.next();
-        },
-      }),
-      former ? keepTrying(NEVER) : catchToEmpty(),
+      tap({ error: () => this.matchesHttpLoadError$.next() }),
+      this.isAnswered ? keepTrying(NEVER) : catchToEmpty(),
     );
   }
 
@@ -115,7 +115,7 @@ export class MatchesApi2Loader {
   }
 
   private start(matches: readonly MatchApi2[]): Observable<TaggedItem<MatchApi2>> {
-    this.answered = matches;
+    this.isAnswered = true;
     this.rawMatchesHttp$.next(matches);
     this.records.replaceAll([]);
     return merge(
