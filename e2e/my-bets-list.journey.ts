@@ -160,7 +160,9 @@ it('show a cashier at once what became of a bet without an answer', async () => 
   await page.getByRole('button', { name: 'recebido' }).click();
   await page.getByText('verifique o seu histórico').waitFor();
   await page.getByRole('button', { name: 'fechar', exact: true }).click();
-  await page.getByRole('button', { name: 'minhas apostas' }).click();
+  // The pick has been found among the placed bets, and the empty betslip has closed.
+  await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  await bets.click();
   await expect.poll(() => amounts(page, 2)).toContain(7);
 });
 
