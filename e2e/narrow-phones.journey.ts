@@ -7,7 +7,7 @@ const LONG_STATUS = 'Aguardando confirmação do banco';
 const COLUMNS = ['Depósito', 'Multiplicador', 'Odds mínimas', 'Contribuição', 'Validade', 'Valor máximo'];
 const WIDE_CONTENT =
   `<h2>Bônus</h2><table><tr>${COLUMNS.map((name) => `<th>${name}</th>`).join('')}</tr></table>` +
-  '<iframe width="560" height="315" allowfullscreen></iframe><video width="560"></video>' +
+  '<video width="560"></video>' +
   `<pre>${COLUMNS.join(' ')}</pre><div style="width: 600px">Bônus</div>`;
 
 /** One of Marina's that can be cashed out. */
@@ -104,6 +104,28 @@ it('have room for long amounts, statuses and texts', async () => {
       expect(cut, `${address} at ${width}`).toBe(0);
     }
   }
+});
+
+it('show the videos of an article in their own shape', async () => {
+  const { page, sandbox, origin } = await visitor(undefined, { size: '320x640' });
+  const shapes = [
+    [560, 315],
+    [270, 480],
+  ] as const;
+  const videos = shapes.map(
+    ([width, height]) =>
+      `<iframe src="${origin}/app-config.js" width="${width}" height="${height}" allowfullscreen></iframe>`,
+  );
+  const mobileDescription = videos.join('');
+  await sandbox.put('content/mobile-promotions', [{ title: 'Maio', description: 'Maio', mobileDescription }]);
+  await page.goto('/br/promocoes/maio');
+  const frames = page.locator('main iframe');
+  await frames.nth(1).waitFor();
+  const ratios = await frames.evaluateAll((all) =>
+    all.map(({ clientWidth, clientHeight }) => clientWidth / clientHeight),
+  );
+  expect(ratios).toEqual(shapes.map(([width, height]) => expect.closeTo(width / height, 1)));
+  expect(await widthOf(page)).toBe(320);
 });
 
 it.each(Object.entries(otherPages))(
