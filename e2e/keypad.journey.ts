@@ -1,4 +1,4 @@
-import { keypad, openBetslip, PANEL, paidStakes, pick, player, pressKeys, stakeField } from './betslip';
+import { keypad, openBetslip, PANEL, paidStakes, pick, placements, player, pressKeys, stakeField } from './betslip';
 import { kiosk } from './kiosk';
 
 const place = { name: 'fazer aposta' };
@@ -67,6 +67,24 @@ it('is opened, filled and left without a touch, and a stake without a key stays 
     await field.filter({ hasText: stake }).waitFor();
     expect(await field.evaluate((button) => button === document.activeElement)).toBe(true);
   }
+});
+
+it('places nothing on a kiosk by a second tap on the button that sets the stake of one pick', async () => {
+  const { page, sandbox, money, insert } = await kiosk();
+  await insert(200);
+  await money.filter({ hasText: '200.00' }).waitFor();
+  for (const row of [0, 1]) {
+    await page.locator('match-row').nth(row).locator('.odds').first().click();
+  }
+  await page.getByRole('button', { name: 'simples' }).click();
+  await page.locator('betslip-panel virtual-keyboard-input').first().getByRole('button').click();
+  const keys = page.getByRole('region', { name: 'valor da aposta' });
+  await keys.getByRole('button', { name: '50.00 BRL', exact: true }).click();
+  await keys.getByRole('button', { name: 'definir aposta' }).dblclick({ delay: 50 });
+  await keys.getByRole('button', place).and(page.locator(':enabled')).waitFor();
+  expect(await placements(sandbox)).toEqual([]);
+  await keys.getByRole('button', place).click();
+  await PANEL.placed(page).waitFor();
 });
 
 it('is gone from the pages that have no betslip, which fill the screen of a kiosk', async () => {

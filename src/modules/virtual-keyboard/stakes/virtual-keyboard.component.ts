@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { PressPause } from '@modules/betslip/services/placement/press-pause';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
@@ -50,6 +51,7 @@ export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
   protected readonly stakes = inject(StakeKeypadService);
   protected readonly panel = inject(ToggleService);
+  private readonly pause = inject(PressPause);
   private readonly scenicView = inject(ScenicViewService);
   private readonly authorization = inject(UserQueries);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
@@ -102,6 +104,14 @@ export class VirtualKeyboardComponent {
   protected getIsEnoughDepositToPlaceBet(): boolean {
     const money = this.authorization.isLoggedInAsTerminal() ? this.deposit() : this.authorization.balance.value;
     return this.authorization.isLoggedInAsMerchant() || this.keyboard.inputAmount <= (money ?? -1);
+  }
+
+  /** On a shop's machine the button that places the bet stands there next. */
+  protected setStake(): void {
+    this.keyboard.enterClicked();
+    if (this.isFixed) {
+      this.pause.begin();
+    }
   }
 
   /** The explanation stands where the keypad does. */

@@ -4,8 +4,8 @@ import { Injectable, signal } from '@angular/core';
 const LENGTH = 1000;
 
 /**
- * A dialog has closed that lay over the buttons which place bets: a second tap on its own button, or a key that is held
- * down, would be a press of theirs.
+ * A dialog has closed that lay over the buttons which place bets, or another button has stood where they stand now: a
+ * second tap on that, or a key that is held down, would be a press of theirs.
  */
 @Injectable({ providedIn: 'root' })
 export class PressPause {
