@@ -386,6 +386,7 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
     await way.open(page);
     await way.button(page).click();
     await fillInSignIn(page);
+    await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
   }
   await picked(page).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor({ state: 'detached' });

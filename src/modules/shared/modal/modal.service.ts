@@ -1,9 +1,23 @@
 import { Injectable, signal, Type, untracked } from '@angular/core';
-import { filter, interval, startWith, Subject, take } from 'rxjs';
+import {
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  interval,
+  map,
+  of,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import type { ModalComponent } from './modal.component';
 
 /** In milliseconds. */
 const FREE_CHECK_INTERVAL = 250;
+/** In milliseconds: a second tap on the button that has closed a dialog comes within this time. */
+const REST_AFTER_CLOSING = 1000;
 
 /** One dialog frame that is alive. */
 export interface ModalItem {
@@ -28,10 +42,19 @@ export class ModalService {
   readonly modalListUpdate = new Subject<ModalItem>();
   /** Set while a bet is being placed: the notice of that comes in a moment later. */
   readonly isOutcomeAwaited = signal(false);
-  /** Emits once, as soon as a dialog that opens by itself lies over no other one. */
-  readonly whenFree$ = interval(FREE_CHECK_INTERVAL).pipe(
+  private readonly isFree$ = interval(FREE_CHECK_INTERVAL).pipe(
     startWith(0),
-    filter(() => this.isFree()),
+    map(() => this.isFree()),
+    distinctUntilChanged(),
+  );
+  /** Emits once, as soon as no dialog is open. */
+  readonly whenFree$ = this.isFree$.pipe(filter(Boolean), take(1));
+  /**
+   * Emits once, when a dialog may open by itself: at once if no other one is open, else a moment after that has closed,
+   * or a second tap there would answer a question that nobody has read.
+   */
+  readonly whenCalm$ = this.isFree$.pipe(
+    switchMap((isFree, index) => (!isFree ? EMPTY : index === 0 ? of(0) : timer(REST_AFTER_CLOSING))),
     take(1),
   );
 

@@ -65,7 +65,7 @@ export class RedirectionQueueService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.openNext());
-    merge(fromEvent(window, 'onAppResume'), this.dialogShown$.pipe(switchMap(() => this.modals.whenFree$)))
+    merge(fromEvent(window, 'onAppResume'), this.dialogShown$.pipe(switchMap(() => this.modals.whenCalm$)))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.openNext());
   }

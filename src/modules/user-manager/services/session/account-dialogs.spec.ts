@@ -4,6 +4,7 @@ import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { map, timer } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { AccountDialogs } from './account-dialogs';
 import { SeenDialogs } from './seen-dialogs';
@@ -42,6 +43,7 @@ describe('AccountDialogs', () => {
         provideRouter([
           { path: 'br', component: EmptyComponent },
           { path: 'br/meus-documentos', component: EmptyComponent },
+          { path: 'br/depósito', component: EmptyComponent, canActivate: [() => timer(1000).pipe(map(() => true))] },
           { path: ':dialog', outlet: 'modal', component: EmptyComponent },
         ]),
       ],
@@ -112,13 +114,24 @@ describe('AccountDialogs', () => {
     expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:general-data-protection-regulation)');
   });
 
-  it('waits for a ticket, which has no address, and takes the place of a bar that offers an update', async () => {
+  it('waits for a ticket, which has no address, and for a second tap there, and takes the place of a bar that offers an update', async () => {
     const { isOutcomeAwaited } = TestBed.inject(ModalService);
     await router.navigateByUrl('/br(modal:app-update-modal)');
     isOutcomeAwaited.set(true);
     expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:app-update-modal)');
     isOutcomeAwaited.set(false);
+    await vi.advanceTimersByTimeAsync(900);
+    expect(router.url).toBe('/br(modal:app-update-modal)');
     expect(await answer()).toBe('(modal:responsible-gaming-set-limits)');
+  });
+
+  it('lets the user reach the page to which a notice leads that has to be closed first', async () => {
+    const { isOutcomeAwaited } = TestBed.inject(ModalService);
+    isOutcomeAwaited.set(true);
+    await answer({ ...nothingDue, has_limits: false });
+    isOutcomeAwaited.set(false);
+    void router.navigateByUrl('/br/depósito');
+    expect(await answer()).toBe('/dep%C3%B3sito(modal:responsible-gaming-set-limits)');
   });
 
   it('lets the user reach the page first, and opens nothing for one who has gone', async () => {

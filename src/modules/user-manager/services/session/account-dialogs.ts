@@ -66,6 +66,16 @@ export class AccountDialogs {
   private readonly deviceStorage = inject(LocalStorageService);
 
   private readonly due$ = new Subject<Opening>();
+  private readonly routerRests$ = this.router.events.pipe(
+    startWith(undefined),
+    // A navigation is over just after its last event.
+    observeOn(asapScheduler),
+    // Before the first one there is no page yet above which a dialog could open.
+    filter(() => this.router.navigated && !this.router.currentNavigation()),
+    take(1),
+  );
+  /** A ticket, and the notice of a bet in progress, come first, and so does the page to which their buttons lead. */
+  private readonly noticesClosed$ = this.modals.whenCalm$.pipe(switchMap(() => this.routerRests$));
 
   constructor(
     private readonly user: SeenDialogs,
@@ -166,18 +176,9 @@ export class AccountDialogs {
   }
 
   private openWhenFree(open: Opening): Observable<unknown> {
-    const routerRests$ = this.router.events.pipe(
-      startWith(undefined),
-      // A navigation is over just after its last event.
-      observeOn(asapScheduler),
-      // Before the first one there is no page yet above which a dialog could open.
-      filter(() => this.router.navigated && !this.router.currentNavigation()),
-      take(1),
-    );
-    return routerRests$.pipe(
+    return this.routerRests$.pipe(
       filter(() => this.isFree()),
-      // A ticket, and the notice of a bet in progress, come first.
-      switchMap(() => this.modals.whenFree$),
+      switchMap(() => this.noticesClosed$),
       filter(() => this.isFree()),
       switchMap(async () => open()),
       switchMap(() => this.dialogShown()),
@@ -218,7 +219,7 @@ export class AccountDialogs {
   private async askToRegister(info: UserInfo): Promise<void> {
     const { AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED } = LocalStorageNamespace;
     this.deviceStorage.setValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED, true);
-    await firstValueFrom(timer(REGISTRATION_DELAY).pipe(switchMap(() => this.modals.whenFree$)));
+    await firstValueFrom(timer(REGISTRATION_DELAY).pipe(switchMap(() => this.noticesClosed$)));
     if (!this.isFree()) {
       this.deviceStorage.deleteValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED);
     } else if (info.registered_via_authologic) {
