@@ -25,6 +25,7 @@ describe('picks that were sent before the app was loaded anew', () => {
     // When the server has had its time.
     vi.useFakeTimers({ now: PRESS + 60_000 });
     localStorage.clear();
+    sessionStorage.clear();
     user = new TestUser();
     TestBed.configureTestingModule({
       providers: [
@@ -96,6 +97,11 @@ describe('picks that were sent before the app was loaded anew', () => {
     questions()[0]!.error(new ProgressEvent('error'));
     await vi.advanceTimersByTimeAsync(2000);
     questions()[0]!.flush({ data: [answered] });
+    expect(ids()).toEqual(['a', 'b', 'c']);
+    // As after a reload.
+    TestBed.runInInjectionContext(() => new SentPicks());
+    await vi.advanceTimersByTimeAsync(0);
+    questions().forEach((question) => question.flush({ data: [answered] }));
     expect(ids()).toEqual(['a', 'b', 'c']);
 
     (await send()).error(new ProgressEvent('error'));

@@ -7,6 +7,7 @@ import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
+import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import {
@@ -36,6 +37,8 @@ import { PlaceBetClient } from './place-bet-client.service';
 
 /** By so much the device's clock may be ahead of the server's, in milliseconds. */
 const CLOCK_TOLERANCE = 60_000;
+/** Holds the numbers of the last tickets, with spaces between them. */
+const KNOWN_TICKETS = 'knownTickets';
 
 /**
  * Sends picks to the server, and looks for those of which nobody has told what became of them: the answer was lost, or the
@@ -51,8 +54,8 @@ export class SentPicks {
   /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
   private readonly answerLost$ = new Subject<void>();
-  /** What was answered or found here is no trace of a later press. */
-  private readonly tickets = new Set<string>();
+  /** What was answered or found here is no trace of a later press, also when the app is loaded anew after that. */
+  private readonly tickets = new Set(keptInSession.get(KNOWN_TICKETS)?.split(' '));
 
   constructor() {
     // Whoever comes back may have gone before the answer.
@@ -95,13 +98,18 @@ export class SentPicks {
       switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)),
       tap({
         next: ({ uuid }) => {
-          this.tickets.add(uuid);
+          this.remember(uuid);
           this.bets.setSent(selectionsIds);
         },
         error: (error: unknown) => this.giveUp(selectionsIds, isRefusal(error)),
       }),
       takeUntil(this.authorization.userGone$),
     );
+  }
+
+  private remember(ticket: string): void {
+    this.tickets.add(ticket);
+    keptInSession.set(KNOWN_TICKETS, [...this.tickets].slice(-20).join(' '));
   }
 
   private giveUp(selectionsIds: readonly SelectionId[], isRefused: boolean): void {
@@ -148,7 +156,7 @@ export class SentPicks {
         takeUntil(this.authorization.userGone$),
       )
       .subscribe(({ uuid }) => {
-        this.tickets.add(uuid);
+        this.remember(uuid);
         this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id));
       });
   }
