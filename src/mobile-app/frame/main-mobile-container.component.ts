@@ -20,7 +20,6 @@ import '@modules/core/api/terminal/terminal-host';
 import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
 import { LateCode } from '@modules/core/loading/late-code';
 import { LiveService } from '@modules/main-site-container/live.service';
-import { ResponsibleGamingToolsService } from '@modules/responsible-gaming-tools/responsible-gaming-tools.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
@@ -43,6 +42,7 @@ const PLATFORM_CLASS = MobileGuardService.isAndroid() ? 'is-android' : MobileGua
 const bannerCode = new LateCode(() => import('./match-offer-for-logged-banner.component'));
 const shareCode = new LateCode(() => import('@modules/betslip-my-bets/share/mobile-sharebet-modal.component'));
 const winningsCode = new LateCode(() => import('@modules/betslip-my-bets/placed-bet/placed-winnings-info.component'));
+const limitsCode = new LateCode(() => import('@modules/responsible-gaming-tools/responsible-gaming-tools.service'));
 
 /** The page and the betslip panel. It tells the style sheets by classes of the body who uses the app and where. */
 @Component({
@@ -69,9 +69,8 @@ export class MainMobileContainerComponent implements OnInit {
   protected readonly winningsCode = winningsCode;
   private readonly authorization = inject(AuthorizationService);
   private readonly esport = inject(EsportService);
-  private readonly responsibleGamingTools = inject(ResponsibleGamingToolsService);
   private readonly injector = inject(Injector);
-  private readonly isProduction = inject(EnvironmentHelper).environment.production;
+  private readonly environment = inject(EnvironmentHelper).environment;
   private readonly destroyRef = inject(DestroyRef);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
 
@@ -99,11 +98,15 @@ export class MainMobileContainerComponent implements OnInit {
     effect(() => this.bodyClasses.toggle('has-wide-page', this.isWide()));
     inject(ActivatedRoute)
       .queryParams.pipe(takeUntilDestroyed())
-      .subscribe(({ fakeApi }) => void this.prepareTerminal(!!fakeApi && !this.isProduction));
+      .subscribe(({ fakeApi }) => void this.prepareTerminal(!!fakeApi && !this.environment.production));
   }
 
   ngOnInit(): void {
-    this.responsibleGamingTools.watchSelfExclusionReminder();
+    if (this.environment.selfExclusionReminder.enabled) {
+      limitsCode.code$
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe((m) => this.injector.get(m.ResponsibleGamingToolsService).watchSelfExclusionReminder());
+    }
     this.authorization.isLoggedIn.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isLoggedIn) => {
       this.bodyClasses.toggle('sb-loggedin', !!isLoggedIn);
       this.bodyClasses.toggle('sb-anonymous', !isLoggedIn);

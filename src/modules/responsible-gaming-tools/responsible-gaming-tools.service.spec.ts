@@ -11,7 +11,7 @@ import { provideUser, TestUser } from '../../testing/test-user';
 import { ResponsibleGamingToolsService } from './responsible-gaming-tools.service';
 
 describe('the reminder of the breaks', () => {
-  const start = (enabled: boolean) => {
+  const start = (enabled: boolean, openPage: object | null = null) => {
     const events = new Subject<unknown>();
     const open = vi.fn();
     const user = new TestUser();
@@ -20,7 +20,7 @@ describe('the reminder of the breaks', () => {
         provideEdition({ environment: { selfExclusionReminder: { enabled, intervalInMinutes: 60 } } }),
         provideUser(user),
         { provide: HttpUserManagerService, useValue: {} },
-        { provide: Router, useValue: { events } },
+        { provide: Router, useValue: { events, lastSuccessfulNavigation: () => openPage } },
         { provide: ModalOutletService, useValue: { open } },
       ],
     });
@@ -45,6 +45,13 @@ describe('the reminder of the breaks', () => {
     user.leave();
     vi.advanceTimersByTime(120 * 60_000);
     expect([open.mock.calls.length, user.selfExclusionReminderDisplayed]).toEqual([3, false]);
+  });
+
+  it('comes also to whoever stays on the first page', () => {
+    const { user, open } = start(true, {});
+    user.become({ login: 'a' });
+    vi.advanceTimersByTime(60 * 60_000);
+    expect(open).toHaveBeenCalledTimes(1);
   });
 
   it('never comes in an edition without it', () => {

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { userApiAddresses } from '@modules/core/api/user-api-addresses';
@@ -8,6 +8,7 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -21,6 +22,7 @@ import {
   map,
   Observable,
   shareReplay,
+  startWith,
   Subject,
   switchMap,
   takeUntil,
@@ -204,15 +206,14 @@ export class ResponsibleGamingToolsService {
   watchSelfExclusionReminder(): void {
     const { authorization, environment } = this;
     const { enabled, intervalInMinutes } = environment.selfExclusionReminder;
-    combineLatest([this.router.events, authorization.isLoggedIn])
+    // The first page may stand already.
+    const page$ = this.router.events.pipe(filterNavigationEnd, startWith(this.router.lastSuccessfulNavigation()));
+    combineLatest([page$, authorization.isLoggedIn])
       .pipe(
         tap(([, isLoggedIn]) => (authorization.selfExclusionReminderDisplayed &&= isLoggedIn === true)),
         filter(
-          ([event, isLoggedIn]) =>
-            enabled &&
-            event instanceof NavigationEnd &&
-            isLoggedIn === true &&
-            !authorization.selfExclusionReminderDisplayed,
+          ([page, isLoggedIn]) =>
+            enabled && !!page && isLoggedIn === true && !authorization.selfExclusionReminderDisplayed,
         ),
         exhaustMap(() => interval(intervalInMinutes * MINUTE).pipe(takeUntil(authorization.logout$))),
       )
