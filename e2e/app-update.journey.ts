@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { FOOTBALL, type Match, row } from './match-list';
 import { visitor, type Visitor } from './visitor';
 
@@ -52,8 +53,7 @@ it('holds nobody up: the page below follows each press, and what the user has to
 
   await sandbox.delete('accounts/marina/session');
   const notice = page.getByText('Opa! Você foi desconectado por algum motivo.');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => notice.isVisible());
   await offer.waitFor({ state: 'detached' });
 });
 

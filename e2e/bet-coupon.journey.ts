@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { openBetslip, PANEL, pick, player, quickBet, stakeField } from './betslip';
+import { comeBackUntil } from './come-back';
 import { breakDown } from './page-conditions';
 import { ENTRY, openBets, payouts, take } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
@@ -103,9 +104,7 @@ it('goes with its user', async () => {
   const sheet = page.getByRole('dialog', { name: 'compartilhar aposta' });
   await sheet.waitFor();
   await sandbox.delete('accounts/marina/session');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  const isGone = () => comeBack().then(() => coupon(page).isHidden());
-  await expect.poll(isGone, { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => coupon(page).isHidden());
   await sheet.waitFor({ state: 'hidden' });
 });
 

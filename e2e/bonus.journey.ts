@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { PANEL, pick, placements, QUICK_BET, quickStake } from './betslip';
+import { comeBackUntil } from './come-back';
 import type { Controls } from './controls';
 import type { Match } from './match-list';
 import { takeClock } from './page-conditions';
@@ -119,12 +120,7 @@ describe('a bonus that has ended', () => {
     await PANEL.button(page).filter({ hasText: 'place bonus bet' }).hover();
     await page.mouse.down();
     await sandbox.put('accounts/rafael', { balance: { bonus_balance: '0.00', bonus_part: '0.00' } });
-    // Questions about the balance share an answer for some seconds.
-    const askAnew = async () => {
-      await page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-      return PANEL.button(page).filter({ hasText: 'fazer aposta' }).count();
-    };
-    await expect.poll(askAnew, { interval: 1000 }).toBe(1);
+    await comeBackUntil(page, () => PANEL.button(page).filter({ hasText: 'fazer aposta' }).isVisible());
     await page.mouse.up();
     await PANEL.button(page).click();
     await ticket(page).getByText('10.00 BRL').waitFor();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { signIn, visitor } from './visitor';
 
 const WALLET = '/op/wallet/api/user';
@@ -114,9 +115,8 @@ it('shows nothing of the former user to who signs in over them', async () => {
   await rows(page, 'enqueued-bonuses').first().waitFor();
   await signIn(page, 'marina');
   // Each return to the app asks who the user is, unless the last answer is fresh.
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
   const empty = page.getByText('No momento, você não tem nenhum bônus na fila');
-  await expect.poll(() => comeBack().then(() => empty.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => empty.isVisible());
   await amount(page, 'Salto total').getByText('250,00 BRL').waitFor();
 });
 

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
+import { comeBack } from './come-back';
 import { giveCamera, hold, holdBarCode } from './held-codes';
 import { wait } from './kiosk';
 import { breakDown, changeWaits } from './page-conditions';
@@ -107,7 +108,7 @@ it('tells a cashier the whole sum while the bets are paid, and also when session
   await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
 
   await sandbox.delete('accounts/camila/session');
-  await page.evaluate(() => dispatchEvent(new Event('onAppResume')));
+  await comeBack(page);
   await page.getByText('scan first').waitFor();
   await dialog.getByText(`Para o pagamento ${sum}`).waitFor();
   await dialog.getByRole('button', { name: 'Fechar' }).click();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { setHidden } from './page-conditions';
 import {
   BET_PAGE,
@@ -151,8 +152,7 @@ describe.each(WAYS)('a bet cashed out by $name', ({ open, button, leave, showPan
     await processing(page).waitFor();
     await sandbox.delete('accounts/marina/session');
     const user = page.getByLabel('email or username');
-    const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-    await expect.poll(() => comeBack().then(() => user.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+    await comeBackUntil(page, () => user.isVisible());
     await processing(page).waitFor({ state: 'detached' });
     await user.fill('rafael');
     await page.getByLabel('senha', { exact: true }).fill('sandbox-1');

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBack, comeBackUntil } from './come-back';
 import { leaveDialogs, openSignIn, signInByPassword } from './sign-in-dialog';
 import { address, visitor } from './visitor';
 
@@ -68,8 +69,7 @@ it.each([
   await dialog(page, name).waitFor();
   await sandbox.delete('accounts/marina/session');
   const notice = page.getByText('Opa! Você foi desconectado por algum motivo. Quer fazer o login novamente?');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => notice.isVisible());
 });
 
 it('leaves way for other dialogs where no limits can be set', async () => {
@@ -95,11 +95,10 @@ it('leaves way for other dialogs where no limits can be set', async () => {
 it('asks no more about changes of limits once the operator has the decision', async () => {
   const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
   const question = dialog(page, 'Confirmar Limites');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
   const askFor = async (value: number) => {
     const confirm_limits = [{ pk: value, type: 'deposit', period: 'D', value }];
     await sandbox.put('accounts/helena', { balance: { confirm_limits } });
-    await expect.poll(() => comeBack().then(() => question.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+    await comeBackUntil(page, () => question.isVisible());
     return confirm_limits;
   };
   await askFor(700);
@@ -116,7 +115,7 @@ it('asks no more about changes of limits once the operator has the decision', as
   await sandbox.post('answers', { address: BALANCE, hang: true, body: { balance: 5, confirm_limits } });
   const asked = await sandbox.countRequests(BALANCE);
   await expect
-    .poll(() => comeBack().then(() => sandbox.countRequests(BALANCE)), { timeout: 15_000, interval: 500 })
+    .poll(() => comeBack(page).then(() => sandbox.countRequests(BALANCE)), { timeout: 15_000, interval: 500 })
     .toBeGreaterThan(asked);
   await press(page, 'Finalizar');
   await leaveDialogs(page);

@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { signIn, type Visitor, visitor } from './visitor';
 
@@ -211,8 +212,7 @@ it('tells whoever shuts the account what became of it, also when the answer come
   await sandbox.post('answers', { address: BREAKS, method: 'POST', carriedOut: 'first', hang: true });
   await shutAccount(page);
   await expect.poll(() => sandbox.countRequests(BREAKS, 'POST')).toBe(1);
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => signInButton.isVisible()), { timeout: 15_000 }).toBe(true);
+  await comeBackUntil(page, () => signInButton.isVisible());
   await sandbox.post('answers/release');
   await page.getByText('Sua conta está bloqueada').waitFor();
   expect(await page.getByText('Opa! Você foi desconectado').count()).toBe(0);
@@ -234,8 +234,7 @@ it('asks to sign in again when a session ends after a break that never reached t
   await (await checked).finished();
   await sandbox.delete('accounts/helena/session');
   const notice = page.getByText('Opa! Você foi desconectado');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => notice.isVisible());
 });
 
 it('signs out nobody who has signed in before a break is answered', async () => {

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { FOOTBALL, type Match } from './match-list';
 import { type Offer, OFFERS } from './offers';
 import { signInByPassword } from './sign-in-dialog';
@@ -50,9 +51,7 @@ it.each<Offer>(OFFERS)(
 
     await sandbox.delete('accounts/marina/session');
     // Each return to the app asks for the balance, and so finds out.
-    const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-    const hasEnded = () => comeBack().then(async () => (await page.locator('video').count()) === 0);
-    await expect.poll(hasEnded, { timeout: 15_000, interval: 500 }).toBe(true);
+    await comeBackUntil(page, async () => (await page.locator('video').count()) === 0);
     await page.locator('.scorebox__score').waitFor();
   },
 );

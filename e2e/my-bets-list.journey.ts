@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { PANEL, pick, planAnswer, player } from './betslip';
+import { comeBackUntil } from './come-back';
 import type { Controls } from './controls';
 import { openBets, written } from './placed-bets';
 import { address, visitor } from './visitor';
@@ -121,8 +122,7 @@ it('are those of whoever signs in, without a filter of the user before', async (
   await page.getByRole('button', { name: 'selecione a data' }).click();
   await sandbox.delete('accounts/marina/session');
   const user = page.getByLabel('email or username');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => user.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => user.isVisible());
   expect(await rows(page).count()).toBe(0);
   await user.fill('rafael');
   await page.getByLabel('senha', { exact: true }).fill('sandbox-1');

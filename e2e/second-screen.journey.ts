@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { changeEdition } from './change-edition';
+import { comeBack } from './come-back';
 import { FOOTBALL, type Match, row } from './match-list';
 import { breakDown, quicken } from './page-conditions';
 import { visitor, Visitor } from './visitor';
@@ -111,7 +112,7 @@ it('plays a game on both screens, whose halves hear of each other', async () => 
   const greeting = upper.getByText('Olá, Marina!');
   await greeting.waitFor();
   await sandbox.delete('accounts/marina/session');
-  await page.evaluate(() => dispatchEvent(new Event('onAppResume')));
+  await comeBack(page);
   await expect.poll(() => greeting.count(), { timeout: 20_000 }).toBe(0);
 
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();

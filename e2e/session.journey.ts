@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { signIn, visitor } from './visitor';
 
 const header = (page: Page) => page.locator('.header');
@@ -30,8 +31,7 @@ it.each([
 
   // Each return to the app asks for the balance, unless the last answer is fresh.
   const notice = page.getByText('Opa! Você foi desconectado por algum motivo. Quer fazer o login novamente?');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => notice.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => notice.isVisible());
   await signInButton(page).waitFor();
   await page.getByLabel('email or username').fill('marina');
   await page.getByLabel('senha', { exact: true }).fill('sandbox-1');

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { signIn, visitor } from './visitor';
 
 const SIGN_IN = '/op/user/user/login/';
@@ -45,8 +46,7 @@ it('shows name and money of whoever has signed in in another tab meanwhile', asy
   await signIn(page, 'marina');
 
   // An answer is shared for a moment, so the tab may have to come back twice.
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
   const marina = userButton(page, 'Marina');
-  await expect.poll(() => comeBack().then(() => marina.isVisible()), { timeout: 15_000, interval: 500 }).toBe(true);
+  await comeBackUntil(page, () => marina.isVisible());
   await page.locator('.header').getByText('77 BRL').waitFor();
 });

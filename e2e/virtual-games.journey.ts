@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBack } from './come-back';
 import { signInByPassword } from './sign-in-dialog';
 import { address, signIn, visitor } from './visitor';
 
@@ -7,8 +8,6 @@ const LIST = '/br/esportes-virtuais/';
 const DOGS = '/br/esportes-virtuais/corrida-de-cães/--/310002/';
 
 const gameOf = (page: Page) => page.frameLocator('#master-iframe');
-/** The app asks anew for the session and the balance. */
-const comeBack = (page: Page) => page.evaluate(() => dispatchEvent(new Event('onAppResume')));
 const openSport = (page: Page, name: string) => page.getByRole('main').getByRole('link', { name }).click();
 
 it('runs a virtual sport that hears of the balance, sets its height and leads back to the list', async () => {

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comeBackUntil } from './come-back';
 import { signIn, visitor } from './visitor';
 
 const HISTORY = '/op/payment/rest/usertransactions/';
@@ -41,8 +42,7 @@ it('begins anew when somebody else signs in over the user', async () => {
   const { page } = await visitor('/br/minha-carteira/', { user: 'marina' });
   await entries(page).first().waitFor();
   await signIn(page, 'rafael');
-  const comeBack = () => page.evaluate(() => window.dispatchEvent(new Event('onAppResume')));
-  await expect.poll(() => comeBack().then(() => entries(page).count())).toBe(0);
+  await comeBackUntil(page, async () => (await entries(page).count()) === 0);
   await page.getByText('você não tem nenhum pagamento').waitFor();
 });
 
