@@ -3,7 +3,7 @@ import { PreloadingStrategy } from '@angular/router';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { AppRoute } from '@modules/shared/routing/app-route';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { defer, EMPTY, filter, fromEvent, Observable, switchMap, take } from 'rxjs';
+import { defer, EMPTY, filter, Observable, switchMap, take } from 'rxjs';
 
 /** Loads the pages that most users open next, those with `preload` in their data, once the first page stands. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +15,7 @@ export class PreloadNextPages implements PreloadingStrategy {
       ? this.isFirstPageShown$.pipe(
           filter(Boolean),
           take(1),
-          switchMap(() => defer(load).pipe(keepTrying(fromEvent(window, 'online')))),
+          switchMap(() => defer(load).pipe(keepTrying())),
         )
       : EMPTY;
   }

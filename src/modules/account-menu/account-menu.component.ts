@@ -53,7 +53,7 @@ export class AccountMenuComponent {
   private readonly router = inject(Router);
   private readonly bar = viewChild.required<ElementRef<HTMLElement>>('bar');
 
-  protected readonly isUserAccountFullRegistered = toSignal(inject(UserQueries).isUserAccountFullRegistered());
+  private readonly isUserAccountFullRegistered = toSignal(inject(UserQueries).isUserAccountFullRegistered());
   private readonly navigationEnd = toSignal(this.router.events.pipe(filterNavigationEnd));
   protected readonly entries = computed(() => {
     this.navigationEnd();

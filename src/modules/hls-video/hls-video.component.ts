@@ -60,7 +60,7 @@ export class HlsVideoComponent {
               switchMap(({ default: Player }) =>
                 Player.isSupported() ? this.playWith(Player, address) : this.playNatively(address),
               ),
-              keepTrying(fromEvent(window, 'online')),
+              keepTrying(),
             )
             .subscribe(),
         );

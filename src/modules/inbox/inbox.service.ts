@@ -15,7 +15,6 @@ import {
   EMPTY,
   exhaustMap,
   filter,
-  fromEvent,
   map,
   merge,
   Observable,
@@ -141,11 +140,7 @@ export class InboxService {
       ? of(undefined)
       : merge(timer(0, INBOX_REFRESH_INTERVAL), this.shouldReloadMessages$);
     return again$.pipe(
-      switchMap(() =>
-        defer(() => this.getInboxMessages(this.currentPage$.value)).pipe(
-          keepTryingUnlessRefused(fromEvent(window, 'online')),
-        ),
-      ),
+      switchMap(() => defer(() => this.getInboxMessages(this.currentPage$.value)).pipe(keepTryingUnlessRefused())),
     );
   }
 

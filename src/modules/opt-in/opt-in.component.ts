@@ -2,7 +2,7 @@ import { afterNextRender, ChangeDetectionStrategy, Component, DestroyRef, inject
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { distinctUntilChanged, filter, fromEvent, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, switchMap } from 'rxjs';
 import { OptInService } from './opt-in.service';
 
 /** Stands below a promotion's text and draws nothing: the picture in that text takes part for whoever is signed in. */
@@ -35,7 +35,7 @@ export class OptInComponent {
         distinctUntilChanged(),
         switchMap(() => {
           this.optIn.cleanUp();
-          return this.optIn.fetchImagePromotion(id).pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
+          return this.optIn.fetchImagePromotion(id).pipe(keepTryingUnlessRefused());
         }),
         takeUntilDestroyed(this.destroyRef),
       )

@@ -6,7 +6,7 @@ import { deepEqual, pluck } from '@modules/shared/helpers/pure-utils';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
-import { combineLatest, distinctUntilChanged, fromEvent, map, take } from 'rxjs';
+import { combineLatest, distinctUntilChanged, map, take } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
 
 /** The earliest match comes first. */
@@ -18,7 +18,7 @@ export class MatchDetailsWatchAndBetSwiperControl extends StreamSwiper<MatchApi2
   private readonly destroyRef = inject(DestroyRef);
 
   init(): void {
-    const live$ = this.repository.getMatchesLive().pipe(take(1), keepTrying(fromEvent(window, 'online')));
+    const live$ = this.repository.getMatchesLive().pipe(take(1), keepTrying());
     // Who watches, and from where, may be known only later.
     combineLatest([live$, this.userInfo$])
       .pipe(

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Match } from '@modules/shared/models/match';
-import { defer, fromEvent } from 'rxjs';
+import { defer } from 'rxjs';
 import { StreamSwiper } from './stream-swiper';
 
 /** In the order of the live list. */
@@ -14,7 +14,7 @@ export class WatchAndBetViewUpdater extends StreamSwiper<Match> {
 
   init(): void {
     defer(() => this.matches.getMatches([], true))
-      .pipe(keepTrying(fromEvent(window, 'online')), takeUntilDestroyed(this.destroyRef))
+      .pipe(keepTrying(), takeUntilDestroyed(this.destroyRef))
       .subscribe((matches) => this.setMatches(matches.filter(({ tvStreamExist }) => tvStreamExist)));
   }
 }

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
-import { merge, MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
+import { fromEvent, merge, MonoTypeOperatorFunction, Observable, retry, throwError, timer } from 'rxjs';
 
 /** In milliseconds: the pause after the first failure, which doubles with each further one, and the longest. */
 const FIRST_PAUSE = 2000;
@@ -13,11 +13,11 @@ export function pauseAfter(failures: number): number {
 
 /**
  * Repeats a failed request until it has an answer, for what a list can't do without: soon at first, then more seldom,
- * so that an operator in trouble isn't kept there, and at once for each signal of `again$`. A failure that can't be
- * mended by another try is passed on.
+ * so that an operator in trouble isn't kept there, and at once for each signal of `again$`: when the network is back,
+ * unless told otherwise. A failure that can't be mended by another try is passed on.
  */
 export function keepTrying<Answer>(
-  again$: Observable<unknown>,
+  again$: Observable<unknown> = fromEvent(window, 'online'),
   canBeMended: (error: unknown) => boolean = () => true,
 ): MonoTypeOperatorFunction<Answer> {
   return retry({
@@ -27,7 +27,7 @@ export function keepTrying<Answer>(
 }
 
 /** The same for what completes a list: it goes without what the server refuses, or nobody can read. */
-export function keepTryingUnlessRefused<Answer>(again$: Observable<unknown>): MonoTypeOperatorFunction<Answer> {
+export function keepTryingUnlessRefused<Answer>(again$?: Observable<unknown>): MonoTypeOperatorFunction<Answer> {
   return (answer$) =>
     answer$.pipe(
       keepTrying(again$, (error) => error instanceof HttpErrorResponse && !isRefusal(error)),

@@ -10,18 +10,7 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
 import { MatchesPage } from '@modules/shared/models/matches-page';
-import {
-  catchError,
-  concat,
-  distinctUntilChanged,
-  fromEvent,
-  map,
-  mergeMap,
-  Observable,
-  of,
-  switchMap,
-  throwError,
-} from 'rxjs';
+import { catchError, concat, distinctUntilChanged, map, mergeMap, Observable, of, switchMap, throwError } from 'rxjs';
 import { keepTryingUnlessRefused } from './keep-trying';
 
 type MatchIds = readonly Pick<MatchApi2, 'id'>[];
@@ -195,7 +184,7 @@ export class MatchesRepository {
           throwError(() => error),
         ),
       ),
-      keepTryingUnlessRefused(fromEvent(window, 'online')),
+      keepTryingUnlessRefused(),
       distinctUntilChanged(),
     );
   }

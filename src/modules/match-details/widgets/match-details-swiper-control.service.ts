@@ -3,7 +3,7 @@ import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-tryin
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
-import { distinctUntilChanged, EMPTY, endWith, fromEvent, map, Observable, startWith, switchMap } from 'rxjs';
+import { distinctUntilChanged, EMPTY, endWith, map, Observable, startWith, switchMap } from 'rxjs';
 import { LeagueSwiper } from './league-swiper';
 
 @Injectable({ providedIn: 'root' })
@@ -22,9 +22,7 @@ export class MatchDetailsSwiperControl extends LeagueSwiper<MatchApi2> {
         switchMap((leagueId) =>
           leagueId === undefined
             ? EMPTY
-            : this.repository
-                .getMatchesForLeague([leagueId])
-                .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')), startWith([])),
+            : this.repository.getMatchesForLeague([leagueId]).pipe(keepTryingUnlessRefused(), startWith([])),
         ),
       )
       .subscribe((matches) => {

@@ -12,7 +12,7 @@ import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { parseISO } from 'date-fns';
-import { catchError, defer, fromEvent, Observable, of, Subject, switchMap, tap, throwError, timeout } from 'rxjs';
+import { catchError, defer, Observable, of, Subject, switchMap, tap, throwError, timeout } from 'rxjs';
 import { PayoutInDoubt } from './payout-in-doubt';
 
 /** In milliseconds: so long the app tries to find out whether a bet was paid. */
@@ -127,7 +127,7 @@ export class MyBetsPayoutService extends BaseApiService {
           return nobody$;
         }
         this.snackbar.show({ notTranslatedContent: NOBODY_KNOWS });
-        return bet$.pipe(keepTrying(fromEvent(window, 'online')), timeout({ first: SEARCH_TIME, with: () => nobody$ }));
+        return bet$.pipe(keepTrying(), timeout({ first: SEARCH_TIME, with: () => nobody$ }));
       }),
     );
   }

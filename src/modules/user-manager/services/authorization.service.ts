@@ -4,7 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
+import { ANSWER_LIMIT, START_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import {
   catchError,
@@ -31,8 +31,6 @@ import { LoginSteps } from './session/login-steps';
 import { resetNotices } from './session/session-notices';
 import { UserUpdates } from './session/user-updates';
 
-/** The app opens after so long even if nothing tells whether the session lives. */
-const CHECK_LIMIT = 5000;
 const STILL_SIGNED_IN = 'Não foi possível encerrar sua sessão. Saia pelo menu e entre de novo.';
 
 /**
@@ -227,7 +225,8 @@ export class AuthorizationService extends UserUpdates {
 
   private watchSession(): void {
     this.checkSession();
-    timer(CHECK_LIMIT)
+    // The app opens then even if nothing tells whether the session lives.
+    timer(START_LIMIT)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.sessionChecked$.next(true));
     onCheckSession()

@@ -17,7 +17,6 @@ import {
   defer,
   EMPTY,
   filter,
-  fromEvent,
   map,
   merge,
   Observable,
@@ -147,7 +146,7 @@ export class SentPicks {
         concatMap(() =>
           defer(() => (picks.some(isHere) ? this.client.getNewest() : EMPTY)).pipe(
             map((tickets) => tickets.find(isTakenBy)),
-            keepTryingUnlessRefused(fromEvent(window, 'online')),
+            keepTryingUnlessRefused(),
           ),
         ),
         filter(isDefined),

@@ -20,7 +20,6 @@ import {
   combineLatest,
   EMPTY,
   filter,
-  fromEvent,
   map,
   Observable,
   of,
@@ -133,7 +132,7 @@ export abstract class SportsTree extends BaseApiService {
         filter(Boolean),
         take(1),
         switchMap(() => this.request<SportsGroup[]>('tree/', this.language)),
-        keepTrying(fromEvent(window, 'online')),
+        keepTrying(),
         takeUntilDestroyed(),
       )
       .subscribe((groups) => {

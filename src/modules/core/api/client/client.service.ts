@@ -3,19 +3,7 @@ import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import {
-  catchError,
-  filter,
-  fromEvent,
-  Observable,
-  of,
-  shareReplay,
-  startWith,
-  Subject,
-  switchMap,
-  tap,
-  timeout,
-} from 'rxjs';
+import { catchError, filter, Observable, of, shareReplay, startWith, Subject, switchMap, tap, timeout } from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
 
 /** The signed-in user as the betting system knows them. */
@@ -79,8 +67,6 @@ export class ClientService extends BaseApiService {
   }
 
   private requestClient(): Observable<ClientRecord> {
-    return this.http
-      .get<ClientRecord>(this.url, { withCredentials: true })
-      .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
+    return this.http.get<ClientRecord>(this.url, { withCredentials: true }).pipe(keepTryingUnlessRefused());
   }
 }

@@ -6,7 +6,6 @@ import {
   BehaviorSubject,
   distinctUntilChanged,
   EMPTY,
-  fromEvent,
   Observable,
   ReplaySubject,
   Subject,
@@ -62,6 +61,6 @@ export class EarlyCashoutInfoUpdaterService extends BaseApiService {
       ? EMPTY
       : this.http
           .get<EarlyCashoutInfo>(`${this.url}cashout/early/info`, { headers: this.headers, withCredentials: true })
-          .pipe(keepTryingUnlessRefused(fromEvent(window, 'online')));
+          .pipe(keepTryingUnlessRefused());
   }
 }
