@@ -158,7 +158,11 @@ it('lets a visitor deposit once the user has signed in from that page', async ()
 it('shows nothing of the former user on a page that was left open', async () => {
   const { page, sandbox } = await open('histórico');
   await rows(page).first().waitFor();
-  await sandbox.delete('accounts/marina/session');
+  // Nothing else can tell the page before the press that the session is over.
+  await page.route(/\/usertransactions\/\?page=2/, async (route) => {
+    await sandbox.delete('accounts/marina/session');
+    await route.continue();
+  });
   await page.getByRole('button', { name: '2', exact: true }).click();
   await rows(page).first().waitFor({ state: 'detached' });
   await page.getByRole('navigation', { name: 'Painel do usuário' }).waitFor();
