@@ -75,6 +75,19 @@ it('take no press on a payment until it is known who is there, and keep what the
   await page.getByText('Sua retirada de 50.00 BRL está em processamento.').waitFor();
 });
 
+it('let a visitor sign in from a payment once another one has signed the user out', async () => {
+  const { page } = await visitor('/br/pagamentos/', { user: 'marina' });
+  await page.getByRole('button', { name: 'depositar 100.00 BRL' }).waitFor();
+  // The question about the balance tells it before the one about the user.
+  await page.route(/\/user\/info\//, () => undefined);
+  const other = await page.context().newPage();
+  await other.goto('/br/ajuda/');
+  await signOut(other);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).first().click();
+  await page.getByRole('button', { name: 'entrar' }).click();
+  await page.getByLabel('email or username').waitFor();
+});
+
 /** The window sees late what others write of the betslip, as browsers have it now and then. */
 async function readLate(window: Page): Promise<() => Promise<void>> {
   await window.evaluate(() => {

@@ -36,7 +36,8 @@ export class UserPagesComponent {
   private readonly signInMark = inject(SignInMark);
   private readonly authorization = inject(UserQueries);
   protected readonly isUserUnsure = toSignal(
-    merge(this.signInMark.otherWindow$, this.authorization.infoResponseSubject$).pipe(
+    // Whoever is signed out before the answer gets none any more.
+    merge(this.signInMark.otherWindow$, this.authorization.infoResponseSubject$, this.authorization.isLoggedIn).pipe(
       map(() => !!this.authorization.isLoggedIn.value && !this.signInMark.isOwn()),
     ),
   );
