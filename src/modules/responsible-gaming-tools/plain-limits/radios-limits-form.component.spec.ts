@@ -37,6 +37,8 @@ describe('the limits of a plain account', () => {
     const element: HTMLElement = fixture.nativeElement;
     const submit = (answerNow = answer) => {
       element.querySelector('form')?.dispatchEvent(new Event('submit'));
+      // An earlier reading may end only now.
+      fixture.componentInstance.initRadiosLimits();
       const http = TestBed.inject(HttpTestingController);
       http.expectOne({ method: 'GET', url: tools.urls.setLimits }).flush(answerNow);
       return http.match({ method: 'POST', url: tools.urls.setLimits })[0]!;

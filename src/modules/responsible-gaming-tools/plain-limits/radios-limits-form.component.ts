@@ -60,9 +60,12 @@ export class RadiosLimitsFormComponent {
   protected readonly gameSession = gameSession;
   protected readonly savedText = LIMITS_SAVED;
 
-  /** To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it. */
+  /**
+   * To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it:
+   * always while it is being saved.
+   */
   initRadiosLimits(keepsTyped = false): void {
-    if (!keepsTyped) {
+    if (!keepsTyped && !this.sending.isSending()) {
       this.setRadiosActiveLimitTab(betting);
       this.radiosLimitsForms.set(undefined);
     }
@@ -99,12 +102,9 @@ export class RadiosLimitsFormComponent {
     this.sending
       .send(form, () => {
         form.disable();
-        return this.tools.saveLimits(() => this.takeValues());
+        return this.tools.saveLimits(() => this.takeValues()).pipe(finalize(() => this.radiosLimitsForms()?.enable()));
       })
-      .pipe(
-        finalize(() => this.radiosLimitsForms()?.enable()),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => {
           this.begun = this.radiosLimitsForms()?.getRawValue() ?? {};

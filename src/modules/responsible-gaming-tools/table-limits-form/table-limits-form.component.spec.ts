@@ -88,6 +88,21 @@ describe('the limits for each period', () => {
     expect(sent().request.body).toBe(`deposit_D=${amount}`);
   });
 
+  it('save what was typed at the press, also when it is pressed twice and an earlier reading ends only then', () => {
+    const { fixture, element, press, field, sent } = start({ limits: [limit('D', '300.00')] });
+    press('.btn--main');
+    const input = field('deposit_D')!;
+    input.value = '100';
+    input.dispatchEvent(new Event('input'));
+    const submit = () => element.querySelector('form')?.dispatchEvent(new Event('submit'));
+    submit();
+    submit();
+    fixture.componentInstance.reload();
+    fixture.detectChanges();
+    expect(field('deposit_D')?.disabled).toBe(true);
+    expect(sent().request.body).toBe('deposit_D=100');
+  });
+
   it.each([
     [undefined, []],
     [RgLicenseType.UKGC, [30, 60]],

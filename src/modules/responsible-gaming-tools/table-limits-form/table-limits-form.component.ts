@@ -70,7 +70,7 @@ export class TableLimitsFormComponent {
   protected readonly groupedLimitsFormByType = signal<readonly LimitsGroup[]>([]);
   /** An empty field stands for no limit, and isn't sent. */
   protected readonly limitsFormWithoutZeroDefaultValue = signal<LimitsFormGroup | undefined>(undefined);
-  /** What the fields began with. */
+  /** What the fields began with, or what was saved last. */
   private begun: LimitValues = {};
   protected readonly realityCheck = signal<RealityCheckLimit | undefined>(undefined);
   protected readonly limitsEditMode = signal(false);
@@ -80,9 +80,12 @@ export class TableLimitsFormComponent {
   protected readonly headings = HEADINGS;
   protected readonly time = limitTime;
 
-  /** To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it. */
+  /**
+   * To be called when the service has read the limits. What was typed is gone, or stays for somebody who may be at it:
+   * always while it is being saved.
+   */
   reload(keepsTyped = false): void {
-    if (!keepsTyped) {
+    if (!keepsTyped && !this.sending.isSending()) {
       this.limitsEditMode.set(false);
       this.limitsFormWithoutZeroDefaultValue.set(undefined);
     }
@@ -121,14 +124,14 @@ export class TableLimitsFormComponent {
       .send(form, () => {
         form.disable();
         this.showErrors({});
-        return this.tools.saveLimits(() => this.takeValues());
+        return this.tools
+          .saveLimits(() => this.takeValues())
+          .pipe(finalize(() => this.limitsFormWithoutZeroDefaultValue()?.enable()));
       })
-      .pipe(
-        finalize(() => this.limitsFormWithoutZeroDefaultValue()?.enable()),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => {
+          this.begun = this.limitsFormWithoutZeroDefaultValue()?.getRawValue() ?? {};
           this.limitsEditMode.set(false);
           this.saveLimitSuccess.emit();
         },
