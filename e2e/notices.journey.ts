@@ -1,3 +1,5 @@
+import { paidStakes, pick, player, QUICK_BET } from './betslip';
+import { breakDown } from './page-conditions';
 import { see } from './placed-bets';
 import { visitor } from './visitor';
 
@@ -50,4 +52,17 @@ it('shows short notices above the page, the newest first', async () => {
   // Only what they don't cover takes a press.
   await page.getByText('Parece que a sua conexão com a Internet foi perdida').click();
   await notices.first().waitFor({ state: 'detached' });
+});
+
+it('leaves the card of a lone pick to whoever bets while a short notice stands above it', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await breakDown(page, '/esport.routes');
+  await page.getByRole('link', { name: 'eSport', exact: true }).click();
+  const notice = page.getByText('Problema de conexão', { exact: true });
+  await notice.waitFor();
+  await QUICK_BET.button(page).click();
+  expect(await notice.isVisible()).toBe(true);
+  await QUICK_BET.placed(page).waitFor();
+  expect(await paidStakes(sandbox)).toHaveLength(1);
 });
