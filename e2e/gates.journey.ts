@@ -1,6 +1,7 @@
 import { pick, player, quickBet, quickStake, typeStake } from './betslip';
 import { coveredControls } from './covered-controls';
-import { subscriptions } from './match-list';
+import { kiosk } from './kiosk';
+import { type Match, odds, selection, subscriptions } from './match-list';
 import { signIn, visitor } from './visitor';
 
 const LOGOUT = '/op/user/user/logout/';
@@ -63,6 +64,19 @@ it('says that the connection is lost until it is back, above the closed betslip'
   await page.context().setOffline(true);
   await notice.waitFor();
   await expect.poll(() => coveredControls(page)).toEqual([]);
+});
+
+it("leaves the betslip's own notices in sight on a shop's machine", async () => {
+  const { page, sandbox } = await kiosk();
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  await sandbox.patch(`selections/${selection(match).selection_id}`, { decimal: 500 });
+  await odds(page, match).filter({ hasText: '500' }).click();
+  const line = page.getByText('Seu possível ganho foi excedido');
+  await line.waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('Parece que a sua conexão com a Internet foi perdida').click();
+  // Only what nothing covers takes a press.
+  await line.click();
 });
 
 it('points a visitor from Poland to the Polish site, once per browser session', async () => {

@@ -38,6 +38,7 @@ import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -64,6 +65,7 @@ import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.compo
     BetslipTypeSystemComponent,
     EBetslipErrorComponent,
     EBetslipSuccessComponent,
+    HeightTokenDirective,
     PlaceBetErrorComponent,
     PlaceBetSuccessComponent,
     ProcessingModalComponent,
