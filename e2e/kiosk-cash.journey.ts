@@ -141,3 +141,29 @@ it('leaves no game open that could stake the money while it is paid out', async 
   await play.click();
   await game.getByText('Saldo insuficiente.').waitFor();
 });
+
+it.each([
+  ['has paid it out', undefined, '0.00', 'Saldo insuficiente.'],
+  ['can pay it out no more', 'never', '50.00', 'Não foi desta vez.'],
+] as const)('opens no game after a reload until the operator %s', async (_, carriedOut, left, outcome) => {
+  const machine = await kiosk('/br/esportes-virtuais/corrida-de-cães/--/310002/');
+  const { page, money, sandbox } = machine;
+  await machine.insert(50);
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  await sandbox.post('answers', { ...withdrawal, carriedOut, hang: true });
+  await money.click();
+  await expect.poll(() => sandbox.countRequests(withdrawal.address), wait).toBe(1);
+
+  await page.clock.install();
+  await page.reload();
+  await expectMoney(machine, '50.00 BRL pagando…');
+  await page.getByText('O saldo do terminal está sendo pago.').waitFor();
+  expect(await page.locator('#master-iframe').count()).toBe(0);
+  await (carriedOut ? page.clock.fastForward(30_000) : sandbox.post('answers/release'));
+  await expectMoney(machine, `${left} BRL saldo no terminal`);
+  const game = page.frameLocator('#master-iframe');
+  await game.getByRole('button', { name: 'Apostar' }).click();
+  await game.getByText(outcome).waitFor();
+  const notice = page.getByText('Não foi possível retirar o dinheiro. Chame um atendente.');
+  expect(await notice.count()).toBe(carriedOut ? 0 : 1);
+});

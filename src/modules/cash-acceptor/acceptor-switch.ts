@@ -8,6 +8,7 @@ import { BehaviorSubject } from 'rxjs';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { DepositInfo } from './deposit-info';
 import { keepBlockScreen } from './keep-block-screen';
+import { readSentWithdrawal } from './sent-withdrawal';
 
 /**
  * When the acceptor takes notes: in the terminal's own session, on whose account they are booked, and below the limit.
@@ -20,8 +21,11 @@ export class AcceptorSwitch {
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly balanceLimit = inject(EnvironmentHelper).environment.terminal.balanceLimit;
 
-  /** The acceptor is off meanwhile, whatever the sums are and whoever signs in. */
-  readonly isPayingOut$ = new BehaviorSubject(false);
+  /**
+   * The acceptor is off meanwhile, whatever the sums are and whoever signs in. A page that was loaded anew begins with it
+   * when the one before has left a payout on its way.
+   */
+  readonly isPayingOut$ = new BehaviorSubject(readSentWithdrawal() > 0);
   terminalBlocked = false;
   /** The app hasn't switched the acceptor on, or has paused it. */
   private cashAcceptorDisabled = true;

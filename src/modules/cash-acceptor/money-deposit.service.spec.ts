@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlacedBet } from '@modules/betslip/models/place-bet';
@@ -7,9 +8,10 @@ import { TerminalHost } from '@modules/core/api/terminal/terminal-host';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { defer, delay, NEVER, Observable, of, throwError } from 'rxjs';
+import { defer, delay, firstValueFrom, NEVER, Observable, of, throwError } from 'rxjs';
 import { provideSettings } from '../../testing/betslip';
 import { provideEdition } from '../../testing/provide-edition';
 import { provideUser, TestUser } from '../../testing/test-user';
@@ -89,6 +91,17 @@ describe('MoneyDepositService', () => {
       return isAway ? throwError(() => new Error('away')) : answerTime ? reply$.pipe(delay(answerTime)) : reply$;
     });
   const settle = (time = 0) => vi.advanceTimersByTimeAsync(time);
+  /** The page is loaded anew before the operator has answered. */
+  const loseVoucher = async () => {
+    await start();
+    voucher$ = NEVER;
+    realMoney = 50;
+    void deposit.withdraw();
+    await settle(SETTLING_TIME);
+    expect(send.mock.lastCall?.[0]).toBe('terminal-cashout');
+    TestBed.resetTestingModule();
+    vi.clearAllTimers();
+  };
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -224,35 +237,68 @@ describe('MoneyDepositService', () => {
   });
 
   it.each([
-    ['the money has gone before the first answer', [0], [1]],
-    ['the money goes only later', [50, 0, 0], [0, 1, 1]],
-    ['a bet has taken of it', [50, 'bet', 30], [0, 0, 0]],
-  ])('says once what has become of a voucher that a reload has lost: %s', async (_, sums, told) => {
-    await start();
-    voucher$ = NEVER;
-    realMoney = 50;
-    void deposit.withdraw();
-    await settle(SETTLING_TIME);
-    expect(send.mock.lastCall?.[0]).toBe('terminal-cashout');
-
-    TestBed.resetTestingModule();
+    ['the money has gone before the first answer', [0], [[1, false]]],
+    [
+      'the money goes only later',
+      [50, 0, 0],
+      [
+        [0, true],
+        [1, false],
+        [1, false],
+      ],
+    ],
+  ])('says once what has become of a voucher that a reload has lost: %s', async (_, sums, expected) => {
+    await loseVoucher();
     const show = vi.spyOn(SnackbarService.prototype, 'show');
-    const counts = [];
+    const steps = [];
     for (const [index, sum] of sums.entries()) {
-      if (typeof sum === 'number') {
-        realMoney = sum;
-      } else {
-        TestBed.inject(PlaceBetQueueService).addBetToQueueNotify(null, null);
-      }
-      if (index === 0) {
-        await start();
-      } else {
-        window.onTerminalMoneyDepositStatus?.([]);
-        await settle();
-      }
-      counts.push(show.mock.calls.length);
+      realMoney = sum;
+      await (index === 0 ? start() : settle(1000));
+      steps.push([show.mock.calls.length, deposit.isPayingOut]);
     }
-    expect(counts).toEqual(told);
+    expect(steps).toEqual(expected);
+  });
+
+  it.each([
+    ['a reload', 0, loseVoucher, start],
+    [
+      'a broken connection',
+      1,
+      start,
+      async () => {
+        realMoney = 50;
+        voucher$ = throwError(() => new HttpErrorResponse({ status: 502 }));
+        deposit.withdraw().catch(() => undefined);
+        await settle(SETTLING_TIME);
+      },
+    ],
+  ])('keeps the money while a payout lost by %s may still come, and takes no later stake for one', async (...row) => {
+    const [, notices, prepare, lose] = row;
+    await prepare();
+    const show = vi.spyOn(SnackbarService.prototype, 'show');
+    await lose();
+    await settle(ANSWER_LIMIT - 1);
+    expect([deposit.isPayingOut, acceptor.takesNotes]).toEqual([true, false]);
+    await settle(1000);
+    expect([deposit.isPayingOut, acceptor.takesNotes]).toEqual([false, true]);
+    realMoney = 30;
+    window.onTerminalMoneyDepositStatus?.([]);
+    await settle();
+    expect(await firstValueFrom(deposit.availableMoney$)).toBe(30);
+    expect(show).toHaveBeenCalledTimes(notices);
+  });
+
+  it('lets a player bet who signs in while the machine’s payout is on its way, and asks for it afterwards', async () => {
+    await loseVoucher();
+    await start();
+    user.become({ user_type: UserType.player, login: 'marina', last_login_at: '2' });
+    await settle(1000);
+    expect(deposit.isPayingOut).toBe(false);
+    realMoney = 0;
+    const show = vi.spyOn(SnackbarService.prototype, 'show');
+    user.become({ user_type: UserType.terminal, login: 'machine', last_login_at: '3' });
+    await settle();
+    expect([show.mock.calls.length, deposit.isPayingOut]).toEqual([1, false]);
   });
 
   it('adds the notes up itself where the operator doesn’t correct it', async () => {

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { FakeTerminalApiService } from '@modules/core/api/terminal/fake-terminal-api.service';
@@ -29,6 +28,7 @@ import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { CashBoxReports } from './cash-box-reports';
 import { DepositInfo, DepositInfoSource } from './deposit-info';
 import { readPlacedBetValue, writePlacedBetValue } from './placed-bet-value';
+import { readSentWithdrawal } from './sent-withdrawal';
 import { Withdrawals } from './withdrawals';
 
 /** The cash in a terminal: what the customer has put in, can bet, and gets back. */
@@ -40,11 +40,10 @@ export class MoneyDepositService implements TerminalMoney {
   private readonly bridge = inject(CashAcceptorBridge);
   private readonly transactions = inject(AcceptorTransactionsService);
   private readonly placements = inject(PlacementNoticesService);
-  private readonly betsQueue = inject(PlaceBetQueueService);
   private readonly emulation = inject(FakeTerminalApiService);
   private readonly withdrawals = new Withdrawals();
   private readonly acceptor = new AcceptorSwitch();
-  readonly isPayingOut$ = this.acceptor.isPayingOut$;
+  readonly isPayingOut$ = this.acceptor.isPayingOut$.pipe(distinctUntilChanged());
 
   readonly depositInfo = new ReplaySubject<DepositInfo>(2);
   /** Whether the terminal itself is signed in, and not one of its users. */
@@ -103,7 +102,7 @@ export class MoneyDepositService implements TerminalMoney {
   }
 
   get isPayingOut(): boolean {
-    return this.isPayingOut$.value;
+    return this.acceptor.isPayingOut$.value;
   }
 
   hasMoneyUnconfirmedInDeposit(): Observable<boolean> {
@@ -125,8 +124,7 @@ export class MoneyDepositService implements TerminalMoney {
 
   /** Pays everything out as a printed voucher; one withdrawal runs at a time. Its failure is shown, and reaches the caller. */
   withdraw(): Promise<void> {
-    this.withdrawal ??= this.payOut().finally(() => (this.withdrawal = undefined));
-    return this.withdrawal;
+    return this.runPayout(() => this.payOut());
   }
 
   isAvailableAPI(): boolean {
@@ -142,7 +140,12 @@ export class MoneyDepositService implements TerminalMoney {
   async updateCashAcceptor(): Promise<void> {
     this.isLoggedInAsTerminal.next(this.authorization.isLoggedInAsTerminal());
     const update = ++this.lastUpdate;
-    if (!(await this.isEnabled()) || !this.isAvailableAPI() || update !== this.lastUpdate) {
+    const isEnabled = await this.isEnabled();
+    if (update !== this.lastUpdate) {
+      return;
+    }
+    this.followLostPayout();
+    if (!isEnabled || !this.isAvailableAPI()) {
       return;
     }
     this.listeners.unsubscribe();
@@ -177,7 +180,6 @@ export class MoneyDepositService implements TerminalMoney {
 
   private listen(): void {
     this.listeners = this.transactions.data.subscribe((answer) => this.takeAnswer(answer));
-    this.listeners.add(this.betsQueue.isPlacing$.pipe(filter(Boolean)).subscribe(() => this.withdrawals.forgetLast()));
     this.listeners.add(this.bridge.status.subscribe((status) => void this.book(status)));
     this.listeners.add(
       this.placements.placed$.pipe(filter(isFilled)).subscribe(({ totalStake }) => {
@@ -211,9 +213,6 @@ export class MoneyDepositService implements TerminalMoney {
   /** The notes of the answer count as booked already: none counts twice against the limit. */
   private async takeAnswer({ transactions, realMoney, currency }: AcceptorTransactionsResponse): Promise<void> {
     this.currency = currency;
-    if (!this.isPayingOut) {
-      this.withdrawals.tellLostMoney(realMoney);
-    }
     await this.bridge.confimTransactions(transactions.map(({ transactionId }) => transactionId));
     const terminal = await this.readDeposit();
     if (terminal.sum !== realMoney) {
@@ -255,15 +254,47 @@ export class MoneyDepositService implements TerminalMoney {
         this.publish({ ...this.latest, unconfirmedSum: 0 });
       }
     }
-    this.isPayingOut$.next(true);
+    await this.withdrawals.payOut();
+    this.acceptor.onPaidOut();
+  }
+
+  /** One at a time. */
+  private runPayout(payout: () => Promise<void>): Promise<void> {
+    this.withdrawal ??= this.shutWhile(payout).finally(() => (this.withdrawal = undefined));
+    return this.withdrawal;
+  }
+
+  private async shutWhile(payout: () => Promise<void>): Promise<void> {
+    const { isPayingOut$ } = this.acceptor;
+    isPayingOut$.next(true);
     try {
-      await this.withdrawals.payOut();
-      this.acceptor.onPaidOut();
+      await payout();
     } finally {
-      this.isPayingOut$.next(false);
-      // With this the notes are sent once more: the answer tells what the operator has.
-      await this.acceptor.followSession();
+      isPayingOut$.next(this.isPayoutLost());
+      if (await this.isEnabled()) {
+        // With this the notes are sent once more: the answer tells what the operator has.
+        await this.acceptor.followSession();
+      }
       await this.updateDepositInfo();
     }
+  }
+
+  /** An earlier page or session may have left one on its way, of which only the machine's own session can hear. */
+  private followLostPayout(): void {
+    if (this.withdrawal) {
+      return;
+    }
+    const isLost = this.isPayoutLost();
+    this.acceptor.isPayingOut$.next(isLost);
+    if (isLost && this.authorization.isLoggedInAsTerminal()) {
+      void this.runPayout(() => this.withdrawals.followLost());
+    }
+  }
+
+  /** It doesn't concern the money of a player who has signed in meanwhile. */
+  private isPayoutLost(): boolean {
+    return (
+      readSentWithdrawal() > 0 && !this.authorization.isLoggedInAsPlayer() && !this.authorization.isLoggedInAsMerchant()
+    );
   }
 }

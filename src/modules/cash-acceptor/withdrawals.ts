@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { filter, firstValueFrom, from, timeout } from 'rxjs';
+import { filter, firstValueFrom, from, timeout, timer } from 'rxjs';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { cashUrl, JSON_BODY } from './cash-url';
@@ -19,6 +20,9 @@ interface TerminalCashoutResponse {
   /** Of a payment provider, as a picture. */
   readonly paymenticonVoucher?: { readonly url: string };
 }
+
+/** In milliseconds: how soon the operator is asked again what has become of a request. */
+const OUTCOME_INTERVAL = 1000;
 
 /** Turns the money in a terminal into a voucher. The acceptor is off afterwards. */
 export class Withdrawals {
@@ -42,20 +46,17 @@ export class Withdrawals {
     }
   }
 
-  /** An earlier page has asked for a voucher, and was gone before it came. The request can't be repeated. */
-  tellLostMoney(realMoney: number): void {
-    if (realMoney < readSentWithdrawal()) {
+  /**
+   * An earlier page has asked for a voucher, and was gone before it came. Ends when the money has gone, or stays for good:
+   * nothing else may take any of it until then.
+   */
+  async followLost(): Promise<void> {
+    if (await this.findOutcome(performance.now())) {
       this.fail();
     }
   }
 
-  /** Whoever bets has their money still. */
-  forgetLast(): void {
-    writeSentWithdrawal(0);
-  }
-
   private fail(): void {
-    this.forgetLast();
     this.snackbar.show({ notTranslatedContent: WITHDRAWAL_FAILED });
   }
 
@@ -65,16 +66,48 @@ export class Withdrawals {
     await this.bridge.disableCashAcceptor();
     const { realMoney } = await this.bookLastNotes();
     writeSentWithdrawal(realMoney);
-    const request = this.accounts.put<TerminalCashoutResponse>(
-      this.url,
-      { printer_width: window.TerminalPrinterWidth?.() },
-      JSON_BODY,
-    );
-    const { uuid, currencyCode = null, paymenticonVoucher } = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
-    this.vouchers.print({ uuid, amount: realMoney, currencyCode, picture: paymenticonVoucher?.url });
-    writeSentWithdrawal(0);
+    const sentAt = performance.now();
+    try {
+      await this.buyVoucher(realMoney);
+      writeSentWithdrawal(0);
+    } catch (error) {
+      if (isRefusal(error)) {
+        writeSentWithdrawal(0);
+      } else {
+        await this.findOutcome(sentAt);
+      }
+      throw error;
+    }
     // Not before: until the operator has answered, the money is still there.
     writePlacedBetValue(0);
+  }
+
+  private async buyVoucher(amount: number): Promise<void> {
+    const body = { printer_width: window.TerminalPrinterWidth?.() };
+    const request = this.accounts.put<TerminalCashoutResponse>(this.url, body, JSON_BODY);
+    const { uuid, currencyCode = null, paymenticonVoucher } = await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT)));
+    this.vouchers.print({ uuid, amount, currencyCode, picture: paymenticonVoucher?.url });
+  }
+
+  /**
+   * Whether a request without an answer, which can't be repeated, has paid the money out. The operator may do so for as
+   * long as an answer may take. When the machine's session ends before that, its next one has to ask again.
+   */
+  private async findOutcome(sentAt: number): Promise<boolean> {
+    const sum = readSentWithdrawal();
+    while (true) {
+      const isOver = performance.now() - sentAt >= ANSWER_LIMIT;
+      const answer = await this.transactions.sendTransactions(await this.bridge.getStatus());
+      if (!answer) {
+        return false;
+      }
+      const isPaidOut = answer.realMoney < sum;
+      if (isPaidOut || isOver) {
+        writeSentWithdrawal(0);
+        return isPaidOut;
+      }
+      await firstValueFrom(timer(OUTCOME_INTERVAL));
+    }
   }
 
   /** They are tried without end. Whoever waits for the money isn't. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
@@ -57,8 +57,8 @@ export class MachineTopComponent {
   protected readonly deposited = computed(
     () => this.availableMoney() ?? (this.depositInfo()?.sum ?? 0) - this.unconfirmed(),
   );
-  /** It takes some seconds, and only one runs at a time. */
-  protected readonly isWithdrawing = signal(false);
+  /** It takes some seconds, also after the page was loaded anew, and only one runs at a time. */
+  protected readonly isWithdrawing = toSignal(this.deposit.isPayingOut$);
   protected readonly currency = computed(() => this.depositInfo()?.currency || this.balance()?.currency || '');
 
   protected openHome(click: MouseEvent): void {
@@ -72,12 +72,10 @@ export class MachineTopComponent {
     void this.modalOutlet.open('qrcode-scanner');
   }
 
-  protected async withdraw(): Promise<void> {
-    this.isWithdrawing.set(true);
+  protected withdraw(): void {
     this.deposit.emitWithdraw();
     // What has gone wrong is shown already.
-    await this.deposit.withdraw().catch(() => undefined);
-    this.isWithdrawing.set(false);
+    this.deposit.withdraw().catch(() => undefined);
   }
 
   protected logIn(): void {
