@@ -233,12 +233,15 @@ describe('a bet placed by the panel', () => {
     if (isUnseen) {
       await setOdds(7);
     }
+    const { x, y, width, height } = (await button(page).boundingBox())!;
     await button(page).click();
     if (!isUnseen) {
       await setOdds(7);
       await fillInSignIn(page);
     }
     await page.getByText('Uma ou mais taxas foram modificadas').waitFor();
+    // A second tap on the button that stood there accepts nothing.
+    await page.mouse.click(x + width * 0.75, y + height / 2);
     await page.locator('betslip-rate').filter({ hasText: '7' }).waitFor();
     expect(await paidStakes(sandbox)).toEqual([]);
 

@@ -201,6 +201,10 @@ export class PlaceBetService extends PlacementRequests {
       this.errors.showError(notice);
     }
     this.showConfirmOrCancelButtons = code === RATES_CHANGED;
+    if (this.showConfirmOrCancelButtons) {
+      // The button that accepts the new odds stands where the one was pressed that took the old ones.
+      this.pause.begin();
+    }
     if (code === undefined) {
       // The bet may have been taken, or the session may have ended.
       triggerCheckSession();
