@@ -84,6 +84,17 @@ it('opens the combinations of a system, and leads back to their sizes', async ()
   await doubles.waitFor();
 });
 
+it('tells how its bet has ended, a moment after the match', async () => {
+  const { page, sandbox } = await visitSmallWorld(`/br/ajuda/(modal:bet-detail/${SINGLE})`, { user: 'marina' });
+  const winnings = coupon(page).getByText('pagamento possível');
+  await winnings.waitFor();
+  const bet = (await openBets(page)).find(({ uuid }) => uuid === SINGLE)!;
+  await sandbox.put('outcomes', { delay: 500 });
+  await sandbox.patch(`matches/${bet.bets[0]!.betItems[0]!.match.id}`, { status: 'closed' });
+  await winnings.waitFor({ state: 'detached' });
+  await coupon(page).getByText('id da aposta: 880102').waitFor();
+});
+
 it('tells what a system has paid', async () => {
   const { page, sandbox } = await visitSmallWorld(`/br/minhas-apostas/${SYSTEM}/`, { user: 'marina' });
   await take(page.getByRole('button', { name: 'Pagar' }));

@@ -15,9 +15,11 @@ import { ActivatedRoute } from '@angular/router';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
+import { keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { ModalMyBetsComponent } from '@modules/shared/modal/modal-my-bets.component';
+import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -31,6 +33,7 @@ import {
   finalize,
   map,
   merge,
+  NEVER,
   Observable,
   startWith,
   Subject,
@@ -95,6 +98,7 @@ export class MyBetsDetailsModalComponent {
   /** In the order in which they came. */
   protected readonly bets = signal<readonly MyBet[]>([]);
   protected readonly myBetData = computed(() => (this.uuids().length === 1 ? this.bets()[0] : undefined));
+  private readonly isThere = computed(() => !!this.myBetData());
   /** What several bets have paid, once all of them are there; also a system, whose sizes don't tell it. */
   protected readonly payout = computed(() => {
     const bets = this.bets();
@@ -112,7 +116,12 @@ export class MyBetsDetailsModalComponent {
     const { currency, payoutCalculated: amount } = summary;
     return { name: CASHOUT_SUMMARY, amount, currency };
   });
-  protected readonly activeSystemCombination = signal<CombinationItem | undefined>(undefined);
+  private readonly openedCombinations = signal<CombinationItem | undefined>(undefined);
+  protected readonly activeSystemCombination = computed(() => {
+    const bet = this.myBetData();
+    const opened = this.openedCombinations();
+    return bet && opened && combinationsOf(bet).find(({ index }) => index === opened.index);
+  });
   protected readonly isCopying = signal(false);
   /** Nothing of the bet is in the offer any more. */
   private readonly isOver = signal(false);
@@ -129,6 +138,13 @@ export class MyBetsDetailsModalComponent {
         takeUntilDestroyed(),
       )
       .subscribe();
+    this.betslipMyBets
+      .whenOutdated(this.myBetData)
+      .pipe(
+        switchMap(() => this.renew()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
     effect(() => {
       if (this.shareBetUUID()) {
         this.myBetsModal().show();
@@ -142,7 +158,7 @@ export class MyBetsDetailsModalComponent {
     effect(() => {
       const coupon = this.coupon();
       // The sheet stands above what is open already.
-      if (coupon && this.myBetData() && this.wantsSharing() && this.myBetsModal().visible) {
+      if (coupon && this.isThere() && this.wantsSharing() && this.myBetsModal().visible) {
         untracked(() => coupon.openShareBetModal());
       }
     });
@@ -157,7 +173,7 @@ export class MyBetsDetailsModalComponent {
   }
 
   protected openSystemCombinations(combinations?: CombinationItem): void {
-    this.activeSystemCombination.set(combinations);
+    this.openedCombinations.set(combinations);
   }
 
   protected onRetry(): void {
@@ -190,7 +206,7 @@ export class MyBetsDetailsModalComponent {
   /** Each bet may fail by itself. Another try asks for those that are missing. */
   private load(uuids: readonly string[]): Observable<unknown> {
     this.bets.set([]);
-    this.activeSystemCombination.set(undefined);
+    this.openedCombinations.set(undefined);
     this.isOver.set(false);
     return this.retried$.pipe(
       startWith(undefined),
@@ -203,9 +219,23 @@ export class MyBetsDetailsModalComponent {
     );
   }
 
+  /** The bet stays until its new record is there. */
+  private renew(): Observable<MyBet> {
+    const shown = this.myBetData();
+    return shown
+      ? this.request(shown.uuid).pipe(
+          keepTryingUnlessRefused(NEVER),
+          tap((bet) => this.bets.update((bets) => bets.map((former) => (former.uuid === bet.uuid ? bet : former)))),
+        )
+      : EMPTY;
+  }
+
+  private request(uuid: string): Observable<MyBet> {
+    return defer(() => this.betslipMyBets.getDataByUuid(uuid)).pipe(map((bet) => ({ ...bet, uuid })));
+  }
+
   private loadBet(uuid: string): Observable<MyBet> {
-    return defer(() => this.betslipMyBets.getDataByUuid(uuid)).pipe(
-      map((bet) => ({ ...bet, uuid })),
+    return this.request(uuid).pipe(
       tap((bet) => {
         this.bets.update((bets) => [...bets, bet]);
         if (this.myBetData()) {
