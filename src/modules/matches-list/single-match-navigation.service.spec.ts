@@ -57,7 +57,13 @@ it.each<[string, Page, OpeningRules, object | undefined, number]>([
   ['is passed over on the way back', { direction: backByBrowserButton }, allowed, undefined, 1],
   ['is passed over along the breadcrumb', { direction: backByBreadcrumb }, allowed, undefined, 1],
   ['stays on the way back where it never opens by itself', { direction: backByBrowserButton }, denied, undefined, 0],
-  ['stays below a dialog', { direction: forwardByRouter, modal: {} }, allowed, undefined, 0],
+  [
+    'stays below a dialog',
+    { direction: forwardByRouter, modal: { segments: [{ path: 'login' }] } },
+    allowed,
+    undefined,
+    0,
+  ],
 ])('a list with a single match %s, once for the page', (_, page, rules, opened, steps) => {
   const { pass, openMatch, goBack } = visit(page);
   pass(rules);
