@@ -291,10 +291,10 @@ export class MoneyDepositService implements TerminalMoney {
     }
   }
 
-  /** It doesn't concern the money of a player who has signed in meanwhile. */
+  /** It doesn't concern the money of a player who has signed in meanwhile, and stays while the network is away. */
   private isPayoutLost(): boolean {
     return (
-      readSentWithdrawal() > 0 && !this.authorization.isLoggedInAsPlayer() && !this.authorization.isLoggedInAsMerchant()
+      readSentWithdrawal() > 0 && !this.authorization.isUserTypePlayer() && !this.authorization.isUserTypeMerchant()
     );
   }
 }

@@ -13,7 +13,7 @@ const COLOURED = ['open', 'won', 'lost', 'return'];
       <p class="sb-bet-status__main">
         <span class="sb-bet-status__title">status</span>
         <b class="sb-bet-status__value">
-          {{ text() }}
+          {{ bet().status.name ?? bet().status.label }}
           @if (bet().bonusInfo?.earlyCashout) {
             <zvk-icon name="cashout" role="img" title="Cashout Antecipado" aria-label="Cashout Antecipado" />
           }
@@ -31,7 +31,6 @@ const COLOURED = ['open', 'won', 'lost', 'return'];
 })
 export class BetStatusComponent {
   readonly bet = input.required<MyBet>();
-  readonly text = input<string>();
   readonly isShareable = input(true);
   readonly share = output();
 

@@ -176,6 +176,9 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   hide(): void {
+    if (untracked(() => this.visible)) {
+      this.modals.onClosed();
+    }
     this.visible = false;
     clearTimeout(this.autoOpenTimer);
     if (!this.closeWithoutRemovingModalClasses) {

@@ -16,8 +16,8 @@ import type { ModalComponent } from './modal.component';
 
 /** In milliseconds. */
 const FREE_CHECK_INTERVAL = 250;
-/** In milliseconds: a second tap on the button that has closed a dialog comes within this time. */
-const REST_AFTER_CLOSING = 1000;
+/** In milliseconds: a second tap on a button comes within this time, on whatever has taken its place. */
+export const SECOND_TAP_TIME = 1000;
 
 /** One dialog frame that is alive. */
 export interface ModalItem {
@@ -49,12 +49,16 @@ export class ModalService {
   );
   /** Emits once, as soon as no dialog is open. */
   readonly whenFree$ = this.isFree$.pipe(filter(Boolean), take(1));
+  private closedAt = -Infinity;
   /**
-   * Emits once, when a dialog may open by itself: at once if no other one is open, else a moment after that has closed,
+   * Emits once, when a dialog may open by itself: at once, or a moment after the last one has closed,
    * or a second tap there would answer a question that nobody has read.
    */
   readonly whenCalm$ = this.isFree$.pipe(
-    switchMap((isFree, index) => (!isFree ? EMPTY : index === 0 ? of(0) : timer(REST_AFTER_CLOSING))),
+    switchMap((isFree, index) => {
+      const rest = index === 0 ? this.closedAt + SECOND_TAP_TIME - performance.now() : SECOND_TAP_TIME;
+      return !isFree ? EMPTY : rest > 0 ? timer(rest) : of(0);
+    }),
     take(1),
   );
 
@@ -69,6 +73,15 @@ export class ModalService {
 
   isFree(): boolean {
     return untracked(() => !this.isOutcomeAwaited() && !this.isAnyVisible());
+  }
+
+  /** As `whenCalm$` tells it. */
+  isCalm(): boolean {
+    return this.isFree() && performance.now() >= this.closedAt + SECOND_TAP_TIME;
+  }
+
+  onClosed(): void {
+    this.closedAt = performance.now();
   }
 
   add(item: ModalItem): void {

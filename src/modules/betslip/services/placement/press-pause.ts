@@ -1,7 +1,5 @@
 import { Injectable, signal } from '@angular/core';
-
-/** In milliseconds. */
-const LENGTH = 1000;
+import { SECOND_TAP_TIME } from '@modules/shared/modal/modal.service';
 
 /**
  * A dialog has closed that lay over the buttons which place bets, or another button has stood where they stand now: a
@@ -17,6 +15,6 @@ export class PressPause {
   begin(): void {
     clearTimeout(this.end);
     this.state.set(true);
-    this.end = setTimeout(() => this.state.set(false), LENGTH);
+    this.end = setTimeout(() => this.state.set(false), SECOND_TAP_TIME);
   }
 }

@@ -145,7 +145,7 @@ export class RedirectionQueueService {
       !this.modalOutlet.isPageCovered() &&
       this.router.url !== '/';
     const next = this.getNext();
-    if (isFree && next && this.modals.isFree()) {
+    if (isFree && next && this.modals.isCalm()) {
       void this.open(next);
     } else if (isFree && next) {
       this.dialogShown$.next();
