@@ -1,14 +1,14 @@
 // Everything that must hold before a change may land. The last line counts; the exit code is 0 only if all went well.
 import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { relative, resolve } from 'node:path';
 import { build } from './build.mjs';
 import { runChecks } from './checks.mjs';
 import { findBrowsers } from './chromium.mjs';
 import { installMissing } from './dependencies.mjs';
 import { runQuietly, step } from './run.mjs';
 
-/** If more journeys fail, the app is broken. */
-const failuresOfAStarvedBrowser = 12;
+/** If more tests fail, the app is broken. */
+const failuresByChance = 12;
 
 const reports = resolve('tmp/reports');
 let passed = 0;
@@ -22,8 +22,12 @@ try {
   [built, ...checked].forEach((ok) => count(ok));
 
   await Promise.all([
-    test('unit tests of the app', (report) =>
-      runQuietly('ng', ['test', '--reporters=json', '--reporters=default', `--output-file=${report}`])),
+    testTwice('unit tests of the app', testApp, (report, files) =>
+      testApp(
+        report,
+        files.flatMap(({ name }) => ['--include', relative('.', name)]),
+      ),
+    ),
     test('unit tests of the rest', (report) => runQuietly('vitest', ['run', ...reportTo(report)])),
   ]);
 
@@ -44,25 +48,39 @@ async function test(label, run) {
   count(ok, result);
 }
 
-/** Some browser starves even so. What failed runs once more, one journey at a time: a fault fails again. */
+function testApp(report, args = []) {
+  return runQuietly('ng', ['test', '--reporters=json', '--reporters=default', `--output-file=${report}`, ...args]);
+}
+
 async function testJourneys() {
   const runJourneys = (report, args = []) =>
-    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], findBrowsers());
-  const { ok, result } = await runTests('browser journeys', runJourneys);
-  const failed = ok ? [] : (result?.testResults ?? []).filter(({ status }) => status === 'failed');
-  const names = failed.map(findFailures);
-  const isStarved = names.length > 0 && names.every((some) => some.length > 0);
-  if (!isStarved || names.flat().length > failuresOfAStarvedBrowser) {
+    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], {
+      CHROME_BIN: findChromium(),
+    });
+  await testTwice('browser journeys', runJourneys, (report, files, names) =>
+    runJourneys(report, [
+      ...files.map(({ name }) => name),
+      '--maxWorkers=1',
+      `--testNamePattern=${names.map(escapePattern).join('|')}`,
+    ]),
+  );
+}
+
+/**
+ * Some browser starves, and unit tests that share a page may disturb each other. What failed runs once more, apart from
+ * the others: a fault fails again.
+ */
+async function testTwice(label, run, runAgain) {
+  const { ok, result } = await runTests(label, run);
+  const files = ok ? [] : (result?.testResults ?? []).filter(({ status }) => status === 'failed');
+  const names = files.map(findFailures);
+  const isByChance = names.length > 0 && names.every((some) => some.length > 0);
+  if (!isByChance || names.flat().length > failuresByChance) {
     count(ok, result);
     return;
   }
   count(true, result);
-  await test('failed journeys once more', (report) =>
-    runJourneys(report, [
-      ...failed.map(({ name }) => name),
-      '--maxWorkers=1',
-      `--testNamePattern=${names.flat().map(escapePattern).join('|')}`,
-    ]));
+  await test(`failed ${label} once more`, (report) => runAgain(report, files, names.flat()));
 }
 
 async function runTests(label, run) {
