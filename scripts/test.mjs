@@ -54,9 +54,7 @@ function testApp(report, args = []) {
 
 async function testJourneys() {
   const runJourneys = (report, args = []) =>
-    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], {
-      CHROME_BIN: findChromium(),
-    });
+    runQuietly('vitest', ['run', '--config=e2e/vitest.config.ts', ...args, ...reportTo(report)], findBrowsers());
   await testTwice('browser journeys', runJourneys, (report, files, names) =>
     runJourneys(report, [
       ...files.map(({ name }) => name),
