@@ -233,8 +233,9 @@ describe('a bet placed by the panel', () => {
     if (isUnseen) {
       await setOdds(7);
     }
+    // Where "confirmar" will stand.
     const { x, y, width, height } = (await button(page).boundingBox())!;
-    await button(page).click();
+    await button(page).click({ position: { x: width * 0.75, y: height / 2 } });
     if (!isUnseen) {
       await setOdds(7);
       await fillInSignIn(page);

@@ -31,13 +31,14 @@ it('asks a question that keeps the keyboard to itself, and gives page and focus 
   await opener.click();
   const lastPressed = await page.evaluateHandle(() => {
     const press = { on: '' };
-    addEventListener('click', ({ target }) => (press.on = (target as Element).localName));
+    addEventListener('click', ({ target }) => (press.on = (target as Element).textContent.trim()));
     return press;
   });
-  await page.getByRole('button', { name: 'Sim, eu concordo' }).dblclick();
+  const yes = 'Sim, eu concordo';
+  await page.getByRole('button', { name: yes }).dblclick();
   await page.getByText('Perguntas aceitas: 1').waitFor();
   // The second press of the two must not reach what lies below the dialog.
-  expect(await lastPressed.jsonValue()).toEqual({ on: 'body' });
+  expect(await lastPressed.jsonValue()).toEqual({ on: yes });
 });
 
 it('shows short notices above the page, the newest first', async () => {

@@ -5,7 +5,6 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
-import { PressPause } from '@modules/betslip/services/placement/press-pause';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -39,7 +38,6 @@ export class FastBetBarComponent {
 
   private readonly service = inject(FastBetService);
   protected readonly settings = inject(BetslipSettingsService);
-  protected readonly pause = inject(PressPause);
 
   protected readonly Status = PlaceBetQueueStatus;
   protected readonly currency = this.settings.currency;

@@ -17,7 +17,7 @@ export class StreamKeypadPlaceBetButtonComponent extends PlaceBetButtonComponent
   private readonly navigation = inject(NavigationService);
 
   override get isMobilePlaceBetButtonDisabled(): boolean {
-    return this.disabledByVirtualKeyboard() || this.pause.isOn();
+    return this.disabledByVirtualKeyboard();
   }
 
   protected override get canConfirm(): boolean {

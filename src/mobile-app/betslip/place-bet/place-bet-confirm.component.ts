@@ -5,6 +5,7 @@ import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.s
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { roundStake } from '@modules/shared/helpers/round-stake';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { filter } from 'rxjs';
@@ -27,7 +28,7 @@ import { filter } from 'rxjs';
         }
       </ng-container>
       <div modal-content-type="standard" class="sb-modal__action">
-        <button type="button" class="btn btn--big btn--main" (click)="$event.detail < 2 && confirm()">recebido</button>
+        <button type="button" class="btn btn--big btn--main" (click)="confirm()">recebido</button>
         <span class="sb-choice-separator">ou</span>
         <button type="button" class="btn btn--big btn--quiet" (click)="frame().close()">fechar</button>
       </div>
@@ -38,6 +39,7 @@ import { filter } from 'rxjs';
 export class PlaceBetConfirmComponent {
   protected readonly placement = inject(PlaceBetService);
   private readonly type = inject(TypeService);
+  private readonly shield = inject(PressShield);
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly totalStake = signal(0);
@@ -59,13 +61,14 @@ export class PlaceBetConfirmComponent {
   }
 
   /**
-   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum,
-   * which the second half of a double click hasn't seen. The closing that follows says no, which nobody waits for any more.
+   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum.
+   * After a yes the dialog closes, which says no: nobody waits for that any more.
    */
   protected confirm(): void {
     const totalStake = this.getTotalStake();
     if (totalStake !== this.totalStake()) {
       this.totalStake.set(totalStake);
+      this.shield.raise();
       return;
     }
     this.placement.setBetPlaceConfirm(true);

@@ -4,7 +4,6 @@ import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helpe
 import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
-import { PressPause } from '@modules/betslip/services/placement/press-pause';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -29,7 +28,6 @@ export class PlaceBetSuccessComponent {
 
   private readonly placement = inject(PlaceBetService);
   private readonly notices = inject(PlacementNoticesService);
-  private readonly pause = inject(PressPause);
   private readonly toggle = inject(ToggleService);
   private readonly rate = inject(RateService);
   private readonly modalOutlet = inject(ModalOutletService);
@@ -108,7 +106,6 @@ export class PlaceBetSuccessComponent {
   private endDialog(): void {
     this.data.set(null);
     this.notices.isTicketShown = false;
-    this.pause.begin();
     this.placement.toggleProcessingModal(false);
     this.placement.clearBonus();
     this.placement.setPlaceBetButtonReady(true);

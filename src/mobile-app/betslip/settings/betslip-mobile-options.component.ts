@@ -10,10 +10,12 @@ import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/plac
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { isFilled } from '@modules/shared/helpers/value-tests';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { SbRadioComponent } from '@modules/shared/sb-controls/sb-radio.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { first } from 'rxjs';
 import { BetslipSwitchDirective } from '../betslip-switch.directive';
 import { ODDS_CHANGE_CHOICES } from './odds-change-choices';
@@ -40,6 +42,8 @@ export class BetslipMobileOptionsComponent {
   private readonly user = inject(UserService);
   private readonly settings = inject(BetslipSettingsService);
   private readonly fastBet = inject(FastBetSettingsService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly shield = inject(PressShield);
 
   /** Who opens the betslip only after the odds have changed finds the question there. */
   readonly expanded = signal(this.behavior.isPlaceBetDisabledByOddsChangeBehavior);
@@ -58,8 +62,14 @@ export class BetslipMobileOptionsComponent {
     const { showAdditionalOptions, oddsChangeState, fastStake } = this.form.controls;
     this.betslip.toggleMobileOptionsSubject.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.toggle(isOpen));
     whenUserGoes(() => this.toggle(false));
-    // Where the whole panel scrolls, the button that has gone grey may stand far below.
-    effect(() => this.isAsked() && this.box()?.nativeElement.scrollIntoView());
+    effect(() => {
+      const box = this.isAsked() ? this.box() : undefined;
+      if (box) {
+        // Where the whole panel scrolls, the button that has gone grey may stand far below.
+        box.nativeElement.scrollIntoView();
+        this.raiseShield();
+      }
+    });
 
     // What is only shown here is not saved again.
     this.fastBet
@@ -99,6 +109,13 @@ export class BetslipMobileOptionsComponent {
   protected onClickSave(): void {
     this.behavior.addUserWithSelectedOddsChangeBehavior();
     this.toggle(false);
+  }
+
+  /** The question comes under the finger, but not under one that types on the keypad. */
+  private raiseShield(): void {
+    if (!this.keyboard.currentElement) {
+      this.shield.raise();
+    }
   }
 
   private saveOddsChangeState(state: OddsChangeState): void {

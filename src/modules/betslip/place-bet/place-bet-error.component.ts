@@ -6,7 +6,6 @@ import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { PlaceBetErrorResponse } from '../models/place-bet';
 import { PlaceBetService, REFUSAL_NOTICES } from '../services/placement/place-bet.service';
-import { PressPause } from '../services/placement/press-pause';
 import { ToggleService } from '../services/toggle.service';
 
 const { BLOCK_FOR_GAME, NO_FUNDS, FUNDS_TOO_LOW, INSUFFICIENT_FUNDS } = BetslipResponseErrorCodesEnum;
@@ -28,7 +27,6 @@ export class PlaceBetErrorComponent {
   private readonly toggle = inject(ToggleService);
   private readonly navigation = inject(NavigationService);
 
-  protected readonly pause = inject(PressPause);
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly refusal = signal<PlaceBetErrorResponse>({});
   protected readonly showDepositButton = computed(() => TOO_LITTLE_MONEY.has(this.refusal().code));

@@ -22,6 +22,7 @@ import { PageScrollManagerService } from '../services/page/page-scroll-manager.s
 import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
 import { DialogFocus } from './dialog-focus';
 import { ModalService } from './modal.service';
+import { PressShield } from './press-shield';
 
 const AUTO_OPEN_DELAY = 300;
 const BODY_CLASS_DELAY = 50;
@@ -64,6 +65,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   protected readonly navigation = inject(NavigationService);
   protected readonly focus = new DialogFocus();
   private readonly modals = inject(ModalService);
+  private readonly shield = inject(PressShield);
   private readonly pageScroll = inject(PageScrollManagerService);
   private readonly document = inject(DOCUMENT);
   private readonly destroyRef = inject(DestroyRef);
@@ -144,6 +146,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     this.checkBodyClasses();
     this.focus.release();
     if (wasVisible) {
+      this.shield.raise();
       this.restorePage();
     }
     this.contentObserver?.disconnect();
@@ -163,6 +166,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
       this.pageScroll.detectScrollTop();
     }
     if (!wasVisible) {
+      this.shield.raise();
       this.hasDialogBelow.set(isAnyVisible);
     }
     this.visible = true;
@@ -177,7 +181,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
 
   hide(): void {
     if (untracked(() => this.visible)) {
-      this.modals.onClosed();
+      this.shield.raise();
     }
     this.visible = false;
     clearTimeout(this.autoOpenTimer);

@@ -3,7 +3,6 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
-import { PressPause } from '@modules/betslip/services/placement/press-pause';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
@@ -27,7 +26,6 @@ export class PlaceBetButtonComponent {
   protected readonly placement = inject(PlaceBetService);
   protected readonly user = inject(UserService);
   protected readonly stakes = inject(StakeKeypadService);
-  protected readonly pause = inject(PressPause);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
@@ -49,7 +47,6 @@ export class PlaceBetButtonComponent {
   get isMobilePlaceBetButtonDisabled(): boolean {
     return (
       !this.buttonEnabled ||
-      this.pause.isOn() ||
       (this.authorization.isLoggedInAsTerminal() && !this.hasDeposit()) ||
       !this.placement.canBePlaced ||
       this.placement.showProcessingModal ||

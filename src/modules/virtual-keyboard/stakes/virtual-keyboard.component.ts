@@ -10,13 +10,13 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { PressPause } from '@modules/betslip/services/placement/press-pause';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { AppType } from '@modules/shared/enums/app-type.enum';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { UserQueries } from '@modules/shared/user/user-queries';
@@ -51,7 +51,7 @@ export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
   protected readonly stakes = inject(StakeKeypadService);
   protected readonly panel = inject(ToggleService);
-  private readonly pause = inject(PressPause);
+  private readonly shield = inject(PressShield);
   private readonly scenicView = inject(ScenicViewService);
   private readonly authorization = inject(UserQueries);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
@@ -110,7 +110,7 @@ export class VirtualKeyboardComponent {
   protected setStake(): void {
     this.keyboard.enterClicked();
     if (this.isFixed) {
-      this.pause.begin();
+      this.shield.raise();
     }
   }
 

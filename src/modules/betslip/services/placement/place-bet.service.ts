@@ -5,6 +5,7 @@ import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
@@ -34,7 +35,6 @@ import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlacementAfterSignIn } from './placement-after-sign-in';
 import { PlacementNoticesService } from './placement-notices.service';
 import { PlacementRequests } from './placement-requests';
-import { PressPause } from './press-pause';
 import { SentPicks } from './sent-picks';
 
 const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
@@ -66,7 +66,7 @@ export class PlaceBetService extends PlacementRequests {
   private readonly modals = inject(ModalService);
   private readonly rate = inject(RateService);
   private readonly pressed = inject(PicksAtPress);
-  private readonly pause = inject(PressPause);
+  private readonly shield = inject(PressShield);
   private readonly sentPicks = inject(SentPicks);
   private readonly afterSignIn = inject(PlacementAfterSignIn);
   private readonly notices = inject(PlacementNoticesService);
@@ -128,12 +128,7 @@ export class PlaceBetService extends PlacementRequests {
       return;
     }
     this.blockedPlaceBet$.next(true);
-    if (
-      !this.pause.isOn() &&
-      !this.isLedElsewhere() &&
-      this.pressed.isBetslipStillThere() &&
-      this.checkIfCanBePlaced()
-    ) {
+    if (!this.isLedElsewhere() && this.pressed.isBetslipStillThere() && this.checkIfCanBePlaced()) {
       this.send(this.preparePlacement());
     } else {
       this.blockedPlaceBet$.next(false);
@@ -150,7 +145,7 @@ export class PlaceBetService extends PlacementRequests {
 
   /** Places one bet by itself, with the stake that it has now. Who isn't signed in does so first. */
   placeFastBet(bet: BetslipBet): void {
-    if (this.pause.isOn() || !this.pressed.areStillThere()) {
+    if (!this.pressed.areStillThere()) {
       return;
     }
     if (!this.authorization.isLoggedIn.value) {
@@ -203,7 +198,7 @@ export class PlaceBetService extends PlacementRequests {
     this.showConfirmOrCancelButtons = code === RATES_CHANGED;
     if (this.showConfirmOrCancelButtons) {
       // The button that accepts the new odds stands where the one was pressed that took the old ones.
-      this.pause.begin();
+      this.shield.raise();
     }
     if (code === undefined) {
       // The bet may have been taken, or the session may have ended.

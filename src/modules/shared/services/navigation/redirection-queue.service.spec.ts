@@ -87,16 +87,14 @@ describe('dialogs that open by themselves', () => {
     expect(router.url).toBe('/br/ajuda(modal:inbox)');
   });
 
-  it('wait until a dialog without an address has closed, too, and until a second tap there would have come', async () => {
+  it('wait until a dialog without an address has closed, too', async () => {
     const { isOutcomeAwaited } = TestBed.inject(ModalService);
     isOutcomeAwaited.set(true);
     queue.addToQueue('inbox', 'modal');
     await rest();
     expect(router.url).toBe('/br/ajuda');
     isOutcomeAwaited.set(false);
-    await vi.advanceTimersByTimeAsync(900);
-    expect(router.url).toBe('/br/ajuda');
-    await vi.advanceTimersByTimeAsync(500);
+    await rest();
     expect(router.url).toBe('/br/ajuda(modal:inbox)');
   });
 

@@ -14,6 +14,7 @@ import {
 } from '@angular/router';
 import { isAppPath, stripTrailingSlash } from '@modules/shared/helpers/address';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { delay, filter, fromEvent, merge, Subject, switchMap, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
@@ -42,6 +43,7 @@ export class RedirectionQueueService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly modals = inject(ModalService);
+  private readonly shield = inject(PressShield);
 
   private readonly queue = new RedirectionQueue();
   /** The dialog that the queue opened last, until the user leaves it. */
@@ -65,7 +67,7 @@ export class RedirectionQueueService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.openNext());
-    merge(fromEvent(window, 'onAppResume'), this.dialogShown$.pipe(switchMap(() => this.modals.whenCalm$)))
+    merge(fromEvent(window, 'onAppResume'), this.dialogShown$.pipe(switchMap(() => this.modals.whenFree$)))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.openNext());
   }
@@ -145,7 +147,7 @@ export class RedirectionQueueService {
       !this.modalOutlet.isPageCovered() &&
       this.router.url !== '/';
     const next = this.getNext();
-    if (isFree && next && this.modals.isCalm()) {
+    if (isFree && next && this.modals.isFree()) {
       void this.open(next);
     } else if (isFree && next) {
       this.dialogShown$.next();
@@ -169,6 +171,7 @@ export class RedirectionQueueService {
     const opening: Opening = { isGuarded: false, isOvertaken: true, address: this.router.url };
     this.opening = opening;
     const navigate = () => {
+      this.shield.announceSurprise();
       opening.isOvertaken = false;
       opening.address = this.router.url;
       return this.navigate(item);

@@ -114,14 +114,12 @@ describe('AccountDialogs', () => {
     expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:general-data-protection-regulation)');
   });
 
-  it('waits for a ticket, which has no address, and for a second tap there, and takes the place of a bar that offers an update', async () => {
+  it('waits for a ticket, which has no address, and takes the place of a bar that offers an update', async () => {
     const { isOutcomeAwaited } = TestBed.inject(ModalService);
     await router.navigateByUrl('/br(modal:app-update-modal)');
     isOutcomeAwaited.set(true);
     expect(await answer({ ...nothingDue, has_limits: false })).toBe('(modal:app-update-modal)');
     isOutcomeAwaited.set(false);
-    await vi.advanceTimersByTimeAsync(900);
-    expect(router.url).toBe('/br(modal:app-update-modal)');
     expect(await answer()).toBe('(modal:responsible-gaming-set-limits)');
   });
 

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { filterNavigationEnd, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
@@ -24,6 +25,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { SeenDialogs } from './seen-dialogs';
@@ -60,6 +62,7 @@ export class AccountDialogs {
   private readonly router = inject(Router);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly modals = inject(ModalService);
+  private readonly shield = inject(PressShield);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly commonModal = inject(CommonModalService);
@@ -75,7 +78,7 @@ export class AccountDialogs {
     take(1),
   );
   /** A ticket, and the notice of a bet in progress, come first, and so does the page to which their buttons lead. */
-  private readonly noticesClosed$ = this.modals.whenCalm$.pipe(switchMap(() => this.routerRests$));
+  private readonly noticesClosed$ = this.modals.whenFree$.pipe(switchMap(() => this.routerRests$));
 
   constructor(
     private readonly user: SeenDialogs,
@@ -180,6 +183,7 @@ export class AccountDialogs {
       filter(() => this.isFree()),
       switchMap(() => this.noticesClosed$),
       filter(() => this.isFree()),
+      tap(() => this.shield.announceSurprise()),
       switchMap(async () => open()),
       switchMap(() => this.dialogShown()),
       takeUntil(this.user.userGone$),
