@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { answerOddsQuestion, paidStakes, PANEL, pick, player, stakeField } from './betslip';
 import { type Match, odds } from './match-list';
-import { quicken } from './page-conditions';
 import { visitor } from './visitor';
 
 const ticket = (page: Page) => page.getByRole('dialog', { name: 'Sua aposta foi realizada.' });
@@ -56,23 +55,6 @@ it('brings that question into sight where a phone on its side shows only the but
     return y > 0 && y < 330;
   };
   await expect.poll(isInSight).toBe(true);
-  await answerOddsQuestion(page);
-  await PANEL.button(page).click();
-  await ticket(page).waitFor();
-});
-
-it('takes no press for an answer that was meant for what stood in its place', async () => {
-  const { page, sandbox, matches } = await player();
-  const [selection] = await pick(page, ...matches.slice(0, 2));
-  await PANEL.open(page);
-  // The moment in which the question comes lasts longer.
-  await quicken(page, 0.01);
-  await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 3 });
-  const answer = page.getByRole('radio', { name: 'aceitar quaisquer mudanças nas odds' });
-  const { x, y, width, height } = (await answer.locator('..').boundingBox())!;
-  await page.mouse.click(x + width / 2, y + height / 2);
-  expect(await answer.isChecked()).toBe(false);
-  await quicken(page, 1);
   await answerOddsQuestion(page);
   await PANEL.button(page).click();
   await ticket(page).waitFor();

@@ -107,7 +107,7 @@ export class PayoutDialogComponent {
   private tell(text: string): void {
     if (this.destroyRef.destroyed) {
       this.snackbar.show({ notTranslatedContent: text });
-    } else if (!this.frame().visible) {
+    } else {
       this.frame().show();
     }
   }

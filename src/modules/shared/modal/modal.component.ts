@@ -155,6 +155,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     this.element.nativeElement.remove();
   }
 
+  /** Also for an open dialog that says something else from now on. */
   show(): void {
     // An answer may come after its screen has gone: there would be a veil over the next one, and nothing to close.
     if (this.destroyRef.destroyed) {
@@ -165,8 +166,8 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     if (!isAnyVisible) {
       this.pageScroll.detectScrollTop();
     }
+    this.shield.raise();
     if (!wasVisible) {
-      this.shield.raise();
       this.hasDialogBelow.set(isAnyVisible);
     }
     this.visible = true;

@@ -1,0 +1,430 @@
+import type { Locator, Page } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
+import {
+  answerOddsQuestion,
+  keypad,
+  openBetslip,
+  PANEL,
+  paidStakes,
+  pick,
+  placements,
+  planAnswer,
+  type Player,
+  player,
+  pressKeys,
+  stakeField,
+} from './betslip';
+import { kiosk } from './kiosk';
+import { countCashouts, openBets, openPlacedBets, placedBets, planCashout, see, take } from './placed-bets';
+import { type Visitor, visitor } from './visitor';
+
+interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+interface Scene {
+  readonly page: Page;
+  /** Leads to the first press, and tells its place. What comes by itself has just come. */
+  aim(): Promise<Point>;
+  /** The second press has done nothing: the user finds all as the first one left it, and goes on. */
+  goOn(): Promise<void>;
+}
+
+interface Case {
+  readonly name: string;
+  readonly comesByItself?: boolean;
+  begin(): Promise<Scene>;
+}
+
+/** Between the two presses, in milliseconds. */
+const DELAYS = [100, 300, 600];
+/** Since something has come by itself. */
+const DELAYS_UNASKED = [100, 300];
+
+const TILL = { edition: 'terminal', size: '1080x1920', user: 'camila' } as const;
+const CONFIRMATION = '/op/wallet/api/user/confirm-limit/';
+const CONSENT = '/op/user/user/gdpr_agreements/';
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
+
+async function press(page: Page, { x, y }: Point): Promise<void> {
+  await (page.viewportSize()!.width > 1000 ? page.mouse.click(x, y) : page.touchscreen.tap(x, y));
+}
+
+async function middleOf(control: Locator): Promise<Point> {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** A place on the control that lies over the other one. */
+async function over(control: Locator, below: Locator): Promise<Point> {
+  await see(control);
+  const [upper, lower] = [(await control.boundingBox())!, (await below.boundingBox())!];
+  const [top, bottom] = [Math.max(upper.y, lower.y), Math.min(upper.y + upper.height, lower.y + lower.height)];
+  expect(bottom - top, 'what of them is one above the other').toBeGreaterThan(10);
+  return { x: upper.x + upper.width / 2, y: (top + bottom) / 2 };
+}
+
+/** Somebody taps on the page, where nothing happens, and goes on until something comes by itself. */
+async function pressUntil(question: Locator): Promise<void> {
+  while (!(await question.isVisible())) {
+    await press(question.page(), { x: 200, y: 125 });
+  }
+}
+
+/** Marina's placed bets, of which none moves. */
+async function cashOuts(): Promise<Visitor> {
+  const visit = await visitor(undefined, { user: 'marina' });
+  await visit.sandbox.post('world', { live: 3, markets: 9 });
+  await visit.page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  await openPlacedBets(visit.page);
+  return visit;
+}
+
+/** Places the bet of the panel with a press of its own, and keeps the picks: it is the only one since the last time. */
+function placeOnce({ page, sandbox }: Player, place = PANEL.button(page)): () => Promise<void> {
+  let placed = 0;
+  return async () => {
+    expect(await paidStakes(sandbox)).toHaveLength(placed);
+    await place.click();
+    await button(PANEL.placed(page), 'manter seleções').click();
+    expect(await paidStakes(sandbox)).toHaveLength(++placed);
+  };
+}
+
+const CASES: readonly Case[] = [
+  {
+    name: 'cashes out no bets behind the explanation of their winnings',
+    async begin() {
+      const { page, sandbox } = await cashOuts();
+      const explanation = page.getByRole('dialog', { name: 'como são calculados' });
+      return {
+        page,
+        async aim() {
+          await page.getByRole('button', { name: 'pagamento possível' }).first().click();
+          return over(button(explanation, 'fechar informações'), page.getByRole('button', { name: 'sacar tudo' }));
+        },
+        async goOn() {
+          await explanation.waitFor({ state: 'detached' });
+          expect(await openBets(page)).toHaveLength(6);
+          expect(await countCashouts(sandbox)).toBe(0);
+        },
+      };
+    },
+  },
+  {
+    name: 'cashes out no bet behind a refusal',
+    async begin() {
+      const { page, sandbox } = await cashOuts();
+      const offer = page.getByRole('button', { name: 'saque disponível' }).nth(2);
+      const refusal = dialog(page, 'Recusada');
+      let refused = 0;
+      return {
+        page,
+        async aim() {
+          await offer.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+          await planCashout(sandbox, { status: 400, body: { title: 'Recusada', detail: 'Motivo: teste' } });
+          await take(offer);
+          refused++;
+          return over(button(refusal, 'fechar'), offer);
+        },
+        async goOn() {
+          await refusal.waitFor({ state: 'detached' });
+          expect(await openBets(page)).toHaveLength(6);
+          expect(await countCashouts(sandbox)).toBe(refused);
+        },
+      };
+    },
+  },
+  {
+    name: 'places no bet behind the explanation of taxed stakes',
+    async begin() {
+      const visit = await player();
+      const { page, sandbox, matches } = visit;
+      await sandbox.patch('settings', { tax: { stake: 0.12 } });
+      await page.reload();
+      await pick(page, matches[0]!);
+      await openBetslip(page);
+      return {
+        page,
+        async aim() {
+          await pressKeys(page, stakeField(page), '10');
+          await keypad(page).getByRole('button', { name: 'proporção' }).click();
+          return over(button(page, 'fechar informações'), PANEL.button(page));
+        },
+        goOn: placeOnce(visit),
+      };
+    },
+  },
+  {
+    name: 'places no bet again behind the notice that its answer was lost',
+    async begin() {
+      const visit = await player();
+      const { page, sandbox, matches } = visit;
+      await pick(page, matches[0]!);
+      await openBetslip(page);
+      const notice = page.getByRole('dialog').filter({ hasText: 'Houve um problema de conexão' });
+      return {
+        page,
+        async aim() {
+          await planAnswer(sandbox, { carriedOut: 'never', cut: 5 });
+          await PANEL.button(page).click();
+          return over(button(notice, 'fechar'), PANEL.button(page));
+        },
+        goOn: placeOnce(visit),
+      };
+    },
+  },
+  {
+    name: 'accepts no changed odds',
+    async begin() {
+      const visit = await player();
+      const { page, sandbox, matches } = visit;
+      const [selection] = await pick(page, matches[0]!);
+      let decimal = 5;
+      const changeOdds = (silent: boolean) =>
+        sandbox.patch(`selections/${selection!.selection_id}`, { decimal: ++decimal, silent });
+      await openBetslip(page);
+      await changeOdds(false);
+      await answerOddsQuestion(page);
+      return {
+        page,
+        async aim() {
+          await changeOdds(true);
+          const { x, y, width, height } = (await PANEL.button(page).boundingBox())!;
+          // There "confirmar" will stand.
+          return { x: x + width * 0.75, y: y + height / 2 };
+        },
+        goOn: placeOnce(visit, button(page, 'confirmar')),
+      };
+    },
+  },
+  {
+    name: 'takes no odds behind the ticket',
+    async begin() {
+      const { page, sandbox, matches } = await player();
+      let placed = 0;
+      return {
+        page,
+        async aim() {
+          await pick(page, matches[0]!);
+          await page.evaluate(() => scrollTo(0, 0));
+          await openBetslip(page);
+          await PANEL.button(page).click();
+          return over(button(PANEL.placed(page), 'Fechar'), page.locator('match-row').last().locator('.odds').last());
+        },
+        async goOn() {
+          await page.locator('betslip-panel').waitFor({ state: 'detached' });
+          expect(await placements(sandbox)).toHaveLength(++placed);
+          expect(await page.locator('.odds.is-active').count()).toBe(0);
+        },
+      };
+    },
+  },
+  {
+    name: 'answers no question about changed odds that has just come',
+    comesByItself: true,
+    async begin() {
+      const { page, sandbox, matches } = await player();
+      const [selection] = await pick(page, matches[0]!);
+      const answer = page.getByRole('radio', { name: 'não aceitar mudanças nas odds' });
+      let decimal = 5;
+      return {
+        page,
+        async aim() {
+          await page.reload();
+          await openBetslip(page);
+          await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: ++decimal });
+          await answer.waitFor({ state: 'attached' });
+          return middleOf(answer.locator('..'));
+        },
+        async goOn() {
+          expect(await answer.isChecked()).toBe(false);
+        },
+      };
+    },
+  },
+  {
+    name: 'agrees to no use of personal data by a question that has just come',
+    comesByItself: true,
+    async begin() {
+      const { page, sandbox } = await visitor('/br/ajuda/', { user: 'iracema' });
+      const question = dialog(page, 'Vamos manter contato');
+      const consent = button(question, 'Sim, eu concordo');
+      await see(consent);
+      const point = await middleOf(consent);
+      return {
+        page,
+        async aim() {
+          await page.goto('/br/ajuda/');
+          await pressUntil(question);
+          return point;
+        },
+        async goOn() {
+          await question.getByRole('link', { name: 'POLÍTICA DE PRIVACIDADE' }).click();
+          await page.waitForURL('/br/politica-de-privacidade/');
+          expect(await sandbox.countRequests(CONSENT)).toBe(0);
+        },
+      };
+    },
+  },
+  {
+    name: 'confirms no limit by a question that has just come',
+    comesByItself: true,
+    async begin() {
+      const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
+      const point = await middleOf(page.getByRole('link', { name: 'eSport', exact: true }));
+      const question = dialog(page, 'Confirmar Limites');
+      let confirmed = 0;
+      return {
+        page,
+        async aim() {
+          const confirm_limits = [{ pk: 7, type: 'deposit', period: 'W', value: 900 }];
+          await sandbox.put('accounts/marina', { balance: { confirm_limits } });
+          await page.goto('/br/ajuda/');
+          await pressUntil(question);
+          return point;
+        },
+        async goOn() {
+          await button(question, 'Finalizar').click();
+          await question.waitFor({ state: 'detached' });
+          expect(await sandbox.countRequests(CONFIRMATION)).toBe(++confirmed);
+        },
+      };
+    },
+  },
+  {
+    name: 'leaves the sum that a cashier has to hand over',
+    async begin() {
+      const { page } = await visitor('/br/ajuda/', TILL);
+      const bets = (await placedBets(page, 'closed')).filter(({ status }) => ['won', 'return'].includes(status.label));
+      return {
+        page,
+        async aim() {
+          await page.goto(`/br/minhas-apostas/${bets.pop()!.uuid};redirectedFromScanner=true?machine=sellpoint-1`);
+          await button(page, 'Pagamento').click();
+          const pay = button(page.getByRole('dialog'), 'pagamento');
+          await see(pay);
+          return middleOf(pay);
+        },
+        async goOn() {
+          const sum = dialog(page, 'O bilhete foi pago');
+          await sum.getByText('FAVOR PAGAR O VALOR DE').waitFor();
+          await button(sum, 'confirmar').click();
+          await sum.waitFor({ state: 'detached' });
+        },
+      };
+    },
+  },
+  {
+    name: 'takes no other sum than the one that a cashier has read',
+    async begin() {
+      const { page, sandbox, matches } = await player(TILL);
+      await page.goto('/br/ao vivo?machine=sellpoint-1');
+      const place = page.locator('virtual-keyboard betslip-place-bet-button').getByRole('button');
+      const question = (sum: string) => dialog(page, `Favor coletar a soma ${sum} BRL`);
+      // The operator tells how much may be staked only while the cashier is collecting more.
+      await page.route('**/validate/combi/**', (route) =>
+        question('10.00')
+          .waitFor({ timeout: 0 })
+          .then(() => route.fulfill({ json: { limit: 5 } }))
+          .catch(() => undefined),
+      );
+      let placed = 0;
+      return {
+        page,
+        async aim() {
+          await pick(page, matches[0]!, matches[1]!);
+          await button(page, '10.00 BRL').click();
+          await place.click();
+          const received = button(question('10.00'), 'recebido');
+          await see(received);
+          await page.locator('.keypad__display').filter({ hasText: '5.00' }).waitFor();
+          return middleOf(received);
+        },
+        async goOn() {
+          expect(await placements(sandbox)).toHaveLength(placed);
+          await button(question('5.00'), 'recebido').click();
+          await button(PANEL.placed(page), 'fechar').click();
+          expect(await placements(sandbox)).toHaveLength(++placed);
+        },
+      };
+    },
+  },
+  {
+    name: 'only sets the stake of one pick on a kiosk',
+    async begin() {
+      const { page, sandbox, money, insert } = await kiosk('/br/ajuda');
+      await sandbox.post('world', { live: 3, markets: 9 });
+      await page.goto('/br/ao vivo');
+      await insert(200);
+      await money.filter({ hasText: '200.00' }).waitFor();
+      const keys = page.getByRole('region', { name: 'valor da aposta' });
+      let placed = 0;
+      return {
+        page,
+        async aim() {
+          for (const row of [0, 1]) {
+            await page.locator('match-row').nth(row).locator('.odds').first().click();
+          }
+          await button(page, 'simples').click();
+          await page.locator('betslip-panel virtual-keyboard-input').first().getByRole('button').click();
+          await button(keys, '20.00 BRL').click();
+          return middleOf(button(keys, 'definir aposta'));
+        },
+        async goOn() {
+          const place = button(keys, 'fazer aposta');
+          await place.and(page.locator(':enabled')).waitFor();
+          expect(await placements(sandbox)).toHaveLength(placed);
+          await place.click();
+          await button(PANEL.placed(page), 'fechar').click();
+          expect(await placements(sandbox)).toHaveLength(++placed);
+        },
+      };
+    },
+  },
+];
+
+it.each(CASES)('a second press on its way $name', async ({ begin, comesByItself }) => {
+  const { page, aim, goOn } = await begin();
+  for (const delay of comesByItself ? DELAYS_UNASKED : DELAYS) {
+    const point = await aim();
+    const second = pause(delay).then(() => press(page, point));
+    await Promise.all([!comesByItself && press(page, point), second]);
+    await goOn();
+  }
+});
+
+it('a press elsewhere counts as soon as a dialog has closed', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+  const place = await middleOf(PANEL.button(page));
+  const keep = button(PANEL.placed(page), 'manter seleções');
+  await press(page, place);
+  await see(keep);
+  await press(page, await middleOf(keep));
+  await press(page, place);
+  await keep.waitFor();
+  expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it('a key that is held down closes a dialog, and does not press the button that has the focus then', async () => {
+  const { page } = await cashOuts();
+  const opener = page.getByRole('button', { name: 'pagamento possível' }).first();
+  const explanation = page.getByRole('dialog', { name: 'como são calculados' });
+  await opener.press('Enter');
+  await explanation.and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.down('Enter');
+  await opener.and(page.locator(':focus')).waitFor();
+  for (let repeats = 0; repeats < 20; repeats++) {
+    await page.keyboard.down('Enter');
+  }
+  await page.keyboard.up('Enter');
+  expect(await explanation.count()).toBe(0);
+  await opener.click();
+  await explanation.waitFor();
+});
