@@ -21,8 +21,10 @@ it('asks at the first change of the odds what to do with such changes, and does 
   await page.getByRole('group', { name: 'as cotações foram alteradas' }).waitFor();
   await page.getByText('Escolha o que fazer quando as odds mudam').waitFor();
   expect(await PANEL.button(page).isDisabled()).toBe(true);
-  await page.setViewportSize({ width: 390, height: 640 });
+  await page.setViewportSize({ width: 320, height: 640 });
   await expect.poll(async () => (await PANEL.button(page).boundingBox())!.y).toBeLessThan(600);
+  // A pick stays in sight.
+  await page.locator('betslip-panel bet-row').getByRole('button').last().click({ trial: true });
   await answerOddsQuestion(page, 'aceitar apenas mudanças maiores nas odds');
 
   await setOdds(4, true);

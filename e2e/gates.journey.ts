@@ -1,4 +1,4 @@
-import { pick, player, quickBet, quickStake, typeStake } from './betslip';
+import { openBetslip, pick, player, quickBet, quickStake, stakeField, typeStake } from './betslip';
 import { coveredControls } from './covered-controls';
 import { kiosk } from './kiosk';
 import { type Match, odds, selection, subscriptions } from './match-list';
@@ -46,17 +46,25 @@ it('shows the way to the new app in place of one that the operator has closed', 
   expect(await page.locator('.access-restriction-mode').count()).toBe(0);
 });
 
-it('says that the connection is lost until it is back, above the closed betslip', async () => {
+it('says that the connection is lost until it is back, above the closed betslip and on the open one', async () => {
   const { page, matches } = await player();
   const notice = page.getByText('Parece que a sua conexão com a Internet foi perdida');
   await pick(page, matches[0]!);
-  await quickBet(page).waitFor();
+  // Its code is there from now on.
+  await openBetslip(page);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
   expect(await notice.count()).toBe(0);
   await page.context().setOffline(true);
   await notice.waitFor();
   await typeStake(page, '0.5', quickStake(page));
   await quickBet(page).getByText('O valor mínimo de aposta permitido').waitFor();
   await expect.poll(() => coveredControls(page)).toEqual([]);
+
+  // The open one covers the page, and the notice stands on it.
+  await openBetslip(page);
+  await notice.click({ trial: true });
+  await stakeField(page).click({ trial: true });
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
 
   await page.context().setOffline(false);
   await notice.waitFor({ state: 'detached' });

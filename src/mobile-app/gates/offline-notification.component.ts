@@ -32,6 +32,19 @@ import { NetworkConnectionService } from '@modules/shared/device/network-connect
       font: var(--kv-type-small);
     }
 
+    /* A phone's open betslip covers the page: the notice stands at the end of its picks. */
+    :host-context(body:has(.betslip[aria-modal])) .offline-notification {
+      bottom: calc(var(--kv-betslip-place, 0px) + var(--kv-safe-bottom));
+      z-index: calc(var(--kv-z-betslip) + 1);
+    }
+
+    /* On its side the phone scrolls the whole betslip. */
+    @media (max-height: 480px) {
+      :host-context(body:has(.betslip[aria-modal])) .offline-notification {
+        bottom: var(--kv-safe-bottom);
+      }
+    }
+
     /* The betslip stands beside the page. */
     @media (min-width: 700px) {
       :host-context(html:not([data-screen]) body.betslip-visible) .offline-notification {

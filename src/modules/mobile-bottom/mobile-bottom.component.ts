@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -42,7 +42,9 @@ export class MobileBottomComponent {
   protected readonly isEsportLinkActive = toSignal(this.links.isEsportLinkActive$);
   protected readonly earlyCashoutCount = toSignal(inject(EarlyCashoutInfoUpdaterService).earlyCashoutCount$);
 
-  protected readonly hideBottomNavigation = signal(false);
+  private readonly isScrolledAway = signal(false);
+  /** A betslip beside the page ends at the bar, and would leave a gap. */
+  protected readonly hideBottomNavigation = computed(() => this.isScrolledAway() && !this.betslip.standsBesidePage());
   private previousScrollHeight = 0;
   private moveUpAccumulator = 0;
 
@@ -55,13 +57,13 @@ export class MobileBottomComponent {
   /** Each call compares the page's place with that of the call before: a second listener would see no movement. */
   private onWindowScroll(): void {
     if (!this.loggedAndNotBlockedByService()) {
-      this.hideBottomNavigation.set(false);
+      this.isScrolledAway.set(false);
       return;
     }
     const offset = window.scrollY;
     const movedUp = this.previousScrollHeight - offset;
     this.moveUpAccumulator = movedUp > 0 ? this.moveUpAccumulator + movedUp : 0;
-    this.hideBottomNavigation.set(!this.checkIfShowBottomNavigation(offset));
+    this.isScrolledAway.set(!this.checkIfShowBottomNavigation(offset));
     this.previousScrollHeight = offset;
   }
 
@@ -70,10 +72,8 @@ export class MobileBottomComponent {
     return offset <= 0 || offset >= maxOffset - END_OF_PAGE || this.moveUpAccumulator > MOVE_UP_MENU_THRESHOLD;
   }
 
-  /** A betslip beside the page ends at the bar, and would leave a gap. */
   private loggedAndNotBlockedByService(): boolean {
     return (
-      !this.betslip.standsBesidePage() &&
       !this.traits.keepsBottomBar &&
       this.authorization.isLoggedIn.value === true &&
       !this.mobileMenuBottomService.getBlockBottomMenu()
