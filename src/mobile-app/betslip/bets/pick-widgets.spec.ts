@@ -77,7 +77,9 @@ describe('widgets of a pick', () => {
       expect(mark()).toBeUndefined();
 
       change(2.2);
-      endAnimation();
+      fixture.destroy();
+      fixture = create(BetslipRateComponent, { selection });
+      expect(mark()).toBeUndefined();
       const errors = TestBed.inject(ErrorsService);
       errors.showError(EError.RatesChanged);
       fixture.detectChanges();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
@@ -10,13 +10,8 @@ import { map, merge } from 'rxjs';
 import { BetsService } from '../services/picks/bets.service';
 import { UserService } from '../services/user.service';
 
-/** How the odds have moved last. */
-interface RateMark {
-  readonly isIncreased?: boolean;
-  readonly isDecreased?: boolean;
-  /** The user has seen it. */
-  readonly isPlayed?: boolean;
-}
+/** The odds whose change the user has seen. Each tab of the betslip shows the same odds in a cell of its own. */
+const seenRates = new WeakSet<Rate>();
 
 /** The odds of a pick. A mark tells of their last change, for a moment or for as long as the betslip speaks of it. */
 @Component({
@@ -53,16 +48,23 @@ export class BetslipRateComponent {
     const { rate } = this.selection();
     return this.multiplier() === 1 ? rate : { ...rate, decimal: rate.decimal * this.multiplier() };
   });
-  protected readonly mark = linkedSignal<Rate, RateMark>({
+  /** The odds that tell how they have moved last. */
+  protected readonly mark = linkedSignal<Rate, Rate>({
     source: () => this.selection().rate,
     // News of the market without other odds leave a mark that is still to be seen.
     computation: (rate, former) =>
-      rate.isIncreased || rate.isDecreased || former?.value.isPlayed ? rate : (former?.value ?? rate),
+      rate.isIncreased || rate.isDecreased || !former || seenRates.has(former.value) ? rate : former.value,
   });
-  protected readonly isMarkVisible = computed(() => !this.mark().isPlayed || this.areChangesTold());
+  private readonly isMarkSeen = linkedSignal(() => seenRates.has(this.mark()));
+  protected readonly isMarkVisible = computed(() => !this.isMarkSeen() || this.areChangesTold());
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => seenRates.add(this.mark()));
+  }
 
   protected onMarkPlayed(): void {
-    this.mark.update((mark) => ({ ...mark, isPlayed: true }));
+    seenRates.add(this.mark());
+    this.isMarkSeen.set(true);
   }
 
   private isRatesChangedVisible(): boolean {
