@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
+import { openBetslip, paidStakes, PANEL, pick, placements, player, QUICK_BET, quickBet } from './betslip';
 import { type Match, odds, row, selection, subscriptions } from './match-list';
+import { OFFERS } from './offers';
 import { setHidden } from './page-conditions';
 import { signIn, visitor } from './visitor';
 
@@ -56,4 +58,71 @@ it('outlive a reload while the offer is down, a sign-out, and the background, an
   await page.locator('betslip-panel').getByRole('status', { name: 'Carregando' }).waitFor();
   await sandbox.post('answers/release');
   await expect.poll(() => page.locator('betslip-panel bet-row').count()).toBe(2);
+});
+
+describe.each(OFFERS)('when the operator takes some out (edition $edition)', (offer) => {
+  const notice = (page: Page) => page.getByRole('dialog', { name: 'Seu bilhete de apostas foi carregado, mas ...' });
+  const close = (page: Page) => notice(page).getByRole('button', { name: 'Fechar' }).last().click();
+  const tab = (page: Page, name: string) => page.locator('betslip-bet-types-nav').getByRole('button', { name });
+
+  /** Somebody who has combined the first odds of three matches. */
+  async function combination() {
+    const visit = await player({ user: 'marina', edition: offer.edition });
+    const { page, sandbox, matches } = visit;
+    const picks = await pick(page, ...matches);
+    await openBetslip(page);
+    await expect.poll(() => tab(page, 'combinada').getAttribute('aria-pressed')).toBe('true');
+    const withdraw = (index: number) => sandbox.patch(`selections/${picks[index]!.selection_id}`, { missing: true });
+    /** The open betslip asks the operator at most once in 3 s, and only when there is news. */
+    const withdrawAndHear = async (index: number, text: string): Promise<void> => {
+      let home = 0;
+      const isTold = async () => {
+        await withdraw(index);
+        await sandbox.patch(`matches/${matches[2]!.match_id}`, { score: { home: ++home, away: 0 } });
+        return notice(page).getByText(text).isVisible();
+      };
+      await expect.poll(isTold, { timeout: 15_000, interval: 500 }).toBe(true);
+    };
+    return { ...visit, withdraw, withdrawAndHear };
+  }
+
+  it('an open betslip tells how many have gone and what it has become, before the rest is placed', async () => {
+    const { page, sandbox, withdrawAndHear } = await combination();
+    await withdrawAndHear(0, '1 seleção é não está mais disponível.');
+    await notice(page).getByText('Seu número atual de seleções é de 2.').waitFor();
+    expect(await notice(page).getByText('foi alterado').count()).toBe(0);
+    await withdrawAndHear(1, '2 seleções são não está mais disponível.');
+    await notice(page).getByText('Seu número atual de seleções é de 1.').waitFor();
+    await notice(page).getByText('foi alterado de Combi para Single.').waitFor();
+    expect(await placements(sandbox, offer)).toEqual([]);
+
+    await close(page);
+    await PANEL.button(page).click();
+    await PANEL.placed(page).waitFor();
+  });
+
+  it('a closed one tells it when it is opened, or before its last pick is placed on the spot', async () => {
+    const { page, sandbox, matches, withdraw, withdrawAndHear } = await combination();
+    await page.locator('betslip-panel .btn-close').first().click();
+    await withdraw(0);
+    await withdraw(1);
+    await page.reload();
+    await quickBet(page).getByText(matches[2]!.home[0]!).waitFor();
+    expect(await notice(page).isVisible()).toBe(false);
+    await QUICK_BET.button(page).click();
+    await notice(page).getByText('2 seleções são não está mais disponível.').waitFor();
+    expect(await placements(sandbox, offer)).toEqual([]);
+
+    await page.reload();
+    await openBetslip(page);
+    await notice(page).getByText('foi alterado de Combi para Single.').waitFor();
+    await withdrawAndHear(2, '3 seleções são não está mais disponível.');
+    await notice(page).getByText('Seu número atual de seleções é de 0.').waitFor();
+    await close(page);
+
+    await odds(page, matches[0]!).nth(1).click();
+    await QUICK_BET.button(page).click();
+    await QUICK_BET.placed(page).waitFor();
+    expect(await paidStakes(sandbox)).toHaveLength(1);
+  });
 });

@@ -164,7 +164,7 @@ it('keep the settings that were changed in the other one', async () => {
   await other.getByRole('switch', { name: 'mostrar botões extras' }).click();
 
   await other.reload();
-  await odds(other, matches[0]!).first().click();
+  await odds(other, matches[0]!).first().and(other.locator('.is-active')).click();
   await pick(other, matches[1]!);
   await quickStake(other).filter({ hasText: '2.00 BRL' }).waitFor();
 });

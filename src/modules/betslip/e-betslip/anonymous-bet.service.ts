@@ -9,6 +9,7 @@ import { BaseBetslipService } from '../base/base-betslip.service';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../models/betslip-storage-data';
 import { BetsService } from '../services/picks/bets.service';
+import { WithdrawnPicks } from '../services/picks/withdrawn-picks';
 import { LoadedBetslipEvents } from '../services/loaded-betslip-events';
 import { AnonymousBetDifferences, ChangedOdds, SelectionsLookupRow } from './anonymous-bet-differences';
 import { LoadedBet, LoadedBetslip, readPayload } from './betslip-payload';
@@ -32,6 +33,7 @@ export class AnonymousBetService extends BaseBetslipService {
   private readonly markets = inject(MarketsRepository);
   private readonly storage = inject(LocalStorageService);
   private readonly events = inject(LoadedBetslipEvents);
+  private readonly withdrawn = inject(WithdrawnPicks);
   private readonly isApi2 = this.environment.api2Enabled;
 
   readonly dataReadySubject = new Subject<AnonymousBetDifferences>();
@@ -163,6 +165,10 @@ export class AnonymousBetService extends BaseBetslipService {
     const { load } = this;
     this.load = undefined;
     const differences = load && this.getDifferences(load);
+    if (load) {
+      // The differences tell of them.
+      this.withdrawn.forget();
+    }
     if (differences && Object.keys(differences).length > 0) {
       this.dataReadySubject.next(differences);
     }

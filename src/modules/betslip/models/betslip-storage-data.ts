@@ -24,6 +24,8 @@ export interface BetslipStorageData {
   readonly 'type-combi'?: Pick<StoredTypeStakes, 'totalStake'>;
   readonly 'type-system'?: StoredTypeStakes & { readonly systems?: readonly StoredSystem[] };
   readonly localChange?: BetslipLocalChange;
+  /** What the operator has taken out of it: the selections, the type before that, and when the last of them went. */
+  readonly withdrawn?: { readonly selections: readonly string[]; readonly type: BetType; readonly at: number };
 }
 
 export interface StoredTypeStakes {

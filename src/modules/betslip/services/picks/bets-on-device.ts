@@ -60,10 +60,10 @@ export class BetsOnDevice {
     this.storage.setValue(BETSLIP, 'bets', kept.map(storeBet));
   }
 
-  /** With the bets go their stakes. */
+  /** With the bets go their stakes, but not what the user has still to hear of them. */
   reset(): void {
-    const created = this.storage.getValue<number>(BETSLIP, 'created');
-    this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created });
+    const [created, withdrawn] = ['created', 'withdrawn'].map((key) => this.storage.getValue(BETSLIP, key));
+    this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created, withdrawn });
   }
 
   /**
@@ -71,7 +71,7 @@ export class BetsOnDevice {
    * for whose answer this page waits. Nothing when no other page has written.
    */
   takeOver(bets: readonly BetslipBet[], sent: ReadonlySet<string>): OtherPageChange | undefined {
-    const change = this.storage.takeOver(BETSLIP, 'bets');
+    const change = this.storage.takeOver(BETSLIP, 'bets', 'withdrawn');
     if (!change) {
       return undefined;
     }

@@ -14,10 +14,12 @@ import { provideUser, TestUser } from '../../../../testing/test-user';
 import { BetslipApi2Helpers } from '../../classes/betslip-api2-helpers';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { storeBet } from '../../classes/stored-bets';
+import { BetType } from '../../enums/bet-type.enum';
 import { BetsReason } from '../../enums/bets-reason.enum';
 import { NewBetSource } from '../../enums/new-bet-source.enum';
 import { BetslipStorageData, StoredBetslipBet } from '../../models/betslip-storage-data';
 import { BetsService } from './bets.service';
+import { WithdrawnPicks } from './withdrawn-picks';
 
 const { BETSLIP } = LocalStorageNamespace;
 
@@ -51,8 +53,8 @@ describe('BetsService', () => {
   const answer = <T>(get: () => T): Observable<T> =>
     defer(() => (isOfferDown ? throwError(() => new Error('down')) : of(get())));
 
-  /** The app as it stands when its first page is open. */
-  function start(): BetsService {
+  /** The app as it stands when its first page is open; the user may have been faster. */
+  function start(beforeFirstPage = (): unknown => undefined): BetsService {
     refresh$ = new Subject();
     user = new TestUser();
     TestBed.resetTestingModule().configureTestingModule({
@@ -68,6 +70,7 @@ describe('BetsService', () => {
     });
     const bets = TestBed.inject(BetsService);
     (TestBed.inject(Router).events as Subject<unknown>).next(new NavigationEnd(1, '/', '/'));
+    beforeFirstPage();
     TestBed.inject(FirstPageService).isShown$.next(true);
     return bets;
   }
@@ -157,6 +160,9 @@ describe('BetsService', () => {
     isOfferDown = false;
     vi.advanceTimersByTime(60_000);
     expect(ids(bets)).toEqual(['bc:70-1', 'bc:70-2', 'bc:71-1']);
+
+    bets = start(() => TestBed.inject(BetsService).addNewBet(bet(goals, 1)));
+    expect(ids(bets)).toEqual(['bc:70-1', 'bc:70-2', 'bc:71-1', 'bc:71-2']);
   });
 
   it('does not bring back a stored bet that the user has made anew and taken out while the offer was down', () => {
@@ -193,12 +199,12 @@ describe('BetsService', () => {
     };
     const without = (id: string) => (list: readonly StoredBetslipBet[]) =>
       list.filter(({ selection }) => selection!.id !== id);
-    const added = storeBet(bet(goals, 0, { stake: 7 }));
+    const chosenThere = (index: number) => storeBet(bet(goals, index, { stake: 7, pickedAt: Date.now() + 1 + index }));
 
     it('has what that adds, and loses what that takes out or places, also when the browser tells of it late', () => {
       const bets = start();
       bets.addNewBets([bet(winner, 0), bet(winner, 1)]);
-      change((list) => [...list, added]);
+      change((list) => [...list, chosenThere(0)]);
       expect([ids(bets), bets.findBet('bc:71-1')?.stake]).toEqual([['bc:70-1', 'bc:70-2', 'bc:71-1'], 7]);
       change(without('bc:70-1'));
       expect(ids(bets)).toEqual(['bc:70-2', 'bc:71-1']);
@@ -209,11 +215,11 @@ describe('BetsService', () => {
         ['bc:71-1', 'bc:70-1'],
         ['bc:71-1', 'bc:70-1'],
       ]);
-      change((list) => [...list, storeBet(bet(goals, 1))], false);
+      change((list) => [...list, chosenThere(1)], false);
       TestBed.inject(LocalStorageService).setValue(BETSLIP, 'localChange', {});
       expect(storedIds()).toEqual(['bc:71-1', 'bc:70-1', 'bc:71-2']);
       bets.clearBets();
-      change(() => [added], false);
+      change(() => [chosenThere(0)], false);
       bets.announce(BetsReason.Update);
       expect([ids(bets), storedIds()]).toEqual([['bc:71-1'], ['bc:71-1']]);
       change(() => []);
@@ -253,6 +259,45 @@ describe('BetsService', () => {
       expect([ids(bets), storedIds()]).toEqual([['bc:70-2'], ['bc:70-2']]);
       change((list) => [...list, late!]);
       expect([ids(bets), storedIds()]).toEqual([['bc:70-2'], ['bc:70-2']]);
+    });
+  });
+
+  describe('tells what the operator has taken out', () => {
+    const untold = () => TestBed.inject(WithdrawnPicks).untold;
+    const startWithThree = (): BetsService => {
+      const bets = start();
+      bets.addNewBets([bet(winner, 0), bet(winner, 1), bet(goals, 0)]);
+      TestBed.inject(LocalStorageService).setValue(BETSLIP, 'activeType', BetType.Combi);
+      return bets;
+    };
+
+    it('until the user has heard of it, also after a restart without a pick, but of no other betslip', () => {
+      startWithThree().withdraw(['bc:70-1', 'bc:unknown']);
+      TestBed.inject(LocalStorageService).setValue(BETSLIP, 'activeType', BetType.Single);
+      offer = [goals];
+      const bets = start();
+      expect(untold()).toMatchObject({ selections: ['bc:70-1', 'bc:70-2'], type: BetType.Combi });
+      offer = [];
+      start();
+      expect([untold()?.selections, storedIds()]).toEqual([['bc:70-1', 'bc:70-2', 'bc:71-1'], []]);
+      TestBed.inject(BetsService).makeRoom();
+      expect([untold(), stored().withdrawn, ids(bets)]).toEqual([undefined, undefined, ['bc:71-1']]);
+    });
+
+    it('and in every page, but nothing that was placed, chosen anew, or taken out by the user', () => {
+      const bets = startWithThree();
+      const other = new LocalStorageService();
+      other.initialize(BETSLIP);
+      bets.withdraw(['bc:70-1', 'bc:70-2']);
+      expect(other.takeOver(BETSLIP, 'bets', 'withdrawn')).toBeDefined();
+      expect(other.getValue(BETSLIP, 'withdrawn')).toMatchObject({ selections: ['bc:70-1', 'bc:70-2'] });
+
+      bets.addNewBet(bet(winner, 1));
+      bets.deleteBetId('bc:70-2');
+      expect(untold()?.selections).toEqual(['bc:70-1']);
+      bets.setPlacedBets(['bc:70-1', 'bc:71-1']);
+      bets.withdraw(['bc:71-1']);
+      expect([untold(), ids(bets)]).toEqual([undefined, []]);
     });
   });
 

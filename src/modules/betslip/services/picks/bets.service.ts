@@ -2,6 +2,7 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { distinctByLength, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { isDefined } from '@modules/shared/helpers/value-tests';
 import { Participants } from '@modules/shared/models/participants';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
@@ -20,7 +21,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
+import { BetslipBet, findBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipLink, followBetslipLinks } from '../../classes/betslip-link';
 import { BetsReason } from '../../enums/bets-reason.enum';
 import { NewBetSource } from '../../enums/new-bet-source.enum';
@@ -28,6 +29,7 @@ import { BetsOfferService } from './bets-offer.service';
 import { BetsOnDevice } from './bets-on-device';
 import { BetsQueries } from './bets-queries';
 import { LoadedBetslipEvents } from '../loaded-betslip-events';
+import { WithdrawnPicks } from './withdrawn-picks';
 
 export interface BetsChangedEvent {
   /** The live list: nobody keeps or sorts it. */
@@ -56,6 +58,7 @@ export type SelectionsIds = Record<SelectionId, true>;
 export class BetsService extends BetsQueries {
   private readonly device = inject(BetsOnDevice);
   private readonly offer = inject(BetsOfferService);
+  private readonly withdrawn = inject(WithdrawnPicks);
   private readonly firstPage = inject(FirstPageService);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -136,7 +139,7 @@ export class BetsService extends BetsQueries {
 
   /** False for a bet that lacks one of its records. */
   addNewBet(bet: BetslipBet, source = NewBetSource.User): boolean {
-    return this.putBet(bet, source, this.bets.length);
+    return this.putBet(bet, source);
   }
 
   addNewBets(bets: readonly BetslipBet[], source = NewBetSource.User): true {
@@ -167,6 +170,14 @@ export class BetsService extends BetsQueries {
     this.announce(BetsReason.ClearBets);
   }
 
+  /** The operator has taken them out of the offer: their user will be told. */
+  withdraw(selectionsIds: readonly SelectionId[]): void {
+    this.followOtherPages();
+    const bets = selectionsIds.map((id) => this.findBet(id)).filter(isDefined);
+    this.withdrawn.add(bets);
+    bets.forEach(({ selection }) => this.deleteBetId(selection.id));
+  }
+
   clearBets(): void {
     this.deleteBets(this.getSelectionsIds());
   }
@@ -178,6 +189,7 @@ export class BetsService extends BetsQueries {
     this.linked$.next(undefined);
     this.device.stopAwaiting();
     this.clearBets();
+    this.withdrawn.forget();
   }
 
   /** Also those that are still on their way back. */
@@ -220,6 +232,7 @@ export class BetsService extends BetsQueries {
       bet.isPlaced = isPlaced;
     }
     this.saveBetsToLocalStorage();
+    this.withdrawn.forget(selectionsIds);
   }
 
   clearPlacedBets(): void {
@@ -368,7 +381,7 @@ export class BetsService extends BetsQueries {
     );
   }
 
-  private putBet(newBet: BetslipBet, source: NewBetSource, position: number): boolean {
+  private putBet(newBet: BetslipBet, source: NewBetSource, position = this.bets.length): boolean {
     const bet = source === NewBetSource.Shared ? withParticipants(newBet) : newBet;
     if (!isComplete(bet)) {
       return false;
@@ -383,6 +396,7 @@ export class BetsService extends BetsQueries {
     };
     this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
     this.device.stopAwaiting(({ selection }) => String(selection.id) === String(bet.selection.id));
+    this.withdrawn.forget([bet.selection.id]);
     this.selectionsIds[bet.selection.id] = true;
     this.offer.setSelectionsIds(this.selectionsIds);
     this.announce(BetsReason.AddBet, source);
@@ -413,11 +427,10 @@ export class BetsService extends BetsQueries {
 
   private async bringBack(): Promise<readonly BetslipBet[]> {
     this.restart$.next();
-    const position = this.bets.length;
     const restored$ = this.offer
       .collect(() => this.device.awaited)
       .pipe(
-        tap((bets) => this.takeBack(bets, position)),
+        tap((bets) => this.takeBack(bets)),
         takeUntil(this.restart$),
         takeUntilDestroyed(this.destroyRef),
       );
@@ -425,12 +438,18 @@ export class BetsService extends BetsQueries {
     return this.bets;
   }
 
-  /** Their place is before the bets that the user has made meanwhile. */
-  private takeBack(restored: readonly BetslipBet[], first: number): void {
-    const ids = new Set(this.device.awaited.map(({ selection }) => String(selection.id)));
+  /** Their place is before the bets that were chosen after them. */
+  private takeBack(restored: readonly BetslipBet[]): void {
+    const { awaited } = this.device;
+    const others = new Set(this.bets);
+    this.withdrawn.add(awaited.filter(({ selection }) => !findBet(restored, selection.id)));
     restored
-      .filter(({ selection }) => ids.has(String(selection.id)))
-      .forEach((bet, index) => this.putBet(bet, NewBetSource.LocalStorage, Math.min(first + index, this.bets.length)));
+      .filter(({ selection }) => findBet(awaited, selection.id))
+      .forEach((bet) => {
+        const isLater = (other: BetslipBet) => others.has(other) && (other.pickedAt ?? 0) >= (bet.pickedAt ?? 0);
+        const next = this.bets.findIndex(isLater);
+        this.putBet(bet, NewBetSource.LocalStorage, next < 0 ? undefined : next);
+      });
     this.device.stopAwaiting();
     this.announce(BetsReason.LocalStorage);
     this.restored$.next();

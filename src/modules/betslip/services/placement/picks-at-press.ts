@@ -4,6 +4,7 @@ import { isAbove } from '../../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipCouponData, PlacedSelectionRate } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
+import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { TypeService } from '../stakes/type.service';
 
 interface Press {
@@ -23,6 +24,7 @@ export class PicksAtPress {
   private readonly bets = inject(BetsService);
   private readonly type = inject(TypeService);
   private readonly bonus = inject(BonusService);
+  private readonly withdrawn = inject(WithdrawnPicks);
   private last?: Press;
 
   constructor() {
@@ -35,10 +37,15 @@ export class PicksAtPress {
 
   /**
    * Whether the picks that take part are still the same, and so is the money that pays. A bonus that has ended is switched
-   * off: then the next press is told whose money it takes.
+   * off: then the next press is told whose money it takes. Whoever hasn't heard yet that the operator has taken picks out
+   * hears it now.
    */
   areStillThere(): boolean {
     this.bets.followOtherPages();
+    if (this.withdrawn.haveLeft(this.bets.getActiveBets())) {
+      this.withdrawn.asked$.next();
+      return false;
+    }
     if (this.bonus.isActive && !this.bonus.isExists) {
       this.bonus.toggle(false);
     }

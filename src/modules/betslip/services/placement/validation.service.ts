@@ -290,7 +290,7 @@ export class ValidationService extends BaseBetslipService {
     if (answer.conflicts) {
       this.conflicts.setConflicts(answer.conflicts);
     }
-    answer.missedSelections?.forEach((id) => this.bets.deleteBetId(id));
+    this.bets.withdraw(answer.missedSelections ?? []);
     this.settings.setCustomTax(answer.customTax);
     if (type === BetType.Single) {
       this.applySingle(answer);

@@ -63,10 +63,14 @@ export class LocalStorageService {
   }
 
   /**
-   * Has the value that another page has written since. Gives the one that this page knew until now; nothing at all when no
-   * other page has written.
+   * Has the value that another page has written since, and those that belong to it. Gives the one that this page knew until
+   * now; nothing at all when no other page has written.
    */
-  takeOver(namespace: LocalStorageNamespace, key: string): { readonly former: unknown } | undefined {
+  takeOver(
+    namespace: LocalStorageNamespace,
+    key: string,
+    ...others: readonly string[]
+  ): { readonly former: unknown } | undefined {
     const values = this.load(namespace);
     const text = readText(namespace);
     if (text === null || text === this.texts.get(namespace)) {
@@ -78,8 +82,9 @@ export class LocalStorageService {
       return undefined;
     }
     const former = values[key];
-    values[key] = now[key];
-    this.known.set(namespace, { ...this.known.get(namespace), [key]: JSON.stringify(now[key]) });
+    const taken = Object.fromEntries([key, ...others].map((name) => [name, now[name]]));
+    Object.assign(values, taken);
+    this.known.set(namespace, { ...this.known.get(namespace), ...toTexts(taken) });
     return { former };
   }
 
