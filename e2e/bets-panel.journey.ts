@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { player, QUICK_BET } from './betslip';
+import { PANEL, pick, player, QUICK_BET, typeStake } from './betslip';
 import { ENTRY, entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
@@ -96,6 +96,30 @@ it('shows each combination of a system on request', async () => {
   await page.getByText('combinação 3 de 3').waitFor();
   await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'fechar' }).click();
   await page.getByText('combinação 3 de 3').waitFor({ state: 'detached' });
+});
+
+it('names what a system may pay as its ticket did', async () => {
+  const { page, matches } = await player();
+  await pick(page, ...matches);
+  await PANEL.open(page);
+  await page.getByRole('button', { name: 'sistema' }).click();
+  await page.getByRole('checkbox', { name: '2/3' }).click();
+  await typeStake(page, '9');
+  await PANEL.button(page).click();
+  const ticket = PANEL.placed(page);
+  const [promised = ''] = await ticket.locator('.is-total dd').allInnerTexts();
+  expect(promised).toMatch(/^\d+\.\d\d BRL$/);
+  const inPortuguese = Number.parseFloat(promised).toLocaleString('pt-BR', { minimumFractionDigits: 2 });
+  const [bet] = await openBets(page);
+
+  await page.goto(`/br/ajuda/(modal:bet-detail/${bet!.uuid})`, { waitUntil: 'domcontentloaded' });
+  await page.getByRole('dialog', { name: 'Aposta', exact: true }).getByText(`${inPortuguese} BRL`).waitFor();
+  await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  await openPlacedBets(page);
+  await tab(page, 'abrir').click();
+  await entry(page, bet!).getByText(`${inPortuguese} BRL`).waitFor();
+  await entry(page, bet!).getByRole('button', { name: 'pagamento possível' }).click();
+  await page.getByRole('dialog').locator('.is-total', { hasText: promised }).waitFor();
 });
 
 it('tells how a bet has ended, and so does the list of all bets', async () => {

@@ -19,7 +19,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
-import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks';
+import { combinationsOf, distinctPicks, possiblePayoutOf } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.pipe';
@@ -64,6 +64,7 @@ export class BetslipMyBetsItemComponent {
   private readonly isEsport = toSignal(isInEsport());
 
   protected readonly BetslipMyBetsTab = BetslipMyBetsTab;
+  protected readonly possiblePayoutOf = possiblePayoutOf;
   protected readonly rateType = toSignal(inject(RateService).type, { requireSync: true });
   protected readonly isDetailsActive = signal(false);
   private readonly summary = new SummaryHelper();

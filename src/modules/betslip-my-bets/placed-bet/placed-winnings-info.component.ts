@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { WinningsInfoComponent } from '@modules/betslip/calculations-info/winnings-info.component';
 import { RateService } from '@modules/core/api/rate/rate.service';
+import { possiblePayoutOf } from '@modules/shared/models/bet-picks';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import type { PossibleWinningsRequest } from '../panel/betslip-my-bets-requests';
@@ -54,7 +55,10 @@ export class PlacedWinningsInfoComponent {
       stake: bet?.stake.gross || combinationItem?.stake || selectedMyBet?.totalStake.gross,
       rate,
       possiblePayout:
-        bet?.possibleWinnings.max || combinationItem?.maxPayout || myBetDetails?.possibleWinnings.max || 0,
+        bet?.possibleWinnings.max ||
+        (combinationItem && possiblePayoutOf(combinationItem, myBetDetails)) ||
+        myBetDetails?.possibleWinnings.max ||
+        0,
       /** Combinations of one size have no odds in common, nor have several singles. */
       hasRate: !!bet || (!combinationItem && !!rate && !this.summary.of(selectedMyBet).isMultiSingle()),
       currency: selectedMyBet?.currency ?? this.settings.getCurrency(),

@@ -45,6 +45,6 @@ it('explains the winnings of a placed bet, also of several singles or combinatio
   ]);
   expect(explain({ combinationItem: new CombinationItem(0, 3, [part, part], 'decimal') })).toEqual([
     ['aposta', '10.00 BRL'],
-    ['pagamento máximo', '15.00 BRL'],
+    ['pagamento máximo', '30.00 BRL'],
   ]);
 });

@@ -6,7 +6,7 @@ import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-
 import { CombinationsHeadComponent } from '@modules/betslip-my-bets/placed-bet/combinations-head.component';
 import { payoutOf } from '@modules/betslip-my-bets/placed-bet/payout-of';
 import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
-import { combinationsOf } from '@modules/shared/models/bet-picks';
+import { combinationsOf, possiblePayoutOf } from '@modules/shared/models/bet-picks';
 import type { CombinationItem } from '@modules/shared/models/combination-item';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
@@ -39,6 +39,7 @@ export class MyBetsDetailsSystemComponent {
   private readonly betslipMyBets = inject(BetslipMyBetsService);
   private readonly summary = new SummaryHelper();
 
+  protected readonly possiblePayoutOf = possiblePayoutOf;
   protected readonly systemCombinations = computed(() => combinationsOf(this.bet()));
   protected readonly payout = computed(() => payoutOf(this.bet()));
   protected readonly commission = computed(() => (this.isShared() ? 0 : (this.summary.of(this.bet()).commission ?? 0)));

@@ -20,6 +20,13 @@ export function combinationsOf(bet: Pick<MyBet, 'bets' | 'rateType'>): Combinati
   return betsBySize(bet).map((bets, index) => new CombinationItem(index, selections, bets, bet.rateType));
 }
 
+/** What all combinations of one size pay at best. The only size of a system pays what its ticket has promised. */
+export function possiblePayoutOf({ bets }: Pick<CombinationItem, 'bets'>, system?: MyBet): number {
+  return system?.bets.length === bets.length
+    ? system.possibleWinnings.max
+    : bets.reduce((sum, { possibleWinnings }) => sum + possibleWinnings.max, 0);
+}
+
 /** The systems of a placed bet, as its coupon lists them. */
 export function getSystemDataTypes(bet: Pick<MyBet, 'bets'>) {
   const selections = distinctPicks(bet).length;
