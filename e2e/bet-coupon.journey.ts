@@ -84,12 +84,13 @@ it('opens the combinations of a system, and leads back to their sizes', async ()
   await doubles.waitFor();
 });
 
-it('tells how its bet has ended, a moment after the match', async () => {
+it('tells how its bet has ended, a moment after the match, though the first question fails', async () => {
   const { page, sandbox } = await visitSmallWorld(`/br/ajuda/(modal:bet-detail/${SINGLE})`, { user: 'marina' });
   const winnings = coupon(page).getByText('pagamento possível');
   await winnings.waitFor();
   const bet = (await openBets(page)).find(({ uuid }) => uuid === SINGLE)!;
   await sandbox.put('outcomes', { delay: 500 });
+  await sandbox.post('answers', { address: DETAILS, status: 502 });
   await sandbox.patch(`matches/${bet.bets[0]!.betItems[0]!.match.id}`, { status: 'closed' });
   await winnings.waitFor({ state: 'detached' });
   await coupon(page).getByText('id da aposta: 880102').waitFor();

@@ -26,7 +26,7 @@ import { OrderByMatchDatePipe } from '@modules/shared/pipes/order-by-match-date.
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { EsportService } from '@modules/shared/services/page/esport.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { combineLatest, defer, distinctUntilChanged, map, merge, scan, switchMap } from 'rxjs';
+import { combineLatest, distinctUntilChanged, map, merge, scan, switchMap } from 'rxjs';
 
 /** One placed bet in the betslip's panel: what was picked, what it cost, and what it is worth now. */
 @Component({
@@ -127,7 +127,7 @@ export class BetslipMyBetsItemComponent {
       distinctUntilChanged(),
     );
     return loader
-      .follow((uuid: string) => defer(() => this.betslipMyBets.getDataByUuid(uuid)), uuid$)
+      .follow((uuid: string) => this.betslipMyBets.getBet(uuid), uuid$)
       .pipe(
         switchMap((bet) =>
           merge([bet], socket.myBet$).pipe(

@@ -205,13 +205,15 @@ export class BetslipMyBetsService extends MyBetsService {
     this.reloadList();
   }
 
-  /** Quietly: the list doesn't wait for the details of its bets. Fails when the operator doesn't give the bet out. */
-  override async getDataByUuid(uuid: string, silent = true): Promise<MyBet> {
-    const bet = await super.getDataByUuid(uuid, silent);
-    if (!bet.id) {
-      throw new Error(`There is no bet ${uuid}.`);
-    }
-    return bet;
+  /** Fails also when the operator doesn't give the bet out. */
+  override getBet(uuid: string): Observable<MyBet> {
+    return super.getBet(uuid).pipe(
+      tap(({ id }) => {
+        if (!id) {
+          throw new Error(`There is no bet ${uuid}.`);
+        }
+      }),
+    );
   }
 
   getBetslipCounts(): void {

@@ -28,7 +28,6 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   catchError,
-  defer,
   EMPTY,
   finalize,
   map,
@@ -231,7 +230,7 @@ export class MyBetsDetailsModalComponent {
   }
 
   private request(uuid: string): Observable<MyBet> {
-    return defer(() => this.betslipMyBets.getDataByUuid(uuid)).pipe(map((bet) => ({ ...bet, uuid })));
+    return this.betslipMyBets.getBet(uuid).pipe(map((bet) => ({ ...bet, uuid })));
   }
 
   private loadBet(uuid: string): Observable<MyBet> {

@@ -12,19 +12,7 @@ import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import {
-  defer,
-  distinctUntilChanged,
-  filter,
-  fromEvent,
-  map,
-  merge,
-  skip,
-  startWith,
-  switchMap,
-  tap,
-  timer,
-} from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, skip, startWith, switchMap, tap, timer } from 'rxjs';
 import { MyBetsDetailsCashierComponent } from '../payout/my-bets-details-cashier.component';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { EarlyCashoutSuccessComponent } from './early-cashout-success.component';
@@ -84,7 +72,7 @@ export class MyBetsDetailsComponent {
       map((params) => params.get('id') ?? ''),
     );
     this.loader
-      .followContent((uuid: string) => defer(() => this.myBets.getDataByUuid(uuid, true)), uuid$)
+      .followContent((uuid: string) => this.myBets.getBet(uuid), uuid$)
       .pipe(takeUntilDestroyed())
       .subscribe((bet) => (bet ? this.show(bet) : this.clear()));
     this.followOffer();

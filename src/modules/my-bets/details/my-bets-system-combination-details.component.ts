@@ -11,7 +11,7 @@ import { combinationsOf } from '@modules/shared/models/bet-picks';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { defer, distinctUntilChanged, map, Observable, startWith } from 'rxjs';
+import { distinctUntilChanged, map, Observable, startWith } from 'rxjs';
 import { MyBetsFiltersService } from '../services/my-bets-filters.service';
 import { costsOfCombination, winningsOfCombination } from './bet-figures';
 import { BetFiguresComponent } from './bet-figures.component';
@@ -74,7 +74,7 @@ export class MyBetsSystemCombinationDetailsComponent {
   private getBet(uuid: string): Observable<MyBet> {
     const { heldBet } = this;
     this.heldBet = undefined;
-    const currentBet$ = defer(() => this.myBets.getDataByUuid(uuid, true));
+    const currentBet$ = this.myBets.getBet(uuid);
     return heldBet?.uuid === uuid ? currentBet$.pipe(startWith(heldBet)) : currentBet$;
   }
 }

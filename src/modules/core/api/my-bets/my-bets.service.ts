@@ -8,7 +8,19 @@ import { combinationsOf, distinctPicks } from '@modules/shared/models/bet-picks'
 import { CombinationItem } from '@modules/shared/models/combination-item';
 import { MyBet, MyBetItem, MyBetPart } from '@modules/shared/models/my-bet';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { catchError, debounceTime, filter, firstValueFrom, map, merge, Observable, Subject, timeout } from 'rxjs';
+import {
+  catchError,
+  debounceTime,
+  defer,
+  filter,
+  firstValueFrom,
+  map,
+  merge,
+  Observable,
+  Subject,
+  tap,
+  timeout,
+} from 'rxjs';
 import { EarlyCashoutInfoUpdaterService } from '../early-cashout/early-cashout-info-updater.service';
 import '../terminal/terminal-host';
 import { keepLastCashouts } from './keep-last-cashouts';
@@ -44,7 +56,7 @@ export class MyBetsService extends MyBetsPages {
   uniqueBetItems: MyBetItem[] = [];
   combinationItems: CombinationItem[] = [];
 
-  private lastDetails?: Promise<MyBet>;
+  private lastQuestion?: object;
 
   constructor() {
     super();
@@ -73,7 +85,7 @@ export class MyBetsService extends MyBetsPages {
 
   protected override forgetBets(): void {
     super.forgetBets();
-    this.lastDetails = undefined;
+    this.lastQuestion = undefined;
     this.myBet = undefined;
     this.myBetDetails = undefined;
     this.bets = undefined;
@@ -81,25 +93,36 @@ export class MyBetsService extends MyBetsPages {
     this.combinationItems = [];
   }
 
-  /** Each caller gets the bet asked for; that of the last call becomes the current one. */
+  /** Fails with a text alone. Who asks again after a failure takes `getBet`. */
   async getDataByUuid(uuid: string, silent = false): Promise<MyBet> {
     if (!silent) {
       this.isLoading = true;
     }
-    const details = this.requestDetails(uuid);
-    this.lastDetails = details;
     try {
-      const bet = await details;
-      if (this.lastDetails === details) {
-        this.setMyBet(bet);
-        this.myBetDetails = bet;
-      }
-      return bet;
+      return await firstValueFrom(this.getBet(uuid).pipe(catchError((error: unknown) => this.handlerErrorRx(error))));
     } finally {
       if (!silent) {
         this.isLoading = false;
       }
     }
+  }
+
+  /**
+   * Each caller gets the bet asked for; that of the last call becomes the current one. It fails as its request does, which
+   * tells a refusal from an operator who can't be reached.
+   */
+  getBet(uuid: string): Observable<MyBet> {
+    return defer(() => {
+      const question = (this.lastQuestion = {});
+      return this.requestDetails(uuid).pipe(
+        tap((bet) => {
+          if (this.lastQuestion === question) {
+            this.setMyBet(bet);
+            this.myBetDetails = bet;
+          }
+        }),
+      );
+    });
   }
 
   setMyBet(bet: MyBet): void {
@@ -149,17 +172,14 @@ export class MyBetsService extends MyBetsPages {
     bet.earlyAmount = amount;
   }
 
-  private requestDetails(uuid: string): Promise<MyBet> {
-    return firstValueFrom(
-      this.http
-        .get<MyBet>(`${this.url}details/${encodePathSegment(uuid)}`, { headers: this.headers, withCredentials: true })
-        .pipe(
-          keepLastCashouts(this.cashouts$),
-          // A record without combinations still tells what the bet has cost and paid.
-          map((bet) => ({ ...bet, bets: bet.bets ?? [] })),
-          catchError((error: unknown) => this.handlerErrorRx(error)),
-        ),
-    );
+  private requestDetails(uuid: string): Observable<MyBet> {
+    return this.http
+      .get<MyBet>(`${this.url}details/${encodePathSegment(uuid)}`, { headers: this.headers, withCredentials: true })
+      .pipe(
+        keepLastCashouts(this.cashouts$),
+        // A record without combinations still tells what the bet has cost and paid.
+        map((bet) => ({ ...bet, bets: bet.bets ?? [] })),
+      );
   }
 
   /** Silence is an error: nobody knows then whether the bet was paid, and a screen that waits for it can't be closed. */
