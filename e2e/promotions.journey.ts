@@ -98,6 +98,18 @@ it('takes part by a press on the picture of a promotion, once signed in', async 
   await page.getByText('Você acabou de fazer seu registro na promoção com sucesso').waitFor();
 });
 
+it('takes back that a list has failed when it loads with the network', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/content/br/json/mobile-promotions.json', status: 502 });
+  await page.goto('/br/promocoes/');
+  const again = page.getByRole('button', { name: 'Tentar novamente' });
+  await again.waitFor();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await promotions(page).first().waitFor();
+  await again.waitFor({ state: 'detached' });
+});
+
 it('has another try for lists that fail, and says when they are empty', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.put('content/mobile-promotions', []);

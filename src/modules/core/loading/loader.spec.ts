@@ -104,13 +104,14 @@ describe('Loader', () => {
     expect(failed).toBe(false);
   });
 
-  it('goes on saying so while it asks again by itself', () => {
+  it('goes on saying so while it asks again by itself, until there is an answer', () => {
     source.follow(request).subscribe();
     fail();
     vi.advanceTimersByTime(2000);
     refresh$.next();
     expect([requests.length, failed]).toEqual([2, true]);
-    answer('A');
+    // More may follow.
+    requests[1]!.answer$.next('A');
     expect(failed).toBe(false);
   });
 

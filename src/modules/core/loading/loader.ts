@@ -50,7 +50,7 @@ export class Loader {
 
   /** Whether the last request failed, and the list has no answer to its query. */
   readonly failed$: Observable<boolean> = this.hasFailed$.asObservable();
-  /** From such a failure until a request succeeds: the list may hold the answer to another query. */
+  /** From such a failure until there is an answer: the list may hold the answer to another query. */
   readonly isOutdated$: Observable<boolean> = this.hasOtherAnswer$.asObservable();
 
   /** When the attempt left that brought the last answer, on the clock of `performance.now()`. */
@@ -116,16 +116,12 @@ export class Loader {
             tap(() => {
               answered = { query };
               this.askedAt = askedAt;
+              this.hasFailed$.next(false);
+              this.hasOtherAnswer$.next(false);
             }),
           );
         }).pipe(
           keepTrying(merge(this.refresh$, this.retried$), (error) => !lacksAnswer(query) && !isRefusal(error)),
-          tap({
-            complete: () => {
-              this.hasFailed$.next(false);
-              this.hasOtherAnswer$.next(false);
-            },
-          }),
           catchError(() => {
             this.hasFailed$.next(lacksAnswer(query));
             this.hasOtherAnswer$.next(lacksAnswer(query));
