@@ -15,18 +15,19 @@ it('leads from a sport to its finished matches, and on to the outcome of each se
   await page.goBack();
   await expect.poll(() => rows.first().innerText()).toBe(first);
 
+  const match = (await rows.first().getByRole('link').innerText()).trim();
   await rows.first().click();
   await page.waitForURL(/\/br\/resultados\/1\/[^/]+\/futebol\/[^/]+-vs-/);
   await expect.poll(() => page.locator('tbody').innerText()).toMatch(/won|lost/);
   const path = page.getByRole('navigation', { name: 'Você está aqui' }).getByRole('listitem');
-  await expect.poll(() => path.allTextContents()).toEqual(['Resultados', 'Futebol', expect.stringContaining(' vs ')]);
+  await expect.poll(() => path.allTextContents()).toEqual(['Resultados', 'Futebol', match]);
   // The match's own entry leads nowhere else.
-  const match = address(page);
+  const there = address(page);
   await path.last().getByRole('button').click();
   await path.nth(1).getByRole('button').click();
   await page.waitForURL(/\/br\/resultados\/1\/futebol/);
   await page.goBack();
-  await expect.poll(() => address(page)).toBe(match);
+  await expect.poll(() => address(page)).toBe(there);
 });
 
 it('lists virtual sports by themselves', async () => {

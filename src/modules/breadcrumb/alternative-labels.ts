@@ -1,9 +1,13 @@
+import { ResultMatch } from '@modules/core/api/results/result-records';
 import { CustomPageData } from '@modules/custom-page/custom-page-events.service';
 import { Breadcrumb } from '@store/router/router-state';
 import { BreadcrumbPage } from './breadcrumb-page';
 
 /** The addresses of results have the ids of sport and match before their names, which the breadcrumb is to show. */
-export function updateResultsBreadcrumbData({ breadcrumbData: entries, subPage }: BreadcrumbPage): void {
+export function updateResultsBreadcrumbData(
+  { breadcrumbData: entries, subPage }: BreadcrumbPage,
+  matches: readonly ResultMatch[],
+): void {
   const isVirtual = subPage === 'virtual';
   if (!isVirtual && subPage !== 'results-center') {
     return;
@@ -15,9 +19,19 @@ export function updateResultsBreadcrumbData({ breadcrumbData: entries, subPage }
     if (name && isSport && !isVirtual) {
       entry.label = name;
     } else if (name && !(isSport && entry.unsanitizedLabel)) {
-      entry.unsanitizedLabel = name.replace('-vs-', ' vs ');
+      const match = isSport ? undefined : matches.find(({ id }) => String(id) === routerParams.at(-1));
+      entry.unsanitizedLabel = match ? nameOf(match) : nameFromAddress(name);
     }
   }
+}
+
+function nameOf({ name, participants }: ResultMatch): string {
+  return name ?? [participants?.home, participants?.away].filter(Boolean).join(' vs ');
+}
+
+/** Addresses are in small letters. Who comes by one, and not from the list of matches, reads it as well as it can be told. */
+function nameFromAddress(name: string): string {
+  return name.replace('-vs-', ' vs ').replace(/(^|\s)(?!vs\s)\p{L}/gu, (letter) => letter.toUpperCase());
 }
 
 /** The bet builder and the coming matches share the path of the league that the user came by. */

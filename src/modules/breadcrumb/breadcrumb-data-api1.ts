@@ -33,7 +33,7 @@ export class BreadcrumbDataApi1 extends BreadcrumbData {
         this.manager.hideOutrightMatchBreadcrumb(entries, subPage, match);
         this.manager.unSanitizeMatchLabel(entries, subPage, match);
         const breadcrumbData = handleGameCardsBreadcrumbDataWithoutMenu(entries, subPage);
-        updateResultsBreadcrumbData(page);
+        updateResultsBreadcrumbData(page, this.results.matches);
         mapAlternativeLabels(breadcrumbData, customPageData);
         const terminalIconSources = this.manager.extractIconsNameFromSportsGroups(entries, groups, resultsGroups);
         return { ...page, breadcrumbData, terminalIconSources, customPageData };

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
+import { ResultsService } from '@modules/core/api/results/results.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { BreadcrumbManager } from '@modules/shared/services/navigation/breadcrumb-manager';
@@ -33,6 +34,7 @@ export class BreadcrumbDataApi2 extends BreadcrumbData {
   private readonly manager = inject(BreadcrumbManagerApi2Service);
   private readonly icons = new BreadcrumbManager();
   private readonly sportsGroups = inject(SportsGroupsRepository);
+  private readonly results = inject(ResultsService);
   private readonly match$ = inject(MatchDetailsStorage).match$;
 
   /** The way to the last league: a match's page in the bet builder has no path of its own. */
@@ -77,7 +79,7 @@ export class BreadcrumbDataApi2 extends BreadcrumbData {
 
   private complete(page: BreadcrumbPage, sportsGroups: SportsGroups, match: MatchApi2 | null): BreadcrumbPage {
     this.manager.unsanitizeMatchData(page, match);
-    updateResultsBreadcrumbData(page);
+    updateResultsBreadcrumbData(page, this.results.matches);
     const shown = this.updateBetBuilderBreadcrumbData(page, sportsGroups, !!match);
     updateAlternativeLabels(shown);
     mapAlternativeLabels(shown.breadcrumbData, page.customPageData);
