@@ -85,6 +85,29 @@ it('keeps the place of the money until it comes', async () => {
   expect(await places()).toEqual(before);
 });
 
+it('leaves each button its place beside a long balance', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '320x640' });
+  const balance = { balance: 1_234_567.89, real_part: 1_184_567.89, bonus_part: 50_000, bonus_multiplier: 2 };
+  await sandbox.put('accounts/marina', { balance, info: { rg_license_type: 'ukgc' } });
+  await page.goto('/br/ajuda/');
+  await header(page).getByText('(1,184,567.89 + 50,000.00) (X2)').waitFor();
+  const isFree = await header(page)
+    .locator('.header__row :is(a, button, a[href*=pagamentos] span)')
+    .evaluateAll((all) => {
+      const boxes = all.map((element) => [element, element.getBoundingClientRect()] as const);
+      return boxes.every(([element, { left, right, top, bottom }]) =>
+        boxes.every(
+          ([other, box]) =>
+            element.contains(other) ||
+            other.contains(element) ||
+            Math.min(right, box.right) - Math.max(left, box.left) < 1 ||
+            Math.min(bottom, box.bottom) - Math.max(top, box.top) < 1,
+        ),
+      );
+    });
+  expect(isFree).toBe(true);
+});
+
 it('writes all odds in the form chosen in the menu, also after a reload', async () => {
   const { page } = await visitor('/br/ao vivo/');
   const odds = page.locator('match-row .odds:not([disabled])').first();
