@@ -8,7 +8,7 @@ export function serveClientRecord(app: FastifyInstance, address: string, { sessi
 
   app.put<{ Body: Pick<Client, 'oddsBetslipBehavior'> }>(address, async (request) => {
     const session = sessions.require(request);
-    session.client = { ...session.client, oddsBetslipBehavior: request.body.oddsBetslipBehavior };
+    session.account.oddsBetslipBehavior = request.body.oddsBetslipBehavior;
     return session.client;
   });
 }

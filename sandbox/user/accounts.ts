@@ -68,6 +68,8 @@ export class Account {
   messages: readonly InboxMessage[];
   readonly bonuses: PlayerBonuses;
   freeSpins: readonly QueuedFreespins[];
+  /** What the betslip does when odds change: "none", "accept_any" or "accept_higher". */
+  oddsBetslipBehavior = 'none';
   /** Where withdrawals by bank go. */
   bankAccount?: Readonly<Record<string, string>>;
   /** Each counts once. */

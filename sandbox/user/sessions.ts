@@ -10,8 +10,7 @@ const cookieName = 'sessionid';
 /** The user as the betting system knows them. */
 export interface Client {
   readonly isTest: boolean;
-  /** What the betslip does when odds change: "none", "accept_any" or "accept_higher". */
-  readonly oddsBetslipBehavior: string;
+  readonly oddsBetslipBehavior: Account['oddsBetslipBehavior'];
 }
 
 /** `isTest` goes into the record of the betting system. */
@@ -23,18 +22,22 @@ export class Session {
   readonly id = randomUUID();
   /** By which outside providers know the user. */
   readonly providerToken = randomUUID();
-  client: Client;
+  private readonly isTest: boolean;
 
   constructor(
     readonly account: Account,
     /** What the user information says in this session alone. */
     private ownInfo: SessionInfo,
   ) {
-    this.client = { isTest: ownInfo.isTest === true, oddsBetslipBehavior: 'none' };
+    this.isTest = ownInfo.isTest === true;
   }
 
   get details(): PlayerDetails {
     return this.account.details;
+  }
+
+  get client(): Client {
+    return { isTest: this.isTest, oddsBetslipBehavior: this.account.oddsBetslipBehavior };
   }
 
   get info(): UserInfo {

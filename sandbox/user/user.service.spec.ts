@@ -1,5 +1,5 @@
 import { Sandbox, startSandbox } from '../start-sandbox';
-import { Browser } from '../testing/browser';
+import { API_HEADERS, Browser } from '../testing/browser';
 
 const user = '/op/user/user';
 const balance = '/op/wallet/api/user/get-balance/?product_type=sportsbook&page_refreshed=true';
@@ -45,6 +45,20 @@ describe('signing in', () => {
     const { session: second } = await info();
     expect(second).not.toBe(first);
     expect(browser.cookies.get('sessionid')).not.toBe(second);
+  });
+
+  it('brings back what the user has chosen for changed odds, in any browser', async () => {
+    const record = '/op/system/clients/me/';
+    await signIn();
+    await browser.json(record, {
+      method: 'PUT',
+      headers: API_HEADERS,
+      body: JSON.stringify({ oddsBetslipBehavior: 'accept_any' }),
+    });
+    browser = new Browser(sandbox.address);
+    await browser.json(`${user}/info/`);
+    await signIn();
+    expect(await browser.json(record)).toEqual({ isTest: false, oddsBetslipBehavior: 'accept_any' });
   });
 
   it('is refused with a wrong password, with a warning every third time', async () => {

@@ -10,8 +10,8 @@ import { ClientRecord, ClientService } from './client.service';
 
 describe('ClientService', () => {
   let sandbox: Sandbox;
-  beforeAll(async () => (sandbox = await startSandbox({ port: 0 })));
-  afterAll(() => sandbox.stop());
+  beforeEach(async () => (sandbox = await startSandbox({ port: 0 })));
+  afterEach(() => sandbox.stop());
 
   it.each([
     [phoneBrowser, '/op/system/clients/me/'],
