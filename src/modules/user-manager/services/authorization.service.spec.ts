@@ -585,7 +585,7 @@ describe('AuthorizationService', () => {
       const late = sent('/get-balance/');
       early.flush(balance);
       late.forEach((request) => request.flush({ ...balance, balance: 240 }));
-      await goOn(6000);
+      await goOn(4000);
       expect(authorization.balance.value).toBe(240);
 
       void authorization.getBalance(true);
@@ -594,7 +594,7 @@ describe('AuthorizationService', () => {
       expect([authorization.balance.value, sent('/get-balance/').length]).toEqual([300, 0]);
     });
 
-    it('asks a second later when the question after a bet has failed', async () => {
+    it('asks a second later when the question after a bet has failed, and once more for what is booked late', async () => {
       await startSignedIn();
       authorization.intervalBalanceRequest();
       await goOn(1000);
@@ -602,6 +602,11 @@ describe('AuthorizationService', () => {
       await goOn(1000);
       only('/get-balance/').flush({ ...balance, balance: 240 });
       expect(authorization.balance.value).toBe(240);
+      await goOn(3000);
+      expect(sent('/get-balance/')).toEqual([]);
+      await goOn(1000);
+      only('/get-balance/').flush({ ...balance, balance: 230 });
+      expect(authorization.balance.value).toBe(230);
       await goOn(4000);
       expect(sent('/get-balance/')).toEqual([]);
     });

@@ -43,7 +43,10 @@ export class UserBalanceUpdates {
   }
 
   /** Emits once, whatever happens: for those who can wait for the next answer. */
-  refresh(): Observable<unknown> {
+  refresh(isAnew = false): Observable<unknown> {
+    if (isAnew) {
+      this.askAnew();
+    }
     return this.user.isLoggedIn.value ? this.request().pipe(catchError(() => of(null))) : of(null);
   }
 

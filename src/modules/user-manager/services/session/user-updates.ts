@@ -65,7 +65,7 @@ export abstract class UserUpdates extends AccountOperations {
 
   private readonly infoRequests = new UserInfoRequests();
   private readonly balanceUpdates = new UserBalanceUpdates(this);
-  private readonly speedUp = new BalanceRequestSpeedUp(() => this.balanceUpdates.refresh());
+  private readonly speedUp = new BalanceRequestSpeedUp((isAnew) => this.balanceUpdates.refresh(isAnew));
   private readonly dependents = new UserDependents(this);
   /** Somebody of whom a notice tells already, until the whole app knows them. */
   private introduced?: string;
