@@ -35,13 +35,15 @@ it('keeps the limits that a new player has typed until they are saved', async ()
   await dialog(page, 'Erro').getByText('Fechar').click();
   await page.getByText('Menor que o limite semanal.').waitFor();
   expect(await amounts(page)).toEqual(['', '300', '200']);
+  await press(page, 'Selecione o intervalo de verificação de realidade');
+  await press(page, '3h');
   await page.locator('[data-e2e=deposit_M]').fill('900');
   await press(page, 'Salvar');
   await dialog(page, 'Sucesso').getByText('Fechar').click();
   await leaveDialogs(page);
   // On the page below.
   await page.getByText('900,00 BRL').waitFor();
-  await page.getByText('2 horas').waitFor();
+  await page.getByText('3 horas').waitFor();
 });
 
 it('lets a new player go whose limits were saved, though the answer was lost', async () => {

@@ -116,6 +116,30 @@ it('takes back nothing on plain accounts either, where an amount and its period 
   await page.locator('tbody tr').filter({ hasText: 'Depósito' }).getByText('12.50', { exact: true }).waitFor();
 });
 
+it('keeps a raise that waits when another follows, and says of none that it is saved before it is', async () => {
+  const { page, sandbox } = await visitor(PAGE, { user: 'otavio' });
+  const raise = async (kind: string, amount: string) => {
+    await press(page, kind);
+    await page.getByLabel(kind, { exact: true }).fill(amount);
+    await press(page, 'Estabelecer limite');
+  };
+  const saved = page.getByText('Os novos limites foram salvos.');
+  await raise('Aposta', '700');
+  await saved.waitFor();
+  await sandbox.post('answers', { address: LIMITS, method: 'POST', status: 400 });
+  await press(page, 'Estabelecer limite');
+  await page.getByText('Não foi possível salvar os limites.').waitFor();
+  expect(await saved.count()).toBe(0);
+  await raise('Perda', '900');
+  await saved.waitFor();
+
+  await sandbox.post('time', { seconds: 25 * 3600 });
+  await page.goto('/br/configurações/meus-limites');
+  const rows = page.locator('tbody tr');
+  await rows.filter({ hasText: 'Perda' }).getByText('900.00', { exact: true }).waitFor();
+  await rows.filter({ hasText: 'Aposta' }).getByText('700.00', { exact: true }).waitFor();
+});
+
 it('keeps the typed limits until those of the operator can be read', async () => {
   const visit = await visitor(PAGE, { user: 'helena' });
   const { page, sandbox } = visit;

@@ -96,6 +96,26 @@ describe('the limits of a plain account', () => {
     );
   });
 
+  it('go out as they will be where a change waits, or it would be taken back', () => {
+    const { submit } = start('korvanocom', {
+      wager_limit: '500.00',
+      wager_limit_period: 'D',
+      wager_limit_future: '700.00',
+      wager_limit_period_future: 'W',
+      lost_limit: '250.00',
+      lost_limit_period: 'M',
+      lost_limit_future: '0.00',
+      lost_limit_valid_from_future: '2026-05-14 12:00:00',
+      deposit_limit: '300.00',
+      deposit_limit_future: '0.00',
+      game_session_time_limit: '120',
+      game_session_time_limit_future: '180',
+    });
+    expect(submit().request.body).toBe(
+      'wager_limit_period=W&wager_limit=700.00&lost_limit_period=M&lost_limit=0.00&deposit_limit_period=D&deposit_limit=300.00&game_session_time_limit=on&game_session_time_limit=180',
+    );
+  });
+
   it('are whole amounts for one brand, and nothing is no limit there', () => {
     const limits = { wager_limit: '250.75', wager_limit_period: 'M', lost_limit: '0.00' };
     const { submit } = start('zizovoriv', limits);

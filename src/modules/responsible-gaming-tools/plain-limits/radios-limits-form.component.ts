@@ -74,12 +74,13 @@ export class RadiosLimitsFormComponent {
     const answer = (this.tools.nonParallelLimitsResponse ?? {}) as LimitValues;
     const begun: Record<string, unknown> = {};
     for (const type of tabs) {
-      begun[`${type}_limit_period`] = answer[`${type}_limit_period`] || MyLimitPeriod.DAY;
-      begun[`${type}_limit`] = this.amountOf(answer[`${type}_limit`]);
+      const period = `${type}_limit_period`;
+      begun[period] = answer[period + waiting(type, answer)] || answer[period] || MyLimitPeriod.DAY;
+      begun[`${type}_limit`] = this.amountOf(type, answer);
     }
     if (this.tools.isGameSessionExistInResponse()) {
       tabs.push(gameSession);
-      begun[MINUTES] = this.amountOf(answer[MINUTES]);
+      begun[MINUTES] = this.amountOf(gameSession, answer);
     }
     this.begun = begun;
     this.radiosLimitsTabs.set(tabs);
@@ -99,6 +100,7 @@ export class RadiosLimitsFormComponent {
     this.formError.set('');
     this.formErrors.set({});
     this.singleDailyBetAndWagerError.set(false);
+    this.radiosLimitSuccess.set(false);
     this.sending
       .send(form, () => {
         form.disable();
@@ -144,7 +146,14 @@ export class RadiosLimitsFormComponent {
     this.formError.set(general[0] ?? '');
   }
 
-  private amountOf(value: unknown): unknown {
+  private amountOf(type: NonParallelLimitsType, answer: LimitValues): unknown {
+    const value = answer[`${type}_limit${waiting(type, answer)}`];
     return this.traits.hasWholeLimits ? Math.round(Number(value)) || '' : value || '';
   }
+}
+
+/** How the fields end that tell of a change to come. Saving what holds until then would take the change back. */
+function waiting(type: NonParallelLimitsType, answer: LimitValues): string {
+  const isWaiting = Number(answer[`${type}_limit_future`]) > 0 || answer[`${type}_limit_valid_from_future`];
+  return isWaiting ? '_future' : '';
 }

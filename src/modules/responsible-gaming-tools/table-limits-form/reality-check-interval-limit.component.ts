@@ -19,6 +19,7 @@ export class RealityCheckIntervalLimitComponent {
   /** Holds the interval's control. */
   readonly formGroupInstance = input.required<FormGroup>();
   readonly limitsEditMode = input(false);
+  readonly isSending = input(false);
 
   protected readonly licenseType = toSignal(inject(UserQueries).getUserLicenseType());
   protected readonly limitsSelectOptions = computed(() => intervalsFor(this.licenseType()));
