@@ -55,6 +55,36 @@ it('holds a stricter limit at once, also for the next deposit, and a wider one a
   await page.getByText('Este depósito passa do seu limite.').waitFor();
 });
 
+it.each([
+  ['closed', 'is pressed', (page: Page) => page.close()],
+  ['closed', 'is typed', (page: Page) => page.close()],
+  ['loaded anew', 'is typed', (page: Page) => page.reload({ waitUntil: 'commit' })],
+])(
+  'holds a limit whose page is %s right after the press, also when the line stalls as it %s',
+  async (_, when, leave) => {
+    const { page, sandbox } = await visitor(PAGE, { user: 'helena' });
+    const next = await page.context().newPage();
+    const stall = () => sandbox.post('answers', { address: LIMITS, method: 'GET', hang: true });
+    await press(page, 'Estabelecer Limite');
+    if (when === 'is typed') {
+      await stall();
+    }
+    const reading = page.waitForRequest((request) => request.url().includes(LIMITS));
+    await page.locator('[data-e2e=deposit_D]').fill('90');
+    if (when === 'is pressed') {
+      await (await reading).response();
+      await stall();
+    }
+    await reading;
+    await press(page, 'Salvar');
+    await leave(page);
+    await expect.poll(() => sandbox.countRequests(LIMITS, 'POST')).toBe(1);
+    await sandbox.post('answers/release');
+    await next.goto(PAGE);
+    await line(next, 'Depósito', 'Diário').getByText('90,00 BRL').waitFor();
+  },
+);
+
 it('leaves the other limits of a plain account as they are when one is saved', async () => {
   const { page } = await visitor(PAGE, { user: 'otavio' });
   await press(page, 'Perda');
@@ -86,8 +116,11 @@ it('takes back no limit that was lowered while the page stood open elsewhere', a
   await setLimit({ ...visit, page: phone }, 'deposit_D', '100');
   await line(phone, 'Depósito', 'Diário').getByText('100,00 BRL').waitFor();
 
-  await sandbox.post('answers', { address: LIMITS, status: 503 });
-  await setLimit(visit, 'lost_D', '150');
+  await press(page, 'Estabelecer Limite');
+  await sandbox.post('answers', { address: LIMITS, method: 'GET', hang: true, status: 503 });
+  await page.locator('[data-e2e=lost_D]').fill('150');
+  await press(page, 'Salvar');
+  await sandbox.post('answers/release');
   await page.getByRole('dialog', { name: 'Erro' }).getByText('nada foi salvo').waitFor();
   await leaveError(page);
   expect(await sandbox.countRequests(LIMITS, 'POST')).toBe(1);

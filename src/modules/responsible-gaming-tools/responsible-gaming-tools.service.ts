@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
@@ -8,7 +9,8 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
-import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { KeptResponses } from '@modules/shared/helpers/kept-responses';
+import { catchToEmpty, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -18,13 +20,17 @@ import {
   EMPTY,
   exhaustMap,
   filter,
+  fromEvent,
   interval,
   map,
+  merge,
   Observable,
+  race,
   shareReplay,
   startWith,
   Subject,
   switchMap,
+  take,
   takeUntil,
   tap,
   throwError,
@@ -39,6 +45,8 @@ import {
 } from './limits-answers';
 
 const MINUTE = 60_000;
+/** How long a save takes the limits for those that hold: in the meantime they may be changed elsewhere. */
+const READING_SERVES = 10_000;
 const NOT_READ = 'Não foi possível conferir seus limites atuais, e nada foi salvo. Tente novamente.';
 const { betting, losses, deposit, gameSession, singleBet } = NonParallelLimitsType;
 const { DEPOSIT, WAGER, LOST, GAME_SESSION_TIME, SINGLE_BET } = MyLimitType;
@@ -69,6 +77,16 @@ export class ResponsibleGamingToolsService {
   /** The last answer about a player who has one limit a kind. */
   nonParallelLimitsResponse?: MyLimits;
 
+  private readonly readings = new KeptResponses<number, boolean>({ window: READING_SERVES });
+  /** Counts what makes a reading outdated. */
+  private changes = 0;
+
+  constructor() {
+    merge(this.authorization.userGone$, this.changedInDialog$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.changes++);
+  }
+
   /** Reads the limits, and tells whether the player has one for each period. Each listener sends a request of its own. */
   getParallelLimits(): Observable<boolean> {
     return this.accounts.get<LimitsResponse>(this.urls.setLimits).pipe(
@@ -87,29 +105,41 @@ export class ResponsibleGamingToolsService {
     );
   }
 
+  /** To be called while limits are typed: then their save finds those of the operator read, and goes out at once. */
+  readAhead(): void {
+    this.readCurrent().pipe(catchToEmpty()).subscribe();
+  }
+
   /**
-   * Saves what `choose` answers once the limits were read anew, since they may have been changed elsewhere. If they can't
-   * be read, or it answers nothing, nothing is sent. It goes on when its screen is left, but not for another user.
+   * Saves what `choose` answers once the limits have just been read, since they may have been changed elsewhere. If they
+   * can't be read, or it answers nothing, nothing is sent. It goes on when its screen is left, but not for another user.
+   * Whoever leaves the page before may not come back to it: then `choose` hears that they aren't read, and answers with
+   * the changed ones alone.
    */
-  saveLimits(choose: () => Readonly<Record<string, unknown>> | undefined): Observable<unknown> {
-    return this.getParallelLimits().pipe(
-      takeUntil(this.authorization.userGone$),
+  saveLimits(choose: (areRead: boolean) => Readonly<Record<string, unknown>> | undefined): Observable<unknown> {
+    const read$ = this.readCurrent().pipe(
+      map(() => true),
       catchError(() => throwError(notRead)),
-      switchMap(() => {
-        const values = choose();
+    );
+    const left$ = fromEvent(document, 'visibilitychange').pipe(map(() => false));
+    return race(read$, left$).pipe(
+      take(1),
+      takeUntil(this.authorization.userGone$),
+      switchMap((areRead) => {
+        const values = choose(areRead);
         return values ? this.setLimits(values) : EMPTY;
       }),
       shareReplay(1),
     );
   }
 
-  /** Lists go out as repeated fields. The request goes on when its screen is left. */
+  /** Lists go out as repeated fields. The request goes on when its screen is left, or the whole page. */
   setLimits(values: Readonly<Record<string, unknown>>): Observable<unknown> {
-    return this.accounts.post(this.urls.setLimits, this.accounts.createUrlEncoding(values, true)).pipe(
-      // Whether the player has limits is asked anew, unless they are refused.
+    const form = this.accounts.createUrlEncoding(values, true);
+    return this.accounts.post(this.urls.setLimits, form, { loadingBar: true, keepalive: true }).pipe(
       tap({
-        next: () => this.authorization.forgetUserInfo(),
-        error: (error: unknown) => isRefusal(error) || this.authorization.forgetUserInfo(),
+        next: () => this.forgetLimits(),
+        error: (error: unknown) => isRefusal(error) || this.forgetLimits(),
       }),
       shareReplay(1),
     );
@@ -221,6 +251,16 @@ export class ResponsibleGamingToolsService {
         const extras = { skipLocationChange: true, queryParamsHandling: 'preserve' } as const;
         void this.modalOutlet.open('self-exclusion-reminder', extras);
       });
+  }
+
+  private readCurrent(): Observable<boolean> {
+    return this.readings.get(this.changes, this.getParallelLimits());
+  }
+
+  /** Also whether the player has any. */
+  private forgetLimits(): void {
+    this.changes++;
+    this.authorization.forgetUserInfo();
   }
 }
 

@@ -34,7 +34,7 @@ export class RadiosLimitsFormComponent {
   /** Nobody knows what was saved: the limits have to be read again. */
   readonly answerLost = output();
 
-  private readonly tools = inject(ResponsibleGamingToolsService);
+  protected readonly tools = inject(ResponsibleGamingToolsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly traits = inject(EnvironmentHelper).config.traits;
 
@@ -104,7 +104,9 @@ export class RadiosLimitsFormComponent {
     this.sending
       .send(form, () => {
         form.disable();
-        return this.tools.saveLimits(() => this.takeValues()).pipe(finalize(() => this.radiosLimitsForms()?.enable()));
+        return this.tools
+          .saveLimits((areRead) => this.takeValues(areRead))
+          .pipe(finalize(() => this.radiosLimitsForms()?.enable()));
       })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
@@ -123,13 +125,16 @@ export class RadiosLimitsFormComponent {
   }
 
   /**
-   * All kinds, as a form would show them that is opened now, except for what was changed in this one. Unset if they
-   * contradict each other.
+   * All kinds, as a form would show them that is opened now, except for what was changed in this one: that alone if
+   * nobody knows what holds now. Unset if they contradict each other.
    */
-  private takeValues(): LimitValues | undefined {
-    this.initRadiosLimits(true);
-    const values: LimitValues = this.radiosLimitsForms()?.getRawValue() ?? {};
-    this.singleDailyBetAndWagerError.set(isSingleBetAboveDay(values));
+  private takeValues(areRead: boolean): LimitValues | undefined {
+    if (areRead) {
+      this.initRadiosLimits(true);
+    }
+    const shown: LimitValues = this.radiosLimitsForms()?.getRawValue() ?? {};
+    const values = areRead ? shown : changedLimits(shown, this.begun);
+    this.singleDailyBetAndWagerError.set(isSingleBetAboveDay(shown));
     return this.singleDailyBetAndWagerError()
       ? undefined
       : { ...values, ...(MINUTES in values && { [MINUTES]: ['on', values[MINUTES] ?? ''] }) };

@@ -34,13 +34,14 @@ describe('the limits for each period', () => {
       fixture.detectChanges();
     };
     const field = (name: string) => element.querySelector<HTMLInputElement>(`[data-e2e=${name}]`);
+    const http = TestBed.inject(HttpTestingController);
+    const sentAtOnce = () => http.expectOne({ method: 'POST', url: tools.urls.setLimits });
     const sent = () => {
-      const http = TestBed.inject(HttpTestingController);
       http.expectOne({ method: 'GET', url: tools.urls.setLimits }).flush(response);
       fixture.detectChanges();
-      return http.expectOne({ method: 'POST', url: tools.urls.setLimits });
+      return sentAtOnce();
     };
-    return { fixture, element, press, field, sent };
+    return { fixture, element, press, field, sent, sentAtOnce };
   }
 
   const limit = (period: string, value: string, more: object = {}) => ({ type: 'deposit', period, value, ...more });
@@ -101,6 +102,20 @@ describe('the limits for each period', () => {
     fixture.detectChanges();
     expect(field('deposit_D')?.disabled).toBe(true);
     expect(sent().request.body).toBe('deposit_D=100');
+  });
+
+  it('are those alone that are new to the operator when the page is left before the others are read', () => {
+    const { press, field, sentAtOnce } = start({
+      limits: [limit('D', '80.00'), limit('W', '300.00'), limit('M', '0.00')],
+      defaults: { deposit_M: '900' },
+    });
+    press('.btn--main');
+    const input = field('deposit_D')!;
+    input.value = '60';
+    input.dispatchEvent(new Event('input'));
+    press('.btn--main');
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(sentAtOnce().request.body).toBe('deposit_D=60&deposit_M=900');
   });
 
   it.each([

@@ -63,7 +63,7 @@ export class TableLimitsFormComponent {
   /** Nobody knows what was saved: the limits have to be read again. */
   readonly answerLost = output();
 
-  private readonly tools = inject(ResponsibleGamingToolsService);
+  protected readonly tools = inject(ResponsibleGamingToolsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly singleErrorModal = viewChild.required(ResultModalComponent);
 
@@ -125,7 +125,7 @@ export class TableLimitsFormComponent {
         form.disable();
         this.showErrors({});
         return this.tools
-          .saveLimits(() => this.takeValues())
+          .saveLimits((areRead) => this.takeValues(areRead))
           .pipe(finalize(() => this.limitsFormWithoutZeroDefaultValue()?.enable()));
       })
       .pipe(takeUntilDestroyed(this.destroyRef))
@@ -158,10 +158,17 @@ export class TableLimitsFormComponent {
     return Math.floor(Number(sum) % 60);
   }
 
-  /** All filled fields, as a form would show them that is opened now, except for what was changed in this one. */
-  private takeValues(): LimitValues {
-    this.reload(true);
-    const values = this.limitsFormWithoutZeroDefaultValue()?.getRawValue() ?? {};
+  /**
+   * All filled fields, as a form would show them that is opened now, except for what was changed in this one. If nobody
+   * knows what holds now, only what is new to the operator, also where it is a suggestion.
+   */
+  private takeValues(areRead: boolean): LimitValues {
+    if (areRead) {
+      this.reload(true);
+    }
+    const shown = this.limitsFormWithoutZeroDefaultValue()?.getRawValue() ?? {};
+    const held = Object.fromEntries(this.tools.parallelLimitsData.map((limit) => [limit.name, heldValue(limit)]));
+    const values = areRead ? shown : changedLimits(shown, { ...this.begun, ...held });
     return Object.fromEntries(Object.entries(values).filter(([, value]) => value !== ''));
   }
 
@@ -176,8 +183,13 @@ export class TableLimitsFormComponent {
   }
 }
 
-/** The change to come, what holds, or what the operator suggests. */
-function startValue({ future_value: next, value, defaultValue }: PreparedLimit): string {
-  const start = next || (Number(value) > 0 && value) || defaultValue;
+/** What holds, or what the operator suggests. */
+function startValue(limit: PreparedLimit): string {
+  const start = heldValue(limit) || limit.defaultValue;
   return Number(start) === 0 ? '' : String(start);
+}
+
+/** The change to come, or the limit that stays. */
+function heldValue({ future_value: next, value }: PreparedLimit): number | string {
+  return next || (Number(value) > 0 ? value : '');
 }

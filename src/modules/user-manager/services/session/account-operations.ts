@@ -21,8 +21,8 @@ import { accountShut } from './account-shut';
 import { SeenDialogs } from './seen-dialogs';
 
 const TERMS_NOT_ACCEPTED = 'termsNotAccepted';
-/** The callers read the body of a refusal as text. */
-const TEXT_ANSWER: UserManagerTransportOptions = { loadingBar: true, responseType: 'text' };
+/** What players forbid themselves goes out also when the page is closed. Callers read the body of a refusal as text. */
+const SELF_LIMITATION: UserManagerTransportOptions = { loadingBar: true, responseType: 'text', keepalive: true };
 const JSON_BODY: UserManagerTransportOptions = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };
 
 /** What the signed-in user reads and changes of the account. Errors reach the caller as they come. */
@@ -93,7 +93,7 @@ export abstract class AccountOperations extends SeenDialogs {
   setSelfExclusion(time: number | string): Observable<string> {
     const values = { time, product_type: this.accounts.productType };
     accountShut.set();
-    return this.send<string>(this.urls.selfExclusionsUrl, values, TEXT_ANSWER).pipe(
+    return this.send<string>(this.urls.selfExclusionsUrl, values, SELF_LIMITATION).pipe(
       tap({ error: (error: unknown) => (isRefusal(error) ? accountShut.forget() : accountShut.doubt()) }),
       shareReplay(1),
     );
@@ -109,7 +109,7 @@ export abstract class AccountOperations extends SeenDialogs {
         ? { game_session_time_limit: ['on', amount] }
         : { [`${type}_limit_period`]: period, [`${type}_limit`]: amount };
     const form = this.accounts.createUrlEncoding(values, true);
-    return this.change(this.accounts.post(this.limitsUrl, form, TEXT_ANSWER));
+    return this.change(this.accounts.post(this.limitsUrl, form, SELF_LIMITATION));
   }
 
   acceptDepositSetLimitsTerms(): Observable<unknown> {
