@@ -86,6 +86,46 @@ it('pays several bets in one run, and keeps those on the list that could not be 
   expect(await sandbox.countRequests(PAYOUTS, 'POST')).toBe(4);
 });
 
+it('takes what the hand scanner reads after each press, which presses no button itself', async () => {
+  const { page } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
+  const [first, second, returned, lost] = (await bets(page)) as [Bet, Bet, Bet, Bet];
+  await page.goto(PATH);
+  const field = page.getByLabel('Escanear bilhete');
+  const scan = async (bet: Bet) => {
+    await page.keyboard.type(`#${bet.uuid}`);
+    await page.keyboard.press('Enter');
+    await rowOf(page, bet).waitFor();
+  };
+  const expectFocus = () => expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true);
+  const pay = page.getByRole('button', { name: 'pagar', exact: true });
+  const question = page.getByRole('dialog', { name: 'pagamento' });
+  await expectFocus();
+  await scan(first);
+  await page.getByRole('button', { name: `remover #${first.id}` }).click();
+  await rowOf(page, first).waitFor({ state: 'detached' });
+  await expectFocus();
+  await scan(first);
+
+  await pay.click();
+  await question.getByRole('button', { name: 'Fechar' }).click();
+  await question.waitFor({ state: 'hidden' });
+  await expectFocus();
+  await scan(lost);
+  expect(await question.isVisible()).toBe(false);
+
+  await pay.click();
+  await question.getByRole('button', { name: 'pagamento', exact: true }).click();
+  await question.getByRole('button', { name: 'OK' }).click();
+  await question.waitFor({ state: 'hidden' });
+  await expectFocus();
+  await scan(second);
+
+  // Somebody has left the focus on a button by the keys.
+  await pay.focus();
+  await scan(returned);
+  expect(await question.isVisible()).toBe(false);
+});
+
 it('tells a cashier the whole sum while the bets are paid, and also when session and screen have ended before', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'terminal', size: '1080x1920', user: 'camila' });
   const [first, second, third] = (await bets(page)) as [Bet, Bet, Bet];

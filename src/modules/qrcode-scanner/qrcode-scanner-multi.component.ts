@@ -39,6 +39,7 @@ import {
   sortBets,
   sumUp,
 } from './scanned-bets';
+import { ScannerFieldDirective } from './scanner-field.directive';
 
 /** A longer list scrolls. */
 const MAX_ROWS = 8;
@@ -50,6 +51,7 @@ const MAX_ROWS = 8;
     CodeCameraComponent,
     DateFormatPipe,
     PayoutDialogComponent,
+    ScannerFieldDirective,
     ScrollMaximumDirective,
     VirtualKeyboardFieldDirective,
     ZvkIconComponent,

@@ -6,11 +6,12 @@ import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyb
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
 import { CodeCameraComponent } from './code-camera.component';
 import { readTypedCode } from './read-typed-code';
+import { ScannerFieldDirective } from './scanner-field.directive';
 
 /** Takes codes from the camera, from a hand scanner and from whoever types them. What they are for, others know. */
 @Component({
   selector: 'qrcode-scanner',
-  imports: [CodeCameraComponent, TextKeyboardComponent, VirtualKeyboardFieldDirective],
+  imports: [CodeCameraComponent, ScannerFieldDirective, TextKeyboardComponent, VirtualKeyboardFieldDirective],
   templateUrl: './qrcode-scanner.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
