@@ -61,7 +61,7 @@ it('pays several bets in one run, and keeps those on the list that could not be 
     .filter({ hasText: sum(first, second, returned) })
     .waitFor();
 
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS + second.uuid, method: 'POST', carriedOut: 'never', cut: 0 });
   await sandbox.post('answers', { address: PAYOUTS + returned.uuid, method: 'POST', carriedOut: 'first', cut: 0 });
   const pay = async (...paid: Bet[]) => {
@@ -170,7 +170,7 @@ it('tells once which bets were paid when the page was loaded anew before the ans
   for (const bet of paid) {
     await scan(bet);
   }
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true, times: 2 });
   await page.getByRole('button', { name: 'pagar', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'pagamento', exact: true }).click();
@@ -201,7 +201,7 @@ it('tells at the next scan of a bet that was paid before anybody could say so, a
   };
   await scan();
   await rowOf(page, bet).waitFor();
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
   const repair = await breakDown(page, '/op/betslips/details/');
   const pay = page.getByRole('button', { name: 'pagar', exact: true });

@@ -98,7 +98,7 @@ it('tells when, where and how much was paid when the answer is lost, and pays th
   await page.getByText('Não pode ser pago').waitFor();
   expect(await whenAndWhere(page).count()).toBe(0);
 
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', cut: 0 });
   await sandbox.post('answers', { address: '/op/betslips/details/', status: 500 });
   await confirm(page).click();
@@ -113,7 +113,7 @@ it('leaves it to the cashiers who hands the money over when the request of one w
   const other = await cashier({ page, origin }, 'joaquim');
   await scan(other, coupon);
   await start(other);
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'never', hang: true });
   await start(page);
   await confirm(page).click();
@@ -129,7 +129,7 @@ it('leaves it to the cashiers who hands the money over when the request of one w
 
 it('tells a cashier once that the bet was paid whose page was loaded anew before the answer', async () => {
   const { page, sandbox } = await till();
-  await setPayoutTime(sandbox);
+  await setPayoutTime(page, sandbox);
   await sandbox.post('answers', { address: PAYOUTS, method: 'POST', carriedOut: 'first', hang: true });
   await start(page);
   await confirm(page).click();

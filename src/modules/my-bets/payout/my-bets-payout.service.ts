@@ -5,6 +5,7 @@ import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
+import { CLOCK_TOLERANCE } from '@modules/shared/helpers/date';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
@@ -17,8 +18,6 @@ import { PayoutInDoubt } from './payout-in-doubt';
 
 /** In milliseconds: so long the app tries to find out whether a bet was paid. */
 export const SEARCH_TIME = 60_000;
-/** In milliseconds: so much the operator's clock may be behind that of the till. */
-const CLOCK_TOLERANCE = 5000;
 
 const { PAYOUTS } = LocalStorageNamespace;
 
@@ -162,7 +161,7 @@ export class MyBetsPayoutService extends BaseApiService {
     return (
       payout?.location === this.authorization.terminalAuthResponse$.value?.location?.name &&
       time > press - CLOCK_TOLERANCE &&
-      time < end
+      time < end + CLOCK_TOLERANCE
     );
   }
 }

@@ -8,6 +8,9 @@ import { readDate } from './date-figures';
 /** The pattern of a point in time in requests to the offer. */
 export const ApiDateTimeFormat = "yyyy-MM-dd'T'HH:mm:ssXXX";
 
+/** In milliseconds: by so much the clocks of a device and of the operator may differ. */
+export const CLOCK_TOLERANCE = 60_000;
+
 /** At the end of a text that names its time zone. */
 const ZONE = /(Z|[+-]\d\d:?\d\d)$/;
 

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { readServerDate } from '@modules/shared/helpers/date';
+import { CLOCK_TOLERANCE, readServerDate } from '@modules/shared/helpers/date';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
@@ -34,8 +34,6 @@ import { BetsService } from '../picks/bets.service';
 import { isFirstSender } from './first-sender';
 import { PlaceBetClient } from './place-bet-client.service';
 
-/** By so much the device's clock may be ahead of the server's, in milliseconds. */
-const CLOCK_TOLERANCE = 60_000;
 /** Holds the numbers of the last tickets, with spaces between them. */
 const KNOWN_TICKETS = 'knownTickets';
 
