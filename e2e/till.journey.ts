@@ -59,3 +59,30 @@ it('asks a cashier about changed odds after the question for the money, and plac
   await page.getByRole('dialog', { name: 'Sua aposta foi realizada.' }).getByText('12.00 BRL').waitFor();
   expect(await paidStakes(sandbox, 'camila')).toEqual([10]);
 });
+
+it('shows a cashier who has counted the money which pick was suspended, and takes the bet when it is back', async () => {
+  const { page, sandbox, matches } = await till();
+  const [, last] = await pick(page, ...matches.slice(1, 3));
+  const setStatus = (status: string) => sandbox.patch(`selections/${last!.selection_id}`, { status });
+  await button(page).click();
+  await question(page).waitFor();
+  await setStatus('suspended');
+  const notice = page.getByText('A seleção está suspensa no momento.');
+  await notice.waitFor();
+  await answer(page, 'recebido');
+  const isInSight = () =>
+    notice.evaluate((text) => {
+      const { x, y } = text.getBoundingClientRect();
+      return text.contains(document.elementFromPoint(x + 5, y + 5));
+    });
+  await expect.poll(isInSight).toBe(true);
+  expect(await page.getByRole('dialog', { name: 'Favor coletar a soma' }).isVisible()).toBe(false);
+
+  await setStatus('open');
+  await notice.waitFor({ state: 'detached' });
+  await button(page).click();
+  await answer(page, 'recebido');
+  await page.getByRole('dialog', { name: 'Sua aposta foi realizada.' }).waitFor();
+  expect(await paidStakes(sandbox, 'camila')).toEqual([10]);
+  expect(await page.evaluate(() => window.scriptedTerminal!.drawerOpenings)).toBe(1);
+});

@@ -103,6 +103,13 @@ describe('StakeKeypadService', () => {
     stakes.onClickPlaceBet(place);
     answer(true, false);
     expect(calls()).toEqual([1, 1]);
+
+    document.dispatchEvent(new MouseEvent('click'));
+    stakes.onClickPlaceBet(place);
+    addBets(bet('b', 2, { stake: 10 }));
+    document.dispatchEvent(new MouseEvent('click'));
+    answer(true, false);
+    expect(calls()).toEqual([1, 1]);
     vi.unstubAllGlobals();
   });
 

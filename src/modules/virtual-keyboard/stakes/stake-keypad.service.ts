@@ -76,8 +76,10 @@ export class StakeKeypadService {
             take(1),
             // Whoever is asked about changed odds only now has agreed to none yet, and presses again.
             filter((isPaid) => !this.oddsChange.askWhatWaited() && isPaid),
+            tap(countAgain),
+            // Other picks than the money was counted for aren't placed, and the drawer stays shut.
+            filter(() => this.pressed.areStillThere()),
             tap(() => {
-              countAgain();
               this.collectedStake = this.getTotalStake();
               place();
             }),
