@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CASH, kiosk, Kiosk, wait } from './kiosk';
+import { breakDown } from './page-conditions';
 
 const transactions = { address: `${CASH}/acceptor-transactions/`, method: 'PUT' };
 const withdrawal = { address: `${CASH}/terminal-cashout/`, method: 'PUT' };
@@ -87,6 +88,20 @@ it('pays out once, however often it is asked for, and with the note that is stil
   await machine.insert(10);
   await expectMoney(machine, '10.00 BRL saldo no terminal');
   expect(await sandbox.countRequests(withdrawal.address)).toBe(1);
+});
+
+it('is empty as soon as the voucher is there, though the operator has told nothing more', async () => {
+  const machine = await kiosk();
+  const { page, money, sandbox } = machine;
+  await machine.insert(50);
+  await expectMoney(machine, '50.00 BRL saldo no terminal');
+  await sandbox.post('answers', { ...withdrawal, hang: true });
+  await money.click();
+  await expect.poll(() => sandbox.countRequests(withdrawal.address), wait).toBe(1);
+  await breakDown(page, transactions.address);
+  await sandbox.post('answers/release');
+  await money.getByText('saldo no terminal').waitFor();
+  await expectMoney(machine, '0.00 BRL saldo no terminal');
 });
 
 it.each<[string, object, string]>([

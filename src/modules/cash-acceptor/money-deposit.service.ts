@@ -255,6 +255,8 @@ export class MoneyDepositService implements TerminalMoney {
       }
     }
     await this.withdrawals.payOut();
+    // The voucher has it all. The operator says so only with its next answer.
+    this.publish({ ...(await this.readDeposit()), sum: 0, source: DepositInfoSource.Backend });
     this.acceptor.onPaidOut();
   }
 
