@@ -35,6 +35,14 @@ it('show what the offer says of them, can be left out, and go with a swipe', asy
   await sandbox.patch(`selections/${selection(first).selection_id}`, { decimal: 101 });
   await pickOf(page, first).locator('.is-increased-betslip', { hasText: '101.00' }).waitFor();
   await answerOddsQuestion(page);
+  for (const [name, list] of [
+    ['simples', 'betslip-type-single'],
+    ['combinada', 'betslip-type-combi'],
+  ] as const) {
+    await tab(page, name).click();
+    await page.locator(list).getByText('101.00').waitFor();
+    expect(await page.locator('.is-increased-betslip').count()).toBe(0);
+  }
   await sandbox.patch(`matches/${second.match_id}`, { status: 'suspended', score: { home: 7, away: 5 } });
   await pickOf(page, second).getByText('(7:5)').waitFor();
   await pickOf(page, second).getByText('A seleção está suspensa no momento.').waitFor();
