@@ -37,6 +37,7 @@ it('makes room for the page of a signed-in user who scrolls down', async () => {
   expect(await scroll(page, 100_000)).toBe(false);
 
   // On its side a long phone has the betslip beside the page, down to the bar.
+  expect(await scroll(page, 0)).toBe(false);
   expect(await scroll(page, 600)).toBe(true);
   await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('link', { name: 'eSport', exact: true }).click({ trial: true });

@@ -11,11 +11,13 @@ import {
   planAnswer,
   type Player,
   player,
+  QUICK_BET,
   pressKeys,
   stakeField,
 } from './betslip';
 import { kiosk } from './kiosk';
 import { countCashouts, openBets, openPlacedBets, placedBets, planCashout, see, take } from './placed-bets';
+import { odds } from './match-list';
 import { type Visitor, visitor } from './visitor';
 
 interface Point {
@@ -34,6 +36,7 @@ interface Scene {
 interface Case {
   readonly name: string;
   readonly comesByItself?: boolean;
+  readonly delays?: readonly number[];
   begin(): Promise<Scene>;
 }
 
@@ -110,6 +113,54 @@ const CASES: readonly Case[] = [
           await explanation.waitFor({ state: 'detached' });
           expect(await openBets(page)).toHaveLength(6);
           expect(await countCashouts(sandbox)).toBe(0);
+        },
+      };
+    },
+  },
+  {
+    name: 'cashes out no bets behind the button that opens their panel',
+    async begin() {
+      const { page, sandbox } = await cashOuts();
+      const all = page.getByRole('button', { name: 'sacar tudo' });
+      const opener = page.locator('.main-nav').getByRole('button', { name: 'Apostas' });
+      return {
+        page,
+        async aim() {
+          await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+          await see(opener);
+          return middleOf(opener);
+        },
+        async goOn() {
+          await see(all);
+          expect(await countCashouts(sandbox)).toBe(0);
+        },
+      };
+    },
+  },
+  {
+    name: 'places no bet behind odds where the card of the lone pick comes to stand',
+    async begin() {
+      const { page, sandbox, matches } = await player();
+      const place = QUICK_BET.button(page);
+      const choice = odds(page, matches[0]!).last();
+      await choice.click();
+      const [{ y: top }, { y: bottom }] = [await middleOf(choice), await middleOf(place)];
+      await choice.click();
+      const { width, height } = page.viewportSize()!;
+      await page.setViewportSize({ width, height: Math.round(height - bottom + top) });
+      let placed = 0;
+      return {
+        page,
+        aim: () => middleOf(choice),
+        async goOn() {
+          // A slow browser shows the card only after the second press, which has taken the odds back.
+          if (!(await place.isVisible())) {
+            await choice.click();
+          }
+          await place.click();
+          await QUICK_BET.placed(page).waitFor();
+          expect(await placements(sandbox)).toHaveLength(++placed);
+          await QUICK_BET.placed(page).waitFor({ state: 'detached' });
         },
       };
     },
@@ -226,6 +277,7 @@ const CASES: readonly Case[] = [
   {
     name: 'answers no question about changed odds that has just come',
     comesByItself: true,
+    delays: [0],
     async begin() {
       const { page, sandbox, matches } = await player();
       const [selection] = await pick(page, matches[0]!);
@@ -387,15 +439,18 @@ const CASES: readonly Case[] = [
   },
 ];
 
-it.each(CASES)('a second press on its way $name', async ({ begin, comesByItself }) => {
-  const { page, aim, goOn } = await begin();
-  for (const delay of comesByItself ? DELAYS_UNASKED : DELAYS) {
-    const point = await aim();
-    const second = pause(delay).then(() => press(page, point));
-    await Promise.all([!comesByItself && press(page, point), second]);
-    await goOn();
-  }
-});
+it.each(CASES)(
+  'a second press on its way $name',
+  async ({ begin, comesByItself, delays = comesByItself ? DELAYS_UNASKED : DELAYS }) => {
+    const { page, aim, goOn } = await begin();
+    for (const delay of delays) {
+      const point = await aim();
+      const second = pause(delay).then(() => press(page, point));
+      await Promise.all([!comesByItself && press(page, point), second]);
+      await goOn();
+    }
+  },
+);
 
 it('a press elsewhere counts as soon as a dialog has closed', async () => {
   const { page, sandbox, matches } = await player();

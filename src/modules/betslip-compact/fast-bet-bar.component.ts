@@ -1,5 +1,15 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, DOCUMENT, effect, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DOCUMENT,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
@@ -7,6 +17,7 @@ import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-stat
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
@@ -57,11 +68,19 @@ export class FastBetBarComponent {
     return isShown ? entry : null;
   });
 
+  private readonly card = viewChild<ElementRef<HTMLElement>>('card');
   protected readonly stakeControl = new FormControl('0.00', { nonNullable: true });
   private isTyped = false;
 
   constructor() {
     const { classList } = inject(DOCUMENT).body;
+    const shield = inject(PressShield);
+    effect(() => {
+      const card = this.card()?.nativeElement;
+      if (card) {
+        shield.raise(card);
+      }
+    });
     effect((onCleanup) => {
       classList.toggle('active-fastbet', !!this.fastBet());
       onCleanup(() => classList.remove('active-fastbet'));

@@ -11,19 +11,27 @@ const REACH = 40;
 
 const BUTTONS = 'a, button, summary, [role="button"]';
 
+/** What the user has done last: pressed a place, pressed a key, or gone back. */
+interface Act {
+  readonly time: number;
+  readonly place?: { readonly x: number; readonly y: number };
+  readonly key?: string;
+}
+
 /**
  * What appears, goes or changes under a finger takes no press of the finger that was on its way. Whoever changes what
  * stands there raises the shield: for a moment an invisible box takes the presses around the last one. Where nobody has
- * pressed, something has come by itself, and the box covers everything.
+ * done anything, something has come by itself, and the box covers everything.
  */
 @Injectable({ providedIn: 'root' })
 export class PressShield {
   private readonly document = inject(DOCUMENT);
   private readonly box = this.document.createElement('div');
-  private lastPress = { time: -Infinity, x: 0, y: 0, isByKey: false };
+  private last: Act = { time: -Infinity };
   private surpriseAt = -Infinity;
-  private takesKeys = false;
-  /** It began on the shield: it presses nothing, even if the shield has gone when it ends. */
+  /** Pressed once more, it presses no button that has the focus only now. */
+  private takenKey?: string;
+  /** It began on the shield: it presses nothing, wherever it ends. */
   private isPressTaken = false;
   private end?: ReturnType<typeof setTimeout>;
 
@@ -36,11 +44,15 @@ export class PressShield {
       this.isPressTaken = event.target === this.box;
       if (this.isPressTaken) {
         event.stopPropagation();
+        // A finger that moves on scrolls what lies below.
+        this.box.style.pointerEvents = event.pointerType === 'touch' ? 'none' : '';
       }
     });
-    listen('pointerup', ({ clientX, clientY }) => {
+    listen('pointercancel', () => (this.box.style.pointerEvents = ''));
+    listen('pointerup', ({ clientX: x, clientY: y }) => {
+      this.box.style.pointerEvents = '';
       if (!this.isPressTaken) {
-        this.lastPress = { time: performance.now(), x: clientX, y: clientY, isByKey: false };
+        this.last = { time: performance.now(), place: { x, y } };
       }
     });
     listen('mousedown', (event) => this.isPressTaken && take(event));
@@ -50,6 +62,8 @@ export class PressShield {
       }
     });
     listen('keydown', (event) => this.hearKey(event));
+    // The app goes back by itself, too, after a press.
+    listen('popstate', () => (this.last = this.isJustDone() ? this.last : { time: performance.now() }));
   }
 
   /** Something will open by itself in a moment, whatever is pressed until then. */
@@ -57,25 +71,48 @@ export class PressShield {
     this.surpriseAt = performance.now();
   }
 
-  raise(): void {
-    const now = performance.now();
-    const { time, x, y, isByKey } = this.lastPress;
-    const isPressed = now - time <= SECOND_PRESS_TIME;
-    const isSurprise = !isPressed || now - this.surpriseAt < OPENING_TIME;
-    this.surpriseAt = -Infinity;
-    this.takesKeys = isSurprise || isByKey;
-    this.box.style.inset = isSurprise
-      ? '0'
-      : `${y - REACH}px calc(100% - ${x + REACH}px) calc(100% - ${y + REACH}px) ${x - REACH}px`;
-    this.box.hidden = !isSurprise && isByKey;
-    this.document.body.append(this.box);
-    clearTimeout(this.end);
-    this.end = setTimeout(() => this.lower(), isPressed ? SECOND_PRESS_TIME : SURPRISE_TIME);
+  /** Only around the element, where nothing else has changed. */
+  raise(changed?: Element, time = SECOND_PRESS_TIME): void {
+    const isJustDone = this.isJustDone();
+    const { place, key } = this.last;
+    const isAnnounced = !changed && performance.now() - this.surpriseAt < OPENING_TIME;
+    const isSurprise = !isJustDone || isAnnounced;
+    const { left, top, right, bottom } = changed?.getBoundingClientRect() ?? {
+      left: 0,
+      top: 0,
+      right: innerWidth,
+      bottom: innerHeight,
+    };
+    if (!changed) {
+      this.surpriseAt = -Infinity;
+      this.takenKey = key;
+    }
+    if (isSurprise) {
+      this.cover(left, top, right, bottom, isJustDone ? time : SURPRISE_TIME);
+    } else if (place) {
+      const { x, y } = place;
+      const isNear = x > left - REACH && x < right + REACH && y > top - REACH && y < bottom + REACH;
+      if (isNear) {
+        this.cover(x - REACH, y - REACH, x + REACH, y + REACH, time);
+      }
+    }
   }
 
-  private lower(): void {
-    this.takesKeys = false;
-    this.box.remove();
+  private cover(left: number, top: number, right: number, bottom: number, time: number): void {
+    const { style } = this.box;
+    Object.assign(style, {
+      left: `${left}px`,
+      top: `${top}px`,
+      width: `${right - left}px`,
+      height: `${bottom - top}px`,
+    });
+    this.document.body.append(this.box);
+    clearTimeout(this.end);
+    this.end = setTimeout(() => this.box.remove(), time);
+  }
+
+  private isJustDone(): boolean {
+    return performance.now() - this.last.time <= SECOND_PRESS_TIME;
   }
 
   /** A key that is held down presses one button, not the next one that gets the focus. */
@@ -84,13 +121,11 @@ export class PressShield {
     const isOnButton = target instanceof Element && !!target.closest(BUTTONS);
     // From a field it presses the button of the form.
     const isPress = key === 'Enter' ? isOnButton || target instanceof HTMLInputElement : key === ' ' && isOnButton;
-    if (isPress && (repeat || (this.takesKeys && isOnButton))) {
+    if (isPress && (repeat || (isOnButton && key === this.takenKey && this.isJustDone()))) {
       event.preventDefault();
-    } else if (isPress) {
-      this.lastPress = { time: performance.now(), x: 0, y: 0, isByKey: true };
     } else if (!repeat) {
-      // Whoever uses another key has seen where the focus is.
-      this.takesKeys = false;
+      this.takenKey = undefined;
+      this.last = { time: performance.now(), key: isPress ? key : undefined };
     }
   }
 }

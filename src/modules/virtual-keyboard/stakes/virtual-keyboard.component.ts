@@ -29,6 +29,9 @@ import { StakeKeysComponent } from './stake-keys.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from '../virtual-keyboard.service';
 
+/** In milliseconds: who types at once loses no digit. */
+const DOUBLE_TAP_TIME = 300;
+
 /**
  * The keypad for stakes: what is typed, what it may win, what is wrong with it, and the way to place the bet. Its content is
  * what the stake is for, where the keypad covers that.
@@ -72,9 +75,11 @@ export class VirtualKeyboardComponent {
     effect((onCleanup) => {
       const box = this.box();
       if (box && !this.isFixed) {
+        this.shield.raise(box.nativeElement, DOUBLE_TAP_TIME);
         this.focus.take(box.nativeElement);
         modals.closeTopmost = () => this.keyboard.close();
         onCleanup(() => {
+          this.shield.raise();
           this.focus.release();
           modals.closeTopmost = undefined;
         });
