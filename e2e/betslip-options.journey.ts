@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { answerOddsQuestion, paidStakes, PANEL, pick, player, stakeField } from './betslip';
+import { kiosk } from './kiosk';
 import { type Match, odds } from './match-list';
 import { visitor } from './visitor';
 
@@ -39,6 +40,22 @@ it('asks at the first change of the odds what to do with such changes, and does 
   await page.reload();
   await PANEL.open(page);
   await page.getByRole('button', { name: 'configurações só odds maiores' }).waitFor();
+});
+
+it('asks nothing on a kiosk when the odds change that were just placed: the way to the money stays free', async () => {
+  const { page, sandbox, money, insert } = await kiosk();
+  const match = (await sandbox.get<Match[]>('matches')).find(({ state }) => state.is_live)!;
+  const [selection] = await pick(page, match);
+  await insert(50);
+  await money.filter({ hasText: '50.00' }).waitFor();
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+  await ticket(page).waitFor();
+  await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 71 });
+  await odds(page, match).first().filter({ hasText: '71' }).waitFor();
+  await ticket(page).getByRole('button', { name: 'fechar', exact: true }).click();
+  await money.click();
+  await money.getByText('pagando…').waitFor();
 });
 
 it('brings that question into sight where a phone on its side shows only the button below the picks', async () => {

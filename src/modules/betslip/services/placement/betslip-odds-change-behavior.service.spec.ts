@@ -66,6 +66,41 @@ describe('the question about changed odds', () => {
     expect(state()).toEqual([1, true]);
   });
 
+  it('does not come for a pick that is on its way or was placed, but as soon as it can be placed again', () => {
+    user.become({ login: 'marina' });
+    const bets = TestBed.inject(BetsService);
+    addBets(bet('a', 2));
+    bets.setSent(['a'], 'marina');
+    changeOdds(3);
+    bets.setSent(['a']);
+    bets.setPlacedBets(['a']);
+    changeOdds(4);
+    bets.setPlacedBets([]);
+    bets.announce(BetsReason.Update);
+    expect(state()).toEqual([0, false]);
+    bets.setSent(['a'], 'marina');
+    changeOdds(5);
+    expect(state()).toEqual([0, false]);
+    // Refused.
+    bets.setSent(['a']);
+    bets.announce(BetsReason.Update);
+    expect(state()).toEqual([1, true]);
+  });
+
+  it('does not take a pick for another one that was placed and has gone meanwhile', () => {
+    user.become({ login: 'marina' });
+    const bets = TestBed.inject(BetsService);
+    addBets(bet('a', 2));
+    bets.setSent(['a'], 'marina');
+    addBets(bet('b', 3));
+    bets.setSent(['a']);
+    bets.setPlacedBets(['a']);
+    bets.clearPlacedBets();
+    expect(state()).toEqual([0, false]);
+    changeOdds(4);
+    expect(state()).toEqual([1, true]);
+  });
+
   it.each([
     ['an empty betslip', () => TestBed.inject(BetsService).clearBets()],
     ['a sign-out', () => user.leave()],

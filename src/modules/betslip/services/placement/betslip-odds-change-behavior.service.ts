@@ -118,7 +118,7 @@ export class BetslipOddsChangeBehaviorService {
     this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false);
   }
 
-  /** Emits when odds have changed while the picks have stayed. */
+  /** Emits when odds have changed while the picks have stayed. What is on its way, or was placed, asks nothing. */
   private followOdds() {
     return this.bets.betsChanged.pipe(
       tap(({ bets }) => {
@@ -126,11 +126,12 @@ export class BetslipOddsChangeBehaviorService {
           this.isPlaceBetDisabledByOddsChangeBehavior = false;
         }
       }),
-      filter(() => !this.isOddsChangeBehaviorInitialized),
-      map(({ bets }) => bets.map(({ selection }) => selection.rate.decimal)),
-      distinctUntilChanged((former, odds) => former.join() === odds.join()),
+      filter(({ bets }) => !this.isOddsChangeBehaviorInitialized && !bets.some((bet) => this.bets.isSentHere(bet))),
+      map(({ bets }) => bets.filter(({ isPlaced }) => !isPlaced).map(({ selection }) => selection)),
+      map((picks) => ({ ids: picks.map(({ id }) => id).join(), odds: picks.map(({ rate }) => rate.decimal).join() })),
+      distinctUntilChanged((former, now) => former.ids === now.ids && former.odds === now.odds),
       pairwise(),
-      filter(([former, odds]) => former.length === odds.length),
+      filter(([former, now]) => former.ids === now.ids),
     );
   }
 
