@@ -33,6 +33,8 @@ const ticket = PANEL.placed;
 const processing = PANEL.processing;
 const picked = (page: Page) => page.locator('.odds.is-active');
 const balance = (page: Page) => page.locator('.header').getByText(' BRL');
+const notice = (page: Page, words: string) => page.locator('mat-snack-bar-container').getByText(words);
+const wayIn = (page: Page) => page.getByRole('button', { name: 'Bilhete de aposta' });
 const close = { name: 'fechar', exact: true };
 
 async function fillInSignIn(page: Page): Promise<void> {
@@ -74,7 +76,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     expect(await paidStakes(sandbox)).toEqual([12.5]);
   });
 
-  it('may have been taken when the connection breaks: the user is sent to look, and the pick goes if it was', async () => {
+  it('may have been taken when the connection breaks: the user is sent to look, and told if it was found', async () => {
     const { page, sandbox, matches } = await player({ user: 'marina', ...offer });
     await way.pick(page, matches[0]!);
     const lose = async (carriedOut: string): Promise<void> => {
@@ -88,6 +90,7 @@ describe.each(PLACES)('a bet placed by $name', ({ way, offer }) => {
     await lose('never');
     expect([await picked(page).count(), await paidStakes(sandbox)]).toEqual([1, []]);
     await lose('first');
+    await notice(page, 'aposta foi feita').waitFor();
     await picked(page).waitFor({ state: 'detached' });
     expect([await placements(sandbox, offer), await paidStakes(sandbox)]).toMatchObject([[{}, {}], [10]]);
   });
@@ -174,11 +177,11 @@ it.each(WAYS_OF_GUESTS)('tells a guest that $name has sent nothing when no balan
   await way.button(page).click();
   await fillInSignIn(page);
   await way.processing(page).waitFor();
-  const notice = page.getByRole('dialog', { name: 'aposta cancelada' });
-  await notice.getByText('Nada foi enviado').waitFor();
+  const refusal = page.getByRole('dialog', { name: 'aposta cancelada' });
+  await refusal.getByText('Nada foi enviado').waitFor();
   expect([await way.processing(page).count(), await placements(sandbox)]).toEqual([0, []]);
   mend();
-  await notice.getByRole('button', close).click();
+  await refusal.getByRole('button', close).click();
   await way.button(page).click();
   await way.placed(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([10]);
@@ -201,10 +204,9 @@ it.each([
   const line = page.locator('fast-bet-outcome');
   await line.filter({ hasText: words.split('.')[0]! }).waitFor();
   await line.waitFor({ state: 'detached' });
-  const notice = page.locator('mat-snack-bar-container').getByText(words);
-  expect(await notice.count()).toBe(0);
+  expect(await notice(page, words).count()).toBe(0);
   await dialog.getByRole('button', { name: 'Fechar' }).click();
-  await notice.waitFor();
+  await notice(page, words).waitFor();
 });
 
 describe('a bet placed by the panel', () => {
@@ -276,7 +278,7 @@ describe('a bet placed by the panel', () => {
       await dialog.getByRole('button', { name: next, exact: true }).click();
       await page.waitForURL((url) => url.pathname.startsWith(address));
     }
-    await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor();
+    await wayIn(page).waitFor();
     expect(await paidStakes(sandbox)).toEqual([]);
   });
 
@@ -392,8 +394,9 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
     await fillInSignIn(page);
     await page.getByRole('dialog').filter({ hasText: UNKNOWN }).getByRole('button', close).click();
   }
+  await notice(page, 'aposta foi feita').waitFor();
   await picked(page).waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Bilhete de aposta' }).waitFor({ state: 'detached' });
+  await wayIn(page).waitFor({ state: 'detached' });
   expect([await paidStakes(sandbox), await placements(sandbox)]).toMatchObject([[10], [{}]]);
 });
 

@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
+import { PLACED, reasonOf, REFUSED } from '@modules/betslip/services/placement/outcome-words';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { PLACED, reasonOf, REFUSED } from './outcome-words';
 
 /** One line that tells how a placement goes, and how it ended. */
 @Component({

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
+import { PLACED, reasonOf, REFUSED } from '@modules/betslip/services/placement/outcome-words';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { REFUSAL_NOTICES } from '@modules/betslip/services/placement/place-bet.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
@@ -25,7 +26,6 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { PLACED, reasonOf, REFUSED } from './outcome-words';
 
 const { success, error, softDelete } = PlaceBetQueueStatus;
 /** In milliseconds: so soon one dialog may follow another. */

@@ -1,6 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ModalService } from '@modules/shared/modal/modal.service';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { addBets, bet, provideSettings } from '../../../../testing/betslip';
 import { provideEdition } from '../../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../../testing/test-user';
@@ -78,6 +81,25 @@ describe('picks that were sent before the app was loaded anew', () => {
     await vi.advanceTimersByTimeAsync(30_000);
     questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:20Z', 'a', 'b')] });
     expect(ids()).toEqual(['b', 'c']);
+  });
+
+  it('are told of once, after the dialog that sends their user to look, though they are found twice until then', async () => {
+    vi.setSystemTime(PRESS + 2000);
+    const told: unknown[] = [];
+    TestBed.inject(SnackbarService)
+      .getMessage()
+      .subscribe(({ notTranslatedContent }) => told.push(notTranslatedContent));
+    const data = { visible: true } as ModalComponent;
+    TestBed.inject(ModalService).add({ component: ModalComponent, data });
+    await signIn('marina');
+    const found = { ...ticket('2026-05-01T12:00:04Z', 'a', 'b'), uuid: 'found' };
+    questions()[0]!.flush({ data: [found] });
+    await vi.advanceTimersByTimeAsync(30_000);
+    questions()[0]!.flush({ data: [found] });
+    expect([told, ids()]).toEqual([[], ['a', 'b', 'c']]);
+    data.visible = false;
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([told, ids()]).toEqual([['aposta foi feita'], ['c']]);
   });
 
   it('go also when the answer was lost here, but not for the ticket of an earlier press, and are sent at the next', async () => {

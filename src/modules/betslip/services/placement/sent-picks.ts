@@ -9,6 +9,7 @@ import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
+import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   asapScheduler,
@@ -32,6 +33,7 @@ import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipCouponData } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { isFirstSender } from './first-sender';
+import { PLACED } from './outcome-words';
 import { PlaceBetClient } from './place-bet-client.service';
 
 /** Holds the numbers of the last tickets, with spaces between them. */
@@ -40,7 +42,7 @@ const KNOWN_TICKETS = 'knownTickets';
 /**
  * Sends picks to the server, and looks for those of which nobody has told what became of them: the answer was lost, or the
  * user has sent them before the app was loaded anew, or from another page. Those that are found among the newest bets were
- * taken, and leave the betslip.
+ * taken: their user is told so, and they leave the betslip.
  */
 @Injectable({ providedIn: 'root' })
 export class SentPicks {
@@ -48,6 +50,7 @@ export class SentPicks {
   private readonly client = inject(PlaceBetClient);
   private readonly authorization = inject(UserQueries);
   private readonly modals = inject(ModalService);
+  private readonly snackbar = inject(SnackbarService);
   /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
   private readonly answerLost$ = new Subject<void>();
@@ -150,10 +153,13 @@ export class SentPicks {
         filter(isDefined),
         // The dialog that sends the user to look would close with the last pick.
         concatMap((ticket) => this.modals.whenFree$.pipe(map(() => ticket))),
+        // While a dialog was open, the second look may have found it, too.
+        filter(({ uuid }) => !this.tickets.has(uuid)),
         takeUntil(this.authorization.userGone$),
       )
       .subscribe(({ uuid }) => {
         this.remember(uuid);
+        this.snackbar.show({ notTranslatedContent: PLACED });
         this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id));
       });
   }

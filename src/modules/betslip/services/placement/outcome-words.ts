@@ -1,5 +1,5 @@
-import { BetslipResponseErrorCodesEnum } from '@modules/betslip/enums/betslip-response-error-codes.enum';
-import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
+import { BetslipResponseErrorCodesEnum } from '../../enums/betslip-response-error-codes.enum';
+import { PlaceBetQueueEntry } from '../../models/place-bet-queue-entry';
 
 const { RATES_CHANGED, LOSS_LIMIT_REACHED, STAKE_LIMIT, SELECTION_SUSPENDED } = BetslipResponseErrorCodesEnum;
 
