@@ -225,6 +225,23 @@ describe('a bet placed by the panel', () => {
     expect(await paidStakes(sandbox)).toEqual([10, 10]);
   });
 
+  it('is told of by its ticket alone: the next pick can be placed at once', async () => {
+    const { page, sandbox, matches } = await player();
+    await page.clock.install();
+    await pick(page, matches[0]!);
+    await open(page);
+    await button(page).click();
+    await ticket(page).getByRole('button', close).click();
+    await pick(page, matches[1]!);
+    await quickBet(page).waitFor();
+    // A line about a bet comes in late.
+    await page.clock.runFor(1000);
+    expect(await page.getByText('aposta foi feita', { exact: true }).count()).toBe(0);
+    await QUICK_BET.button(page).click();
+    await QUICK_BET.placed(page).waitFor();
+    expect(await paidStakes(sandbox)).toEqual([10, 10]);
+  });
+
   it.each(['while the user signs in', 'unseen'])('waits for the user when the odds change %s', async (moment) => {
     const isUnseen = moment === 'unseen';
     const { page, sandbox, matches } = await player(isUnseen ? undefined : {});
@@ -363,10 +380,13 @@ it('leaves nothing to place again when the betslip is closed before the ticket c
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await page.locator('betslip-panel').waitFor({ state: 'detached' });
   await pick(page, matches[1]!);
+  await page.getByText('a aposta está sendo processada').waitFor();
+  await wayIn(page).waitFor();
   await sandbox.post('answers/release');
 
-  await QUICK_BET.placed(page).waitFor();
+  await notice(page, 'aposta foi feita').waitFor();
   await expect.poll(() => picked(page).count()).toBe(1);
+  expect(await QUICK_BET.placed(page).count()).toBe(0);
   await PANEL.open(page);
   expect([await ticket(page).count(), await processing(page).count()]).toEqual([0, 0]);
   await PANEL.button(page).click();

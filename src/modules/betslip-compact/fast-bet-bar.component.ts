@@ -13,8 +13,9 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
-import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { PressShield } from '@modules/shared/modal/press-shield';
@@ -59,13 +60,14 @@ export class FastBetBarComponent {
     return fastBet?.bet.isActive && !this.isMerchant() ? fastBet : null;
   });
 
-  private readonly queue = toSignal(inject(PlaceBetQueueService).betsQueue$, { requireSync: true });
-  private readonly isNotified = toSignal(inject(BottomPlaceBetNotificationsUiHandler).isActive$);
-  /** The newest placement. That of the lone pick is told of at once, others a moment later. */
+  private readonly notices = inject(BottomPlaceBetNotificationsUiHandler);
+  private readonly inLine = toSignal(this.notices.inLine$);
+  private readonly isNotified = toSignal(this.notices.isActive$);
+  /** A quick bet is told of at once, others a moment later. A lone pick tells only of its own bet. */
   protected readonly placement = computed(() => {
-    const [entry] = this.queue();
-    const isShown = entry && entry.status !== PlaceBetQueueStatus.softDelete && (entry.isFastBet || this.isNotified());
-    return isShown ? entry : null;
+    const entry = this.inLine();
+    const pick = this.fastBet()?.bet;
+    return entry && (entry.isFastBet || this.isNotified()) && (!pick || isBetOn(entry, pick)) ? entry : null;
   });
 
   private readonly card = viewChild<ElementRef<HTMLElement>>('card');
@@ -109,4 +111,9 @@ export class FastBetBarComponent {
   protected onBlurStakeInput(): void {
     this.isTyped = false;
   }
+}
+
+function isBetOn({ couponData }: PlaceBetQueueEntry, { selection }: BetslipBet): boolean {
+  const items = couponData?.bets.flatMap(({ bet_items }) => bet_items) ?? [];
+  return items.some(({ hash, id }) => String(hash ?? id) === String(selection.id));
 }

@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
@@ -19,6 +20,25 @@ const nothing = () => undefined;
 const startAnother = () => TestBed.inject(PlaceBetQueueService).addBetToQueueNotify(null, null, true);
 const explain = () => TestBed.inject(PlacementNoticesService).rejected$.next({ detail: 'Nada foi enviado.' });
 
+/** What the notices have said. */
+let told: unknown[];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      provideEdition(),
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideUser(user.become({}, { balance: 100, currency: 'BRL' })),
+      provideSettings({}),
+    ],
+  });
+  told = [];
+  TestBed.inject(SnackbarService)
+    .getMessage()
+    .subscribe(({ notTranslatedContent }) => told.push(notTranslatedContent));
+});
 afterEach(() => vi.useRealTimers());
 
 /** The dialog is open from one time to another, in milliseconds after the outcome. */
@@ -32,21 +52,7 @@ it.each([
   ['placed something else since', -100, 8000, error, startAnother, []],
   ['signed out since', -100, 8000, success, () => user.leave(), []],
 ])('whoever had %s', async (_, from, to, status, meanwhile, words) => {
-  vi.useFakeTimers();
-  TestBed.configureTestingModule({
-    providers: [
-      provideEdition(),
-      provideHttpClient(),
-      provideHttpClientTesting(),
-      provideUser(user.become({}, { balance: 100, currency: 'BRL' })),
-      provideSettings({}),
-    ],
-  });
   TestBed.inject(OutcomeNotice);
-  const told: unknown[] = [];
-  TestBed.inject(SnackbarService)
-    .getMessage()
-    .subscribe(({ notTranslatedContent }) => told.push(notTranslatedContent));
   const isOpen = signal(false);
   const data = { get visible() { return isOpen(); } } as ModalComponent; // prettier-ignore
   TestBed.inject(ModalService).add({ component: ModalComponent, data });
@@ -60,5 +66,24 @@ it.each([
   await vi.advanceTimersByTimeAsync(7900);
   expect(told).toEqual(to < 5000 ? words : []);
   await vi.advanceTimersByTimeAsync(2000);
+  expect(told).toEqual(words);
+});
+
+it.each([
+  ['was taken', success, false, nothing, ['aposta foi feita']],
+  ['was refused', error, false, nothing, ['aposta cancelada']],
+  ['was refused, which a dialog has explained', error, false, explain, []],
+  ['was taken, which the open panel tells', success, true, nothing, []],
+])('whoever has closed the panel is told at once that its bet %s', async (_, status, isOpen, meanwhile, words) => {
+  TestBed.inject(ToggleService).betslipActive = true;
+  const queue = TestBed.inject(PlaceBetQueueService);
+  // Of this one the ticket has told, before anybody listened here.
+  queue.updateBetStatus(queue.addBetToQueueNotify(null, null), success);
+  TestBed.inject(OutcomeNotice);
+  const id = queue.addBetToQueueNotify(null, null);
+  TestBed.inject(ToggleService).betslipActive = isOpen;
+  queue.updateBetStatus(id, status);
+  meanwhile();
+  await vi.advanceTimersByTimeAsync(1000);
   expect(told).toEqual(words);
 });

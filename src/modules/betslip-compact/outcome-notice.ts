@@ -21,21 +21,23 @@ import {
   map,
   merge,
   Observable,
+  skipWhile,
   switchMap,
   take,
   takeUntil,
   timer,
 } from 'rxjs';
 
-const { success, error, softDelete } = PlaceBetQueueStatus;
+const { processing, success, softDelete } = PlaceBetQueueStatus;
 /** In milliseconds: so soon one dialog may follow another. */
 const PAUSE = 500;
 /** In milliseconds: whoever has had the line before them for so long has read it. */
 const READING_TIME = 1000;
 
 /**
- * The line that tells how a bet has ended goes soon. Whoever had a dialog before it is told once more after that, unless
- * a dialog has said so, too, or they have placed something else meanwhile.
+ * The line that tells how a quick bet has ended goes soon. Whoever had a dialog before it is told once more after that,
+ * unless a dialog has said so, too, or they have placed something else meanwhile. So is whoever has closed the panel before
+ * its bet has ended: no line tells of that.
  */
 @Injectable({ providedIn: 'root' })
 export class OutcomeNotice {
@@ -60,22 +62,28 @@ export class OutcomeNotice {
         filterDefined(),
         filter(({ status }) => status !== softDelete),
         distinctUntilChanged((former, entry) => former.queueId === entry.queueId && former.status === entry.status),
+        // What had ended before was told in the panel.
+        skipWhile(({ status }) => status !== processing),
         switchMap((entry) =>
-          this.isToldByLine(entry)
-            ? this.whenMissed(entry).pipe(
-                map(() => (entry.status === success ? [PLACED] : [REFUSED, reasonOf(entry)])),
-                takeUntil(merge(userGone$, this.toldByDialog$)),
-              )
-            : EMPTY,
+          this.whenUntold(entry).pipe(
+            map(() => (entry.status === success ? [PLACED] : [REFUSED, reasonOf(entry)])),
+            takeUntil(merge(userGone$, this.toldByDialog$)),
+          ),
         ),
         takeUntilDestroyed(),
       )
       .subscribe((words) => snackbar.show({ notTranslatedContent: words.filter(Boolean).join('. ') }));
   }
 
-  /** The open panel has a dialog for its own bets. */
-  private isToldByLine({ isFastBet, status }: PlaceBetQueueEntry): boolean {
-    return (status === success || status === error) && (isFastBet || !this.panel.betslipActive);
+  private whenUntold(entry: PlaceBetQueueEntry): Observable<unknown> {
+    if (entry.status === processing) {
+      return EMPTY;
+    }
+    if (entry.isFastBet) {
+      return this.whenMissed(entry);
+    }
+    // The open panel has a dialog for its own bets.
+    return this.panel.betslipActive ? EMPTY : this.whenFree();
   }
 
   /** Once the line has gone unread, and no dialog is open any more. */
@@ -89,7 +97,12 @@ export class OutcomeNotice {
       filter((entries) => !entries.some((entry) => entry.queueId === queueId && entry.status !== softDelete)),
       take(1),
       takeUntil(isRead$),
-      switchMap(() => this.dialogs$),
+      switchMap(() => this.whenFree()),
+    );
+  }
+
+  private whenFree(): Observable<unknown> {
+    return this.dialogs$.pipe(
       debounceTime(PAUSE),
       filter(() => !this.isCovered()),
       take(1),

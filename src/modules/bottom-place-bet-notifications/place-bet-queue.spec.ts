@@ -41,6 +41,22 @@ describe('the queue of placements', () => {
     expect(statuses).toEqual([]);
   });
 
+  it('leaves the end of a bet to its ticket or a notice, unless it is a quick one', () => {
+    let line: PlaceBetQueueStatus | undefined;
+    TestBed.inject(BottomPlaceBetNotificationsUiHandler).inLine$.subscribe((entry) => (line = entry?.status));
+    const follow = (isFastBet: boolean, end: PlaceBetQueueStatus) => {
+      const id = queue.addBetToQueueNotify(null, coupon, isFastBet);
+      const seen = [line];
+      queue.updateBetStatus(id, end);
+      seen.push(line);
+      vi.advanceTimersByTime(5000);
+      return [...seen, line];
+    };
+    expect(follow(false, success)).toEqual([processing, undefined, undefined]);
+    expect(follow(false, error)).toEqual([processing, undefined, undefined]);
+    expect(follow(true, error)).toEqual([processing, error, undefined]);
+  });
+
   it('shows the notices from a moment after the first placement until the last has been gone for its time', () => {
     const active: boolean[] = [];
     TestBed.inject(BottomPlaceBetNotificationsUiHandler).isActive$.subscribe((isActive) => active.push(isActive));

@@ -11,7 +11,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FastBetOutcomeComponent } from '@modules/betslip-compact/fast-bet-outcome.component';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
-import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
+import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
@@ -50,11 +50,11 @@ export class WatchAndBetFrameComponent {
   protected readonly isKeypadVisible = toSignal(this.helper.keypadVisible$);
   protected readonly isMuted = toSignal(this.uiHandler.muted$);
 
-  private readonly queue = toSignal(inject(PlaceBetQueueService).betsQueue$, { requireSync: true });
+  private readonly inLine = toSignal(inject(BottomPlaceBetNotificationsUiHandler).inLine$);
   private readonly isBetPlacing = toSignal(this.helper.isBetPlacing$);
   /** A refusal is told by the keypad, unless its pick has gone. */
   protected readonly placement = computed(() => {
-    const [entry] = this.queue();
+    const entry = this.inLine();
     const isRefused = entry?.status === PlaceBetQueueStatus.error;
     return this.isBetPlacing() || (isRefused && !this.isKeypadVisible()) ? entry : undefined;
   });

@@ -41,8 +41,8 @@ export class WatchAndBetViewHelper {
   /** The pick that the keypad places. Live updates change it in place. */
   readonly updateBet$ = new BehaviorSubject<BetslipBet | undefined>(undefined);
   /** Whether a bet is on its way, or was placed a moment ago. */
-  readonly isBetPlacing$ = inject(BottomPlaceBetNotificationsUiHandler).placeBetQueueStackNotDelayed$.pipe(
-    map(([entry]) => entry?.status === processing || entry?.status === success),
+  readonly isBetPlacing$ = inject(BottomPlaceBetNotificationsUiHandler).inLine$.pipe(
+    map((entry) => entry?.status === processing || entry?.status === success),
     distinctUntilChanged(),
   );
   /** The end of the screen: true when the user closes it, false when it goes for another reason. */
