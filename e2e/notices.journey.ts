@@ -58,7 +58,7 @@ it('shows short notices above the page, the newest first', async () => {
 it('leaves the card of a lone pick to whoever bets while a short notice stands above it', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);
-  await breakDown(page, '/esport.routes');
+  await breakDown(page, '/esport.routes', '/br/');
   await page.getByRole('link', { name: 'eSport', exact: true }).click();
   const notice = page.getByText('Problema de conexão', { exact: true });
   await notice.waitFor();

@@ -51,11 +51,34 @@ export async function quicken(page: Page, rate: number): Promise<void> {
 /** Lets all requests fail whose path and query begin so, until the function that this gives is called. */
 export async function breakDown(page: Page, ...addresses: readonly string[]): Promise<() => void> {
   let isDown = true;
-  await page.route(
-    ({ pathname, search }) => addresses.some((address) => (pathname + search).startsWith(address)),
-    (route) => (isDown ? route.fulfill({ status: 500 }) : route.continue()),
-  );
+  await page.route(isBelow(addresses), (route) => (isDown ? route.fulfill({ status: 500 }) : route.fallback()));
   return () => (isDown = false);
+}
+
+/**
+ * The same in a browser from before the autumn of 2026: a script that has failed goes on failing, whatever the line does,
+ * until the browser loads another document.
+ */
+export async function breakDownInOldBrowser(page: Page, ...addresses: readonly string[]): Promise<() => void> {
+  const failed = new Set<string>();
+  page.on('request', (request) => {
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame()) {
+      failed.clear();
+    }
+  });
+  await page.route(isBelow(addresses), (route) =>
+    failed.has(route.request().url()) ? route.fulfill({ status: 500 }) : route.continue(),
+  );
+  page.on('response', (response) => {
+    if (!response.ok() && response.request().resourceType() === 'script') {
+      failed.add(response.url());
+    }
+  });
+  return breakDown(page, ...addresses);
+}
+
+function isBelow(addresses: readonly string[]): (url: URL) => boolean {
+  return ({ pathname, search }) => addresses.some((address) => (pathname + search).startsWith(address));
 }
 
 /** The operator's answer to a request that a journey holds up. Only browsers find the hosts of the other editions. */

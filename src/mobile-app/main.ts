@@ -12,8 +12,18 @@ registerLocaleData(localePl);
 registerLocaleData(localeSr);
 registerLocaleData(localePt);
 
+/** Without all of its code the app leaves it to the page to say so. */
+async function start(): Promise<void> {
+  try {
+    await bootstrapApp();
+  } catch (error) {
+    document.documentElement.classList.add('is-incomplete');
+    console.error(error);
+  }
+}
+
 if (!phoneBridge()) {
-  void bootstrapApp();
+  void start();
 }
 
 // Comes in the phone app only, when the shell's plug-ins can be used.
@@ -24,5 +34,5 @@ document.addEventListener('deviceready', () => {
     console.error(error);
   }
   appsFlyer.initSdk();
-  void bootstrapApp();
+  void start();
 });

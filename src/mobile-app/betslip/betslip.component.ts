@@ -14,6 +14,7 @@ import { ValidationService } from '@modules/betslip/services/placement/validatio
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { CodeFailedComponent } from '@modules/core/loading/code-failed.component';
 import { LateCode } from '@modules/core/loading/late-code';
+import { NewReleaseService } from '@modules/shared/services/navigation/new-release.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
@@ -84,6 +85,9 @@ export class BetslipComponent {
     this.bets.removeBetSubject.pipe(takeUntilDestroyed()).subscribe(() => this.closeWhenEmpty());
     this.toggle.toggleChange.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.toggleBetslip(isOpen));
     this.show(this.toggle.betslipActive);
+    if (inject(NewReleaseService).keepOpen('betslip', () => (this.toggle.betslipActive ? 'open' : undefined))) {
+      this.toggle.toggle(true);
+    }
     this.stampBetslip();
     this.reportToSplash();
   }

@@ -3,6 +3,7 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
+import { UnfinishedWork } from '@modules/shared/services/navigation/unfinished-work.service';
 import { SignInMark } from '@modules/shared/user/sign-in-mark';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Observable, switchMap, throwError } from 'rxjs';
@@ -15,13 +16,18 @@ import { isBelow } from './is-below';
 @Injectable()
 export class UserChangeInterceptor implements HttpInterceptor {
   private readonly signInMark = inject(SignInMark);
+  private readonly work = inject(UnfinishedWork);
   /** The service itself asks questions by this way. */
   private readonly injector = inject(Injector);
   /** These questions do something: they open a game or a payment, or make the user take part in a promotion. */
   private readonly acts = findActs();
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (this.signInMark.isOwn() || !this.isAct(request)) {
+    return this.isAct(request) ? this.work.follow(this.handleAct(request, next)) : next.handle(request);
+  }
+
+  private handleAct(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (this.signInMark.isOwn()) {
       return next.handle(request);
     }
     const authorization = this.injector.get(AuthorizationService);

@@ -19,6 +19,7 @@ import { scenicViewRootRoutes } from '@modules/scenic-view/scenic-view-root.rout
 import { commonModalRoutes } from '@modules/shared/common-modal/common-modal.routes';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { UnknownAddressGuard } from '@modules/shared/services/guards/unknown-address.guard';
+import { NewReleaseService } from '@modules/shared/services/navigation/new-release.service';
 import { userManagerRoutes } from '@modules/user-manager/user-manager.routes';
 import { bonusModalRoutes } from '../bonus/bonus-modal.routes';
 import { restrictionModalRoutes } from '../gates/restriction-modals.routes';
@@ -54,6 +55,7 @@ export const rootRoutes: AppRoutes = [
   { path: '', pathMatch: 'full', redirectTo: 'br' },
   {
     path: 'br',
+    canMatch: [() => inject(NewReleaseService).mayOpenPage()],
     // Every visit needs them at once, so they come with the app itself.
     loadChildren: () => inject(CmsAwareModuleLoader).load(async () => HomeRoutes),
   },

@@ -3,6 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import '@modules/core/api/terminal/terminal-host';
+import { loadCode } from '@modules/shared/services/navigation/load-code';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import type { DrawnCoupon } from './draw-coupon';
 import type { CouponData } from './models/coupon-data';
@@ -14,6 +15,8 @@ const DEBUG_COUPON_WIDTH = 500;
 const RETRY_TIME = 10_000;
 /** A voucher is somebody's money: two minutes without a network must not cost it. */
 const IMAGE_TRIES = 12;
+
+const loadDrawing = () => import('./draw-coupon');
 
 /** Draws coupons, as wide as the printer's paper. */
 @Injectable({ providedIn: 'root' })
@@ -75,7 +78,7 @@ export class CouponDrawingService {
   /** A machine does it ahead of its first coupon, which then comes even if the network has gone. */
   async load(): Promise<typeof import('./draw-coupon')> {
     try {
-      const drawing = await import('./draw-coupon');
+      const drawing = await loadCode(loadDrawing);
       await drawing.loadTools(this.edition.environment.terminal.barcodeType);
       return drawing;
     } catch {

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { UnfinishedWork } from '@modules/shared/services/navigation/unfinished-work.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, defer } from 'rxjs';
 import { CouponDrawingService } from './coupon-drawing.service';
 import type { DrawnCoupon } from './draw-coupon';
 import type { CouponData } from './models/coupon-data';
@@ -22,6 +23,7 @@ export class CouponService {
   private readonly printer = inject(CouponPrinterService);
   private readonly drawing = inject(CouponDrawingService);
   private readonly snackbar = inject(SnackbarService);
+  private readonly work = inject(UnfinishedWork);
   private readonly authorization = inject(UserQueries);
 
   /** Says `false` at the start and each time that a coupon has gone to the printer, or was given up. */
@@ -57,7 +59,7 @@ export class CouponService {
   private add(draw: QueueEntry['draw']): Promise<boolean> {
     return new Promise((finish) => {
       this.couponsDataQueue.push({ draw, finish });
-      void this.printQueue();
+      this.work.follow(defer(() => this.printQueue())).subscribe();
     });
   }
 

@@ -17,6 +17,7 @@ import { ParticipantsPipe } from '@modules/shared/pipes/participants.pipe';
 import { NoContentComponent } from '@modules/shared/preloader/no-content.component';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
 import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
+import { NewReleaseService } from '@modules/shared/services/navigation/new-release.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { TextKeyboardComponent } from '@modules/virtual-keyboard/texts/text-keyboard.component';
 import { VirtualKeyboardFieldDirective } from '@modules/virtual-keyboard/texts/virtual-keyboard-field.directive';
@@ -73,6 +74,8 @@ export class MatchesSearchboxPreLiveComponent {
 
   /** What stands in the input. */
   protected readonly text = signal('');
+  /** The app has started anew while somebody searched. */
+  protected readonly textBefore = inject(NewReleaseService).keepOpen('search text', this.text) ?? '';
   protected readonly hasFailed = toSignal(this.dataSelectors.failed$);
   protected readonly notFoundError = toSignal(this.dataSelectors.notFoundError$);
   /** The last answer. It is narrowed with the text that stood there when it came. */
@@ -94,6 +97,12 @@ export class MatchesSearchboxPreLiveComponent {
     this.recommendations.resolvedGeneralRecommended$.pipe(filterNotEmpty()),
   );
   protected readonly disciplinesForLeagues = toSignal(this.recommendations.disciplinesForPromotedLeagues$);
+
+  constructor() {
+    if (this.textBefore) {
+      this.search(this.textBefore);
+    }
+  }
 
   setFilter(filter: SearchType): void {
     this.selectedFilter.set(filter);

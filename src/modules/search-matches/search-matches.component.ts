@@ -19,6 +19,7 @@ import { MobileGuardService } from '@modules/shared/device/mobile-guard.service'
 import { KeepFocusDirective } from '@modules/shared/directives/keep-focus.directive';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { PreloaderComponent } from '@modules/shared/preloader/preloader.component';
+import { NewReleaseService } from '@modules/shared/services/navigation/new-release.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { first, switchMap } from 'rxjs';
@@ -94,14 +95,18 @@ export class SearchMatchesComponent {
     inject(SearchMatchesService)
       .searchMatchesVisible$.pipe(takeUntilDestroyed())
       .subscribe((isVisible) => (isVisible ? this.open() : this.close()));
+    let wasLeftOpen = inject(NewReleaseService).keepOpen('search', () => (this.isOpen() ? 'open' : undefined));
     this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(() => {
       if (!this.router.routerState.snapshot.root.queryParamMap.get('searchMatchesModal')) {
         this.close();
+      } else if (wasLeftOpen) {
+        this.open();
       } else if (!this.isOpen()) {
         // The user comes back to where a search was. If the address kept it, the next search would add no step for the
         // back button to close.
         takeSearchFromAddress(this.router);
       }
+      wasLeftOpen = undefined;
     });
     inject(DestroyRef).onDestroy(() => this.close());
     if (!inject(EnvironmentHelper).environment.api2Enabled) {

@@ -1,3 +1,5 @@
+import { loadCode } from '@modules/shared/services/navigation/load-code';
+
 /** A copy of the element that shows a placed bet, beside the screen, where it becomes a picture. */
 export class BetPicture {
   private readonly holder = document.createElement('div');
@@ -39,7 +41,7 @@ export class BetPicture {
 
   /** As a data URL. */
   async draw(): Promise<string> {
-    const { domToJpeg } = await import('modern-screenshot');
+    const { domToJpeg } = await loadCode(() => import('modern-screenshot'));
     this.writeCapitals();
     return domToJpeg(this.wrapper, { scale: devicePixelRatio });
   }

@@ -1,4 +1,5 @@
 import { signal } from '@angular/core';
+import { loadCode } from '@modules/shared/services/navigation/load-code';
 import {
   defer,
   finalize,
@@ -48,7 +49,7 @@ export class LateCode<Code = unknown> {
   ) {
     this.code$ = defer(() => {
       const limit = setTimeout(() => this.isMissing.set(true), patience);
-      return from(ask()).pipe(finalize(() => clearTimeout(limit)));
+      return from(loadCode(ask)).pipe(finalize(() => clearTimeout(limit)));
     }).pipe(
       tap({ error: () => this.isMissing.set(true) }),
       keepTrying(merge(this.retried$, fromEvent(window, 'online'))),
@@ -73,7 +74,7 @@ export class LateCode<Code = unknown> {
   async retry(): Promise<boolean> {
     this.isMissing.set(false);
     try {
-      await firstValueFrom(defer(this.ask).pipe(timeout(this.patience)));
+      await firstValueFrom(defer(() => loadCode(this.ask)).pipe(timeout(this.patience)));
     } catch {
       this.isMissing.set(true);
       return false;

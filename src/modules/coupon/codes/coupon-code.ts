@@ -1,6 +1,9 @@
 import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
+import { loadCode } from '@modules/shared/services/navigation/load-code';
 import { encode } from 'uqr';
 import { CouponItem } from '../drawing/coupon-item';
+
+const loadBarCodes = () => import('jsbarcode');
 
 /** Draws a text as the kind of code that the shop's scanners read. */
 export type CodeDrawer = (text: string, size: number) => CouponItem;
@@ -16,7 +19,7 @@ export async function loadCodeDrawer(type: BarcodeType): Promise<CodeDrawer> {
   if (type === BarcodeType.Qr) {
     return (text, size) => new CouponQrCode(text, size);
   }
-  const { default: JsBarcode } = await import('jsbarcode');
+  const { default: JsBarcode } = await loadCode(loadBarCodes);
   return (text, size) => {
     const target: { encodings?: readonly { readonly data: string }[] } = {};
     // Unless it is told what to do, it throws the text itself, which no log may have.

@@ -9,8 +9,12 @@ import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { UnknownAddressGuard } from '../guards/unknown-address.guard';
+import { keptInSession } from '../storage/browser-storage';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
 import { FailedNavigationService } from './failed-navigation.service';
+import { isCodeMissing } from './load-code';
+import { BY_ITSELF, NewReleaseService } from './new-release.service';
+import { UnfinishedWork } from './unfinished-work.service';
 
 const redirections = {
   '/antiga/': '/br/nova#regras',
@@ -41,7 +45,11 @@ describe('a navigation that leads nowhere', () => {
           { path: '', pathMatch: 'full', redirectTo: 'br' },
           { path: 'br', pathMatch: 'full', loadChildren: loadHome },
           { path: 'br/ajuda', component: EmptyComponent },
-          { path: 'br/nova', component: EmptyComponent },
+          {
+            path: 'br/nova',
+            component: EmptyComponent,
+            canMatch: [() => TestBed.inject(NewReleaseService).mayOpenPage()],
+          },
           { path: 'br/quebrada', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'broken', outlet: 'modal', loadChildren: () => Promise.reject(new Error('no connection')) },
           { path: 'br/former', loadChildren: () => Promise.reject(formerCode) },
@@ -150,35 +158,67 @@ describe('a navigation that leads nowhere', () => {
     vi.unstubAllGlobals();
   });
 
-  it('opens a page whose code was out of reach for a moment only', async () => {
-    vi.spyOn(performance, 'now').mockReturnValue(3_600_000);
-    vi.stubGlobal('fetch', vi.fn().mockResolvedValue({ ok: true }));
-    start();
-    loadAfterTunnel.mockRejectedValueOnce(formerCode).mockResolvedValue([{ path: '', component: EmptyComponent }]);
-    await visit('/br/ajuda');
-    await visit('/br/tunnel');
-    await vi.waitFor(() => expect(router.url).toBe('/br/tunnel/'));
-    expect(redirectUrl).not.toHaveBeenCalled();
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
-  });
+  describe('for want of its code', () => {
+    const fetchPage = vi.fn();
 
-  it.each([
-    ['a page', '/br/former?a=1', 3_600_000, true, '/br/former?a=1'],
-    ['a dialog', '/br/ajuda(modal:former)', 3_600_000, true, '/br/ajuda(modal:former)/'],
-    ['no page while the server is away, and says so', '/br/former', 3_600_000, false, undefined],
-    ['no page again and again, and says so', '/br/former', 5000, true, undefined],
-  ])('starts anew for %s whose code a release has replaced', async (_, address, age, ok, target) => {
-    vi.spyOn(performance, 'now').mockReturnValue(age);
-    vi.stubGlobal('fetch', vi.fn().mockResolvedValue({ ok }));
-    start(of({}));
-    const notice = vi.spyOn(TestBed.inject(SnackbarService), 'show');
-    await visit('/br/ajuda');
-    await visit(address);
-    const told = target ? redirectUrl : notice;
-    await vi.waitFor(() => expect(told.mock.calls).toEqual([[target ?? { content: 'connection-problem' }]]));
-    expect([router.url, redirectUrl.mock.calls.length]).toEqual(['/br/ajuda/', target ? 1 : 0]);
-    vi.unstubAllGlobals();
-    vi.restoreAllMocks();
+    beforeEach(() => {
+      ['lastStartForPage', 'lastStartForParts'].forEach((key) => keptInSession.delete(key));
+      fetchPage.mockReset().mockResolvedValue({ ok: true });
+      vi.stubGlobal('fetch', fetchPage);
+    });
+    afterEach(() => {
+      vi.unstubAllGlobals();
+      vi.restoreAllMocks();
+    });
+
+    it('opens the page if that was out of reach for a moment only', async () => {
+      start();
+      loadAfterTunnel.mockRejectedValueOnce(formerCode).mockResolvedValue([{ path: '', component: EmptyComponent }]);
+      await visit('/br/ajuda');
+      await visit('/br/tunnel');
+      await vi.waitFor(() => expect(router.url).toBe('/br/tunnel/'));
+      expect(redirectUrl).not.toHaveBeenCalled();
+    });
+
+    const justNow = () => keptInSession.set('lastStartForPage', `${Date.now()} /br/former/`);
+    const refuse = () =>
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw new DOMException('full', 'QuotaExceededError');
+      });
+
+    it.each<[string, string, (() => unknown) | undefined, string | undefined]>([
+      ['for a page', '/br/former?a=1', justNow, '/br/former?a=1'],
+      ['for a dialog', '/br/ajuda(modal:former)', undefined, '/br/ajuda(modal:former)/'],
+      ['not while the server is away', '/br/former', () => fetchPage.mockResolvedValue({ ok: false }), undefined],
+      ['not again and again', '/br/former', justNow, undefined],
+      ['not where it could not tell that it has just done so', '/br/former', refuse, undefined],
+    ])('starts the app anew, %s', async (_, address, prepare, target) => {
+      vi.spyOn(performance, 'now').mockReturnValue(5000);
+      start(of({}));
+      const notice = vi.spyOn(TestBed.inject(SnackbarService), 'show');
+      prepare?.();
+      await visit('/br/ajuda');
+      await visit(address);
+      const told = target ? redirectUrl : notice;
+      await vi.waitFor(() => expect(told.mock.calls).toEqual([[target ?? { content: 'connection-problem' }]]));
+      expect([router.url, redirectUrl.mock.calls.length]).toEqual(['/br/ajuda/', target ? 1 : 0]);
+    });
+
+    it('waits for the next page when nobody has asked for the dialog, and for a bet that is on its way', async () => {
+      start();
+      const answer$ = new Subject<void>();
+      TestBed.inject(UnfinishedWork).follow(answer$).subscribe();
+      await visit('/br/ajuda');
+      const opened = router.navigateByUrl('/br/ajuda(modal:former)', { info: BY_ITSELF });
+      await expect(opened).rejects.toBe(formerCode);
+      await vi.waitFor(() => expect(fetchPage).toHaveBeenCalledTimes(1));
+      answer$.complete();
+      await vi.waitFor(() => expect(isCodeMissing()).toBe(true));
+      await visit('/br/ajuda?a=1');
+      expect(redirectUrl).not.toHaveBeenCalled();
+      void router.navigateByUrl('/br/nova');
+      await vi.waitFor(() => expect(redirectUrl.mock.calls).toEqual([['/br/nova/']]));
+      expect(router.url).toBe('/br/ajuda?a=1');
+    });
   });
 });

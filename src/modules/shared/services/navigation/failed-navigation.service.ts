@@ -20,6 +20,7 @@ import {
 } from 'rxjs';
 import { CmsHeadlessRepository } from '../cms/cms-headless-repository.service';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { isSamePage } from './has-dialog';
 import { lacksConnection } from './lacks-connection';
 import { navigationAnswer } from './navigation-answer';
 import { NewReleaseService } from './new-release.service';
@@ -82,6 +83,7 @@ export class FailedNavigationService {
     const address = this.unreachablePage();
     if (address) {
       this.unreachablePage.set(undefined);
+      this.newRelease.forgetLastStart();
       void navigationAnswer(this.router.navigateByUrl(address), this.errorHandler);
     }
   }
@@ -94,7 +96,7 @@ export class FailedNavigationService {
       .pipe(
         filter((event) => event instanceof NavigationError),
         switchMap(({ url, error }) =>
-          this.newRelease.startAnew(url, error).pipe(
+          this.newRelease.startAnew(url, error, this.router.currentNavigation()?.extras).pipe(
             filter((starts) => !starts),
             switchMap(() => this.handleFailure(url, error)),
             takeUntil(nextNavigation$),
@@ -126,8 +128,8 @@ export class FailedNavigationService {
 
   /** Nothing of the page is lost when a dialog above it doesn't open. */
   private isDialogOfShownPage(address: string): boolean {
-    const [failed, shown] = [address, this.router.url].map((url) => this.router.parseUrl(url).root.children);
-    return !!failed?.['modal'] && failed['primary']?.toString() === shown?.['primary']?.toString();
+    const failed = this.router.parseUrl(address);
+    return !!failed.root.children['modal'] && isSamePage(failed, this.router.parseUrl(this.router.url));
   }
 
   /** Where the operator has moved the page. A map that can't be read has no entry for it. */

@@ -1,4 +1,4 @@
-import { UrlTree } from '@angular/router';
+import { PRIMARY_OUTLET, UrlTree } from '@angular/router';
 
 /** The dialogs of the web-components bundle are named in the address's fragment: "modal-register". */
 export const BUNDLE_DIALOG_PREFIX = 'modal-';
@@ -6,6 +6,12 @@ export const BUNDLE_DIALOG_PREFIX = 'modal-';
 /** Whether an address opens a dialog above its page: one of the app's own, or one of the web-components bundle. */
 export function hasDialog(address: UrlTree): boolean {
   return address.root.children['modal'] !== undefined || hasBundleDialog(address);
+}
+
+/** Whether two addresses differ in no more than their dialog and their query. */
+export function isSamePage(address: UrlTree, other: UrlTree): boolean {
+  const [page, otherPage] = [address, other].map(({ root }) => root.children[PRIMARY_OUTLET]?.toString());
+  return page === otherPage;
 }
 
 export function hasBundleDialog({ fragment }: UrlTree): boolean {

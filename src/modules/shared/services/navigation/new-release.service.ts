@@ -1,16 +1,39 @@
 import { Location } from '@angular/common';
-import { DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
-import { catchError, defer, map, Observable, of, tap, timeout } from 'rxjs';
+import { DestroyRef, DOCUMENT, ErrorHandler, inject, Injectable } from '@angular/core';
+import { NavigationExtras, Router } from '@angular/router';
+import { catchError, defer, first, forkJoin, map, NEVER, Observable, of, switchMap, timeout } from 'rxjs';
 import { START_LIMIT } from '../../helpers/answer-limit';
 import { RedirectUrlService } from '../helpers/redirect-url.service';
+import { keptInSession } from '../storage/browser-storage';
+import { isSamePage } from './has-dialog';
 import { lacksCode } from './lacks-connection';
+import { isCodeMissing, loadCode, loadMissingCode } from './load-code';
 import { navigationAnswer } from './navigation-answer';
+import { UnfinishedWork } from './unfinished-work.service';
 
-/** An app this young has the newest code: another start would find no more, and might never end. */
-const MINIMUM_AGE = 60_000;
+/** The `info` of a navigation that nobody has asked for: the app opens a dialog by itself. */
+export const BY_ITSELF = 'by itself';
 
-/** A release takes away the code of pages that an app started before it hasn't opened yet: only a new start opens them. */
+/** Why the app starts anew. What a start hasn't found, another one finds no sooner than after a pause, in milliseconds. */
+interface Reason {
+  readonly pause: number;
+  /** Under which the session keeps when the app has last done so, and at which address. */
+  readonly key: string;
+}
+
+const FOR_PAGE: Reason = { pause: 60_000, key: 'lastStartForPage' };
+/** The user can do without them, and may have forbidden the browser to load them. */
+const FOR_PARTS: Reason = { pause: 3_600_000, key: 'lastStartForParts' };
+
+/** In milliseconds. A page that could open at once waits no longer for the answer whether a new start is better. */
+const PATIENCE = 1000;
+
+const LEFT_OPEN = 'leftOpen';
+
+/**
+ * Some code comes only with a new start of the app: a release has taken away the files that were there before it, and
+ * browsers from before the autumn of 2026 refuse a script that has failed until they load another document.
+ */
 @Injectable({ providedIn: 'root' })
 export class NewReleaseService {
   private readonly document = inject(DOCUMENT);
@@ -18,40 +41,126 @@ export class NewReleaseService {
   private readonly redirectUrl = inject(RedirectUrlService);
   private readonly router = inject(Router);
   private readonly errorHandler = inject(ErrorHandler);
-  /** The last page that failed while the server answered. */
-  private failedPage?: string;
+  private readonly work = inject(UnfinishedWork);
+  /** The last page that failed while the server answered, and the one that was shown then. */
+  private failure?: { readonly page: string; readonly shown: unknown };
+  private readonly openParts = new Map<string, () => string | undefined>();
+  private readonly partsLeftOpen = takeLeftOpen();
 
   /**
    * Opens the page once more, since the network may have been away for a moment only, and starts the app anew there if
-   * it fails again. Answers whether it does either.
+   * it fails again. Answers whether it does either. For a dialog that nobody has asked for, the start waits until the
+   * user changes the page.
    */
-  startAnew(address: string, error: unknown): Observable<boolean> {
-    if (!lacksCode(error) || performance.now() < MINIMUM_AGE) {
+  startAnew(address: string, error: unknown, extras?: NavigationExtras): Observable<boolean> {
+    if (!lacksCode(error)) {
       return of(false);
     }
     const page = this.location.prepareExternalUrl(address);
     return this.canStart(page).pipe(
-      tap((canStart) => {
-        if (canStart && this.failedPage === page) {
-          this.redirectUrl.redirectUrl(page);
-        } else if (canStart) {
-          this.failedPage = page;
-          void navigationAnswer(this.router.navigateByUrl(address), this.errorHandler);
+      map((canStart) => {
+        const shown = this.router.lastSuccessfulNavigation();
+        if (!canStart) {
+          return false;
         }
+        if (this.failure?.page !== page || this.failure.shown !== shown) {
+          this.failure = { page, shown };
+          void navigationAnswer(this.router.navigateByUrl(address, extras), this.errorHandler);
+          return true;
+        }
+        if (extras?.info === BY_ITSELF) {
+          // Only a start brings the dialog back: it was for this moment.
+          loadCode(() => Promise.reject(error as Error)).catch(() => undefined);
+          return true;
+        }
+        return this.open(page, FOR_PAGE);
       }),
+    );
+  }
+
+  /** Whether the page that is about to open may do so here. Else the app starts anew there, for code that is missing. */
+  mayOpenPage(): boolean | Observable<boolean> {
+    const { extractedUrl, extras } = this.router.currentNavigation()!;
+    const isChange = !extras.skipLocationChange && !isSamePage(extractedUrl, this.router.parseUrl(this.router.url));
+    if (!isCodeMissing() || !isChange || this.hasStarted(FOR_PARTS)) {
+      return true;
+    }
+    const page = this.location.prepareExternalUrl(this.router.serializeUrl(extractedUrl));
+    return forkJoin([loadMissingCode(), this.canStart(page)]).pipe(
+      timeout(PATIENCE),
+      map(([isHere, canStart]) => !isHere && canStart && this.open(page, FOR_PARTS)),
+      catchError(() => of(false)),
+      switchMap((starts) => (starts ? NEVER : of(true))),
     );
   }
 
   /** Without a connection a new start would end on the browser's own error page. */
   canStart(page = this.document.location.href): Observable<boolean> {
     return defer(() => fetch(page)).pipe(
+      switchMap(({ ok }) => (ok ? this.work.isDone$.pipe(first(Boolean)) : of(false))),
       timeout(START_LIMIT),
-      map(({ ok }) => ok),
       catchError(() => of(false)),
     );
   }
 
+  /** The user wants another try, however short ago the last start was. */
+  forgetLastStart(): void {
+    keptInSession.delete(FOR_PAGE.key);
+  }
+
   reload(): void {
+    this.leaveOpen();
     this.document.location.reload();
   }
+
+  /**
+   * For what has no address, is open, and shall be so again after a new start that the user hasn't chosen: what `read`
+   * gave then, once.
+   */
+  keepOpen(name: string, read: () => string | undefined): string | undefined {
+    this.openParts.set(name, read);
+    inject(DestroyRef).onDestroy(() => this.openParts.get(name) === read && this.openParts.delete(name));
+    const state = this.partsLeftOpen[name];
+    delete this.partsLeftOpen[name];
+    return state;
+  }
+
+  private leaveOpen(): void {
+    const parts = [...this.openParts].map(([name, read]) => [name, read()]);
+    keptInSession.set(LEFT_OPEN, JSON.stringify(Object.fromEntries(parts)));
+  }
+
+  /** Before its first page a start counts for every address: one may lead to the other. */
+  private hasStarted({ pause, key }: Reason, page?: string): boolean {
+    const [time, lastPage] = keptInSession.get(key)?.split(' ') ?? [];
+    const isRecent = Math.abs(Date.now() - Number(time)) < pause;
+    return isRecent && (!page || page === lastPage || !this.router.lastSuccessfulNavigation());
+  }
+
+  private open(page: string, reason: Reason): boolean {
+    if (this.hasStarted(reason, page)) {
+      return false;
+    }
+    const { key, pause } = reason;
+    keptInSession.set(key, `${Date.now()} ${page}`);
+    // Where the next start would know nothing of this one, only the app's age keeps them apart.
+    if (!keptInSession.outlastsPage(key) && performance.now() < pause) {
+      return false;
+    }
+    const { href } = this.document.location;
+    if (new URL(page, href).href === href) {
+      // With a fragment the browser would only scroll.
+      this.reload();
+    } else {
+      this.leaveOpen();
+      this.redirectUrl.redirectUrl(page);
+    }
+    return true;
+  }
+}
+
+function takeLeftOpen(): Record<string, string | undefined> {
+  const parts = keptInSession.get(LEFT_OPEN);
+  keptInSession.delete(LEFT_OPEN);
+  return parts ? (JSON.parse(parts) as Record<string, string>) : {};
 }

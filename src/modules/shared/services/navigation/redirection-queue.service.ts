@@ -18,6 +18,7 @@ import { PressShield } from '@modules/shared/modal/press-shield';
 import { delay, filter, fromEvent, merge, Subject, switchMap, tap } from 'rxjs';
 import { ModalExtras, ModalOutletService } from './modal-outlet.service';
 import { navigationAnswer } from './navigation-answer';
+import { BY_ITSELF } from './new-release.service';
 import { RedirectionQueue, RedirectionQueueItem } from './redirection-queue';
 
 /** The app rests this long after a navigation before something opens by itself. */
@@ -148,7 +149,7 @@ export class RedirectionQueueService {
       this.router.url !== '/';
     const next = this.getNext();
     if (isFree && next && this.modals.isFree()) {
-      void this.open(next);
+      void this.open(next, BY_ITSELF);
     } else if (isFree && next) {
       this.dialogShown$.next();
     }
@@ -164,7 +165,7 @@ export class RedirectionQueueService {
     }
   }
 
-  private async open(item: RedirectionQueueItem): Promise<void> {
+  private async open(item: RedirectionQueueItem, info?: typeof BY_ITSELF): Promise<void> {
     if (this.opening) {
       this.opening.isOvertaken = true;
     }
@@ -174,7 +175,7 @@ export class RedirectionQueueService {
       this.shield.announceSurprise();
       opening.isOvertaken = false;
       opening.address = this.router.url;
-      return this.navigate(item);
+      return this.navigate(item, info);
     };
     const isOpen = await (item.isModal ? this.modalOutlet.closeFirst(navigate, item.extras) : navigate());
     if (isOpen && item.isModal) {
@@ -197,9 +198,9 @@ export class RedirectionQueueService {
     }
   }
 
-  private navigate({ path, isModal, params, extras }: RedirectionQueueItem): Promise<boolean> {
+  private navigate({ path, isModal, params, extras }: RedirectionQueueItem, info?: string): Promise<boolean> {
     return isModal
-      ? this.modalOutlet.open([...path.split('/'), params], extras)
+      ? this.modalOutlet.open([...path.split('/'), params], { ...extras, info })
       : navigationAnswer(this.router.navigateByUrl(path, extras), this.errorHandler);
   }
 }

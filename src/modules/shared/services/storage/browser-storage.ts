@@ -22,6 +22,11 @@ class BrowserStorage {
     }
   }
 
+  /** Whether the browser has taken the text, and will still have it when the page has gone. */
+  outlastsPage(key: string): boolean {
+    return !this.ofPage.has(key);
+  }
+
   delete(key: string): void {
     this.ofPage.delete(key);
     try {
