@@ -356,12 +356,10 @@ it.each([PANEL, QUICK_BET])('is not placed by $name when the dialog above it is 
   await pick(page, matches[0]!);
   await way.open(page);
   await planAnswer(sandbox, { carriedOut: 'never', cut: 5 });
-  const button = (await way.button(page).boundingBox())!;
   await way.button(page).click();
   const dialog = page.getByRole('dialog').filter({ hasText: UNKNOWN });
-  await dialog.getByRole('button', close).click();
+  await dialog.getByRole('button', close).dblclick();
   await dialog.waitFor({ state: 'hidden' });
-  await page.mouse.click(button.x + button.width / 2, button.y + button.height / 2);
   await expect.poll(() => way.button(page).isEnabled()).toBe(true);
   expect(await placements(sandbox)).toHaveLength(1);
   await way.button(page).click();

@@ -197,7 +197,8 @@ export class PlaceBetService extends PlacementRequests {
     }
     this.showConfirmOrCancelButtons = code === RATES_CHANGED;
     if (this.showConfirmOrCancelButtons) {
-      // The button that accepts the new odds stands where the one was pressed that took the old ones.
+      // Two narrower buttons stand in the place of a wide one, also for whoever has only signed in since the press.
+      this.shield.announceSurprise();
       this.shield.raise();
     }
     if (code === undefined) {
