@@ -36,6 +36,7 @@ const noticesCode = new LateCode(() =>
   Promise.all([
     import('@modules/shared/snackbar/snackbar.component'),
     import('@modules/app-version/notification.component'),
+    import('../gates/country-blockage.component'),
   ]),
 );
 const couponCode = new LateCode(() => import('@modules/coupon/coupon.component'));

@@ -18,7 +18,6 @@ import { filterDefined, filterEquals } from '@modules/shared/helpers/stream-oper
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
-import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { combineLatest, delayWhen, filter, fromEvent, merge, take } from 'rxjs';
 import { AccessRestrictionMode } from './access-restrictions/access-restriction-mode.enum';
@@ -44,7 +43,6 @@ export class CountryBlockageComponent implements OnInit {
   private readonly redirectUrlService = inject(RedirectUrlService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly accessMode$ = inject(AccessRestrictionsService).currentAccessRestrictionMode$;
-  private readonly isFirstPageShown$ = inject(FirstPageService).isShown$;
   private readonly injector = inject(Injector);
   private readonly lang = inject(EnvironmentHelper).config.locale;
 
@@ -61,9 +59,8 @@ export class CountryBlockageComponent implements OnInit {
     ])
       .pipe(
         take(1),
-        // Until the app opens and its first page shows, the notice can't take the focus.
+        // Until the app opens, the notice can't take the focus.
         delayWhen(() => this.accessMode$.pipe(filter((mode) => mode === AccessRestrictionMode.unblocked))),
-        delayWhen(() => this.isFirstPageShown$.pipe(filter(Boolean))),
       )
       .subscribe((visitor) => this.decide(...visitor));
   }
