@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationEnd, Router } from '@angular/router';
+import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { MarketsRepository } from '@modules/core/api-repository/markets-repository.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
@@ -337,6 +338,26 @@ describe('BetsService', () => {
     ]);
     expect(bets.getAllBets()[0]).toBe(home);
     expect(refreshed).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    [1.99, 10, 'too little'],
+    [2, 10, 'fine'],
+    [10, 10, 'fine'],
+    [10.01, 10, 'too much'],
+    [10.01, 0, 'fine'],
+    [10.01, undefined, 'fine'],
+    [0, 10, 'nothing'],
+  ])('finds a stake of %d with the limit %s %s, and places only a fine one', (stake, limit, verdict) => {
+    const bets = start();
+    vi.spyOn(TestBed.inject(BetslipSettingsService), 'getMinimumStake').mockReturnValue(2);
+    const staked = bet(winner, 0, { stake, limit });
+    // The limit is the user's own.
+    expect(bets.isBetLimitExceed(staked)).toBe(false);
+    user.become();
+    expect([bets.isBetUnderMinimumStake(staked), bets.isBetLimitExceed(staked), bets.isBetPlaceable(staked)]).toEqual(
+      ['too little', 'too much', 'fine'].map((word) => word === verdict),
+    );
   });
 
   it('leaves the picks but no limit to whoever comes after the user', () => {
