@@ -40,7 +40,7 @@ export class AccountTemporaryLimitsComponent {
   private updateErrors(limits: TemporaryLimits | null): void {
     const isNear = !!limits && limits.currentLimit >= limits.limitWarningThreshold;
     const isReached = isNear && limits.currentLimit >= limits.limit;
-    this.errors[isNear && !isReached ? 'showError' : 'hideError'](EError.TemporaryAccountWarningThresholdExceeded);
-    this.errors[isReached ? 'showError' : 'hideError'](EError.TemporaryAccountLimitThresholdExceeded);
+    this.errors.keep(EError.TemporaryAccountWarningThresholdExceeded, isNear && !isReached);
+    this.errors.keep(EError.TemporaryAccountLimitThresholdExceeded, isReached);
   }
 }

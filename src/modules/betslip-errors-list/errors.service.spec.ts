@@ -46,6 +46,22 @@ describe('ErrorsService', () => {
     expect([BetType.Single, BetType.Combi].map((type) => errors.isErrorVisible(entry, type))).toEqual([false, true]);
   });
 
+  it('keeps a notice for as long as its reason holds, but one that hides itself for its time', () => {
+    const shown: EError[] = [];
+    errors.errorInvoked.subscribe(({ id }) => shown.push(id));
+    errors.keep(EError.Suspended, true);
+    errors.keep(EError.Suspended, true);
+    expect(shown).toEqual([EError.Suspended]);
+    errors.keep(EError.Suspended, false);
+    expect(visible()).toEqual([]);
+
+    errors.showError(EError.WinnigsLimitExceed, true, BetType.Combi);
+    errors.keep(EError.WinnigsLimitExceed, false, BetType.Combi);
+    expect(visible()).toEqual([EError.WinnigsLimitExceed]);
+    errors.keep(EError.WinnigsLimitExceed, true, BetType.Single);
+    expect(errors.isLineShown(EError.WinnigsLimitExceed, BetType.Single)).toBe(true);
+  });
+
   it('finds notices by their code, and announces a new list each time', () => {
     const shown: EError[] = [];
     const hidden: EError[] = [];

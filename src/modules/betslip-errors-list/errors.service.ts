@@ -108,6 +108,13 @@ export class ErrorsService {
     this.hideError(id, false, type);
   }
 
+  /** A notice stands for as long as its reason holds; one that hides itself, for its time. */
+  keep(id: EError, isDue: boolean, type?: BetType): void {
+    if (isDue !== this.isLineShown(id, type)) {
+      this[isDue ? 'showError' : 'hideError'](id, false, type);
+    }
+  }
+
   /** Notices that hide themselves stay until then. */
   hideAllErrors(): void {
     this.entries.forEach(({ id }) => this.hideError(id));

@@ -112,11 +112,7 @@ export class BonusService {
       !!this.availableBonus &&
       !this.isWithMultiplier &&
       (this.totalStake ?? 0) > this.availableBonus.bonusMoney;
-    if (this.isBonusFundsTooLow) {
-      this.errors.showError(EError.BonusFundsTooLow);
-    } else {
-      this.errors.hideError(EError.BonusFundsTooLow);
-    }
+    this.errors.keep(EError.BonusFundsTooLow, this.isBonusFundsTooLow);
   }
 
   /** Asks for the balance, which brings the bonus. */

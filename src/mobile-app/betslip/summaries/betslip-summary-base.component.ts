@@ -155,10 +155,10 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   protected checkForThresholdsExceeded(wins: readonly number[], limitedWins = wins): boolean {
     const highest = wins.reduce((former, win) => Math.max(former, win), 0);
     const threshold = this.settings.getTaxFromWinThreshold() ?? 0;
-    this.keepNotice(EError.WinThresholdExceeded, threshold > 0 && isAbove(highest, threshold));
+    this.errors.keep(EError.WinThresholdExceeded, threshold > 0 && isAbove(highest, threshold));
     const isTemporary = this.settings.registrationType === RegistrationShortType.complete;
     const temporaryLimit = this.settings.getShortRegistrationLimits() ?? 0;
-    this.keepNotice(
+    this.errors.keep(
       EError.TemporaryAccountWinThresholdExceeded,
       isTemporary && temporaryLimit > 0 && isAbove(highest, temporaryLimit),
     );
@@ -199,12 +199,12 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
     const cap = this.user.isActivMultiplier() ? Infinity : this.getCap();
     const isExceeded = isAbove(sum(wins), cap);
     const isLowest = isExceeded && this.hasMinimumStake();
-    this.keepNotice(EError.LimitLowerThanMinimumStake, isLowest || this.isServerLimitTooLow());
+    this.errors.keep(EError.LimitLowerThanMinimumStake, isLowest || this.isServerLimitTooLow(), this.betType);
     if (isExceeded && !isLowest) {
       this.lowerStake(this.getMaximumStake(cap));
       return true;
     }
-    this.keepNotice(EError.WinnigsLimitExceed, isExceeded);
+    this.errors.keep(EError.WinnigsLimitExceed, isExceeded, this.betType);
     return false;
   }
 
@@ -224,13 +224,6 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
   private releaseFields(): void {
     this.typedControl = undefined;
     this.service.focused = false;
-  }
-
-  /** A notice stands for as long as its reason holds; one that hides itself, for its time. */
-  private keepNotice(id: EError, isDue: boolean): void {
-    if (isDue !== this.errors.isLineShown(id, this.betType)) {
-      this.errors[isDue ? 'showError' : 'hideError'](id, false, this.betType);
-    }
   }
 }
 

@@ -450,11 +450,11 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   private showRestriction(): void {
-    this.keepNotice(EError.UkgcRestriction, !this.hasUserPermissionToPlaceBet && this.bets.getNumberOfBets() > 0);
+    this.errors.keep(EError.UkgcRestriction, !this.hasUserPermissionToPlaceBet && this.bets.getNumberOfBets() > 0);
   }
 
   private hideRefusalNotices(): void {
-    REFUSAL_NOTICES.forEach((notice) => this.keepNotice(notice, false));
+    REFUSAL_NOTICES.forEach((notice) => this.errors.keep(notice, false));
   }
 
   private endProcessing(): void {

@@ -37,7 +37,7 @@ export abstract class PlacementChecks {
   /** The same, after the rules of the user's bonus were looked at again. */
   checkIfCanBePlaced(): boolean {
     const breaksRules = this.isAllowed() && this.bonus.isActive && this.breaksBonusRules();
-    this.keepNotice(EError.BonusSettingsRestrictions, breaksRules);
+    this.errors.keep(EError.BonusSettingsRestrictions, breaksRules);
     return this.canBePlaced;
   }
 
@@ -94,13 +94,6 @@ export abstract class PlacementChecks {
       this.settings.registrationType === RegistrationShortType.complete &&
       wins.some((win) => isAbove(win, limit))
     );
-  }
-
-  /** Shows or hides a notice that stands for as long as its reason holds. */
-  protected keepNotice(id: EError, isDue: boolean): void {
-    if (isDue !== this.isNoticeShown(id)) {
-      this.errors[isDue ? 'showError' : 'hideError'](id);
-    }
   }
 
   private isNoticeShown(id: EError): boolean {

@@ -120,7 +120,7 @@ export class ValidationService extends BaseBetslipService {
 
   validate(typeState: TypeState, reason = ValidationReason.Normal): void {
     this.typeState = typeState;
-    this.showNotice(
+    this.errors.keep(
       EError.Suspended,
       this.bets.getAllBets().some(({ isSuspendedOrNotVisible }) => isSuspendedOrNotVisible),
     );
@@ -348,14 +348,6 @@ export class ValidationService extends BaseBetslipService {
         if (type === BetType.Single) {
           this.errors.showError(EError.FixedStakeMultiSingle);
         }
-    }
-  }
-
-  private showNotice(id: EError, isShown: boolean): void {
-    if (isShown) {
-      this.errors.showError(id);
-    } else {
-      this.errors.hideError(id);
     }
   }
 }

@@ -178,7 +178,7 @@ export class TypeService {
   private followBets(): void {
     const { newBetSubject, removeBetSubject, toggleBankerSubject, toggleActiveSubject, betsChanged } = this.bets;
     newBetSubject.subscribe(({ count, source }) => {
-      this.updateCountNotices();
+      this.explainNumberOfBets(this.activeType);
       // Restored bets are validated together, once all are back.
       if (source === NewBetSource.LocalStorage) {
         this.numberOfRestoredBets++;
@@ -187,7 +187,7 @@ export class TypeService {
       }
     });
     removeBetSubject.subscribe((bet) => {
-      this.updateCountNotices();
+      this.explainNumberOfBets(this.activeType);
       // Without a bet it is one of several, and the last event tells of them all.
       if (bet) {
         this.validateSelections();
@@ -307,12 +307,7 @@ export class TypeService {
   }
 
   private explainRefusal(type: BetType): void {
-    if (this.bets.getNumberOfBets() > 0 && this.isBelowMinimum(type)) {
-      this.errors.showError(EError.MinimumSelectionsNumber, true);
-    }
-    if (this.checkMaxNumberOfBetsExceed(type)) {
-      this.errors.showError(EError.MaximumSelectionsNumber, true);
-    }
+    this.explainNumberOfBets(type);
     if (this.bets.isConflict() && this.activeType === BetType.Single) {
       this.errors.showError(EError.Conflict, true);
       this.validation.setErrors();
@@ -322,29 +317,25 @@ export class TypeService {
     }
   }
 
-  private updateCountNotices(): void {
-    this.toggleNotice(EError.MinimumSelectionsNumber, this.isBelowMinimum(this.activeType), true);
-    this.toggleNotice(EError.MaximumSelectionsNumber, this.checkMaxNumberOfBetsExceed(this.activeType), true);
+  /** Both notices hide themselves. */
+  private explainNumberOfBets(type: BetType): void {
+    if (this.bets.getNumberOfBets() > 0 && this.isBelowMinimum(type)) {
+      this.errors.showError(EError.MinimumSelectionsNumber, true);
+    }
+    if (this.checkMaxNumberOfBetsExceed(type)) {
+      this.errors.showError(EError.MaximumSelectionsNumber, true);
+    }
   }
 
   private updateNotices(): void {
     this.checkMinNumberOfBetsExceed(BetType.Combi);
     if (this.activeType !== BetType.Combi) {
-      this.toggleNotice(EError.CombiLimitExceed, false);
+      this.errors.keep(EError.CombiLimitExceed, false);
     }
-    this.toggleNotice(
+    this.errors.keep(
       EError.BonusRestrict,
       this.user.isActivMultiplier() && !this.bets.canBonusPayFor(this.activeType) && this.bets.getNumberOfBets() > 0,
     );
-  }
-
-  private toggleNotice(id: EError, isShown: boolean, autoHide = false): void {
-    const { visible } = this.errors.getError(id);
-    if (isShown && (autoHide || !visible)) {
-      this.errors.showError(id, autoHide);
-    } else if (!isShown && visible) {
-      this.errors.hideError(id);
-    }
   }
 }
 
