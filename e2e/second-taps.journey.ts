@@ -42,7 +42,7 @@ interface Case {
 
 /** Between the two presses, in milliseconds. */
 const DELAYS = [100, 300, 600];
-/** Since something has come by itself. */
+/** Between the coming of something by itself and a press, in milliseconds. */
 const DELAYS_UNASKED = [100, 300];
 
 const TILL = { edition: 'terminal', size: '1080x1920', user: 'camila' } as const;

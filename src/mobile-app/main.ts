@@ -12,7 +12,7 @@ registerLocaleData(localePl);
 registerLocaleData(localeSr);
 registerLocaleData(localePt);
 
-/** Without all of its code the app leaves it to the page to say so. */
+/** Starts the app. If some of its code is missing, the page itself says so. */
 async function start(): Promise<void> {
   try {
     await bootstrapApp();

@@ -10,14 +10,14 @@ import { Observable, switchMap, throwError } from 'rxjs';
 import { isBelow } from './is-below';
 
 /**
- * Whatever a window does for its user would be done for whoever has signed in in another one since: then nothing is
- * sent, and the window shows who is there now.
+ * Sends nothing in the name of a user who has gone: when somebody else has signed in in another window, what this
+ * window does would be done for them. The window shows then who is there now.
  */
 @Injectable()
 export class UserChangeInterceptor implements HttpInterceptor {
   private readonly signInMark = inject(SignInMark);
   private readonly work = inject(UnfinishedWork);
-  /** The service itself asks questions by this way. */
+  /** The authorization service can't be injected here: its own questions go through this interceptor. */
   private readonly injector = inject(Injector);
   /** These questions do something: they open a game or a payment, or make the user take part in a promotion. */
   private readonly acts = findActs();
@@ -44,7 +44,7 @@ export class UserChangeInterceptor implements HttpInterceptor {
   }
 }
 
-/** As the server refuses, so that nobody takes it for a lost answer. */
+/** Fails as a refusal of the server does, so that nobody takes it for a lost answer. */
 function refuse(url: string): Observable<never> {
   return throwError(() => new HttpErrorResponse({ status: 409, statusText: 'Conflict', url, error: {} }));
 }

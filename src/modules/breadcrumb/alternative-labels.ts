@@ -29,7 +29,9 @@ function nameOf({ name, participants }: ResultMatch): string {
   return name ?? [participants?.home, participants?.away].filter(Boolean).join(' vs ');
 }
 
-/** Addresses are in small letters. Who comes by one, and not from the list of matches, reads it as well as it can be told. */
+/**
+ * A name as it can be told from an address, which is in small letters: for whoever hasn't come by the list of matches.
+ */
 function nameFromAddress(name: string): string {
   return name.replace('-vs-', ' vs ').replace(/(^|\s)(?!vs\s)\p{L}/gu, (letter) => letter.toUpperCase());
 }

@@ -61,7 +61,7 @@ export class MoneyDepositService implements TerminalMoney {
     map(([former, money]) => former === 0 && money > 0),
   );
 
-  /** By its id, whether the operator has booked a note. */
+  /** Whether the operator has booked a note, by the note's id. */
   private readonly confirmedTransactions = new Map<string, boolean>();
   private currency = '';
   private latest?: DepositInfo;
@@ -255,7 +255,7 @@ export class MoneyDepositService implements TerminalMoney {
       }
     }
     await this.withdrawals.payOut();
-    // The voucher has it all. The operator says so only with its next answer.
+    // All the money is on the voucher now. The operator says so only with its next answer.
     this.publish({ ...(await this.readDeposit()), sum: 0, source: DepositInfoSource.Backend });
     this.acceptor.onPaidOut();
   }
@@ -281,7 +281,10 @@ export class MoneyDepositService implements TerminalMoney {
     }
   }
 
-  /** An earlier page or session may have left one on its way, of which only the machine's own session can hear. */
+  /**
+   * Finds out about a payout that an earlier page or session has left on its way. Only the machine's own session can
+   * hear of it.
+   */
   private followLostPayout(): void {
     if (this.withdrawal) {
       return;
@@ -293,7 +296,10 @@ export class MoneyDepositService implements TerminalMoney {
     }
   }
 
-  /** It doesn't concern the money of a player who has signed in meanwhile, and stays while the network is away. */
+  /**
+   * Whether a payout was sent whose end nobody knows, also while the network is away. It doesn't concern the money of a
+   * player who has signed in meanwhile.
+   */
   private isPayoutLost(): boolean {
     return (
       readSentWithdrawal() > 0 && !this.authorization.isUserTypePlayer() && !this.authorization.isUserTypeMerchant()

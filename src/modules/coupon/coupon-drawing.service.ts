@@ -75,7 +75,10 @@ export class CouponDrawingService {
     return { picture: drawImage(image), hasShortForm: false };
   }
 
-  /** A machine does it ahead of its first coupon, which then comes even if the network has gone. */
+  /**
+   * Loads what draws coupons. A machine does so ahead of its first coupon, which then comes even if the network has
+   * gone.
+   */
   async load(): Promise<typeof import('./draw-coupon')> {
     try {
       const drawing = await loadCode(loadDrawing);

@@ -106,7 +106,7 @@ export class CouponService {
     return false;
   }
 
-  /** What the printer says against it, if anything. */
+  /** Hands the picture to the printer, and gives its objection if it has one. */
   private handOver(picture: HTMLCanvasElement): string | undefined {
     try {
       this.printer.print(picture);

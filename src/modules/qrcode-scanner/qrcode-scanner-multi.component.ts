@@ -75,10 +75,10 @@ export class QrcodeScannerMultiComponent {
   protected readonly doubtOf = doubtOf;
 
   private readonly listedBets = signal<readonly ScannedBet[]>([]);
-  /** Whose money the cashier has yet to hand over. */
+  /** The paid bets whose money the cashier has yet to hand over. */
   protected readonly paidOutMyBets = signal<readonly MyBet[]>([]);
   protected readonly isSortedById = signal(false);
-  /** The list as it stood when the run began that goes on. */
+  /** The list as it stood at the beginning of the present run; unset between runs. */
   private readonly betsOfRun = signal<readonly ScannedBet[] | undefined>(undefined);
   protected readonly payoutInProgress = computed(() => !!this.betsOfRun());
   protected readonly ends = signal({ maxTop: true, maxBottom: false });
@@ -88,7 +88,7 @@ export class QrcodeScannerMultiComponent {
   );
   protected readonly toPayoutMyBets = computed(() => this.scannedMyBets().filter(isPayable));
   protected readonly payoutAmount = computed(() => sumUp(this.toPayoutMyBets()).toFixed(2));
-  /** It stays while the bets are paid, and others are scanned. */
+  /** What the cashier has to get ready. The sum stays while the bets are paid, and others are scanned. */
   protected readonly amountToPrepare = computed(() =>
     sumUp((this.betsOfRun() ?? this.listedBets()).filter(isPayable)).toFixed(2),
   );
@@ -97,7 +97,7 @@ export class QrcodeScannerMultiComponent {
   constructor() {
     this.recognition.qrBetScanned$.pipe(takeUntilDestroyed()).subscribe((bet) => this.onScanned(bet));
     whenUserGoes(() => this.listedBets.set([]));
-    // Also those that turn out to have been paid when they are refused: when and where tells whether that was just now.
+    // A refused payout also publishes its bet here if that was paid before. The line tells when and where.
     this.payouts.payedOutMyBetSubject$
       .pipe(takeUntilDestroyed())
       .subscribe(({ id, merchantData }) =>
@@ -171,7 +171,7 @@ export class QrcodeScannerMultiComponent {
     }
   }
 
-  /** No sum has it: the bet's line tells what to do. */
+  /** A bet in doubt counts in no sum. Its line tells the cashier what to do. */
   private onDoubt(bet: MyBet, dialog = this.payoutDialog()): void {
     if (this.destroyRef.destroyed) {
       dialog.tellDoubt(bet);

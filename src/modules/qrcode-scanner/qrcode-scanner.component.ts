@@ -17,7 +17,7 @@ import { ScannerFieldDirective } from './scanner-field.directive';
 })
 export class QrcodeScannerComponent {
   readonly code = output<string>();
-  /** Else the camera reads one QR code each time that the scanner is opened. */
+  /** The camera goes on after the first QR code. Otherwise it reads one each time that the scanner is opened. */
   readonly readsOn = input(false);
 
   private readonly recognition = inject(QrcodeTypeRecognitionService);

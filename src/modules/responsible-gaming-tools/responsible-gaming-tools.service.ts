@@ -45,7 +45,7 @@ import {
 } from './limits-answers';
 
 const MINUTE = 60_000;
-/** How long a save takes the limits for those that hold: in the meantime they may be changed elsewhere. */
+/** In milliseconds: a save trusts limits that were read so long ago at most, since they may be changed elsewhere. */
 const READING_SERVES = 10_000;
 const NOT_READ = 'Não foi possível conferir seus limites atuais, e nada foi salvo. Tente novamente.';
 const { betting, losses, deposit, gameSession, singleBet } = NonParallelLimitsType;
@@ -105,7 +105,7 @@ export class ResponsibleGamingToolsService {
     );
   }
 
-  /** To be called while limits are typed: then their save finds those of the operator read, and goes out at once. */
+  /** Reads the limits while the user is typing new ones, so that the save needn't wait for them. */
   readAhead(): void {
     this.readCurrent().pipe(catchToEmpty()).subscribe();
   }
@@ -257,7 +257,7 @@ export class ResponsibleGamingToolsService {
     return this.readings.get(this.changes, this.getParallelLimits());
   }
 
-  /** Also whether the player has any. */
+  /** Forgets the limits, and also whether the player has any. */
   private forgetLimits(): void {
     this.changes++;
     this.authorization.forgetUserInfo();

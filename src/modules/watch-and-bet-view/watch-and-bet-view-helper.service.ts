@@ -51,7 +51,10 @@ export class WatchAndBetViewHelper {
   /** The match that the screen has shown last. */
   currentMatch?: Match | MatchApi2;
 
-  /** The keyboard types into it. It stands on no page, and keeps its stake while a bet is on its way. */
+  /**
+   * The field for the stake, into which the keyboard types. It stands on no page, and keeps its stake while a bet is on
+   * its way.
+   */
   private readonly stakeInput = Object.assign(document.createElement('input'), {
     name: 'streamInput',
     kind: () => 'stream' as const,
@@ -78,7 +81,7 @@ export class WatchAndBetViewHelper {
       .subscribe(() => this.toggleFullscreen(true));
   }
 
-  /** The pick stays. */
+  /** Closes the keypad, and keeps the pick. */
   hideKeypad(): void {
     this.keypadVisible$.next(false);
   }

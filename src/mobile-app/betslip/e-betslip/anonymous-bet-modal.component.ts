@@ -43,7 +43,7 @@ export class AnonymousBetModalComponent {
 
   private tell(data: AnonymousBetDifferences): void {
     if (this.frame().visible) {
-      // The press that was on its way has read another text.
+      // The text has changed: a press that was on its way was an answer to the former one.
       this.shield.raise();
     }
     this.data.set(data);

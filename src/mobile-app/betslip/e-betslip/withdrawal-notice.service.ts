@@ -12,8 +12,8 @@ import { ModalService } from '@modules/shared/modal/modal.service';
 import { asapScheduler, auditTime, filter, map, merge, of, startWith, switchMap } from 'rxjs';
 
 /**
- * What the user has to hear of picks that the operator has taken out: as soon as the betslip is open, or what is left is
- * about to be placed.
+ * Tells the user which picks the operator has taken out: as soon as the betslip is open, or what is left is about to be
+ * placed.
  */
 @Injectable({ providedIn: 'root' })
 export class WithdrawalNotice {
@@ -23,7 +23,10 @@ export class WithdrawalNotice {
   private readonly panel = inject(ToggleService);
   private readonly scenicView = inject(ScenicViewService);
 
-  /** From the moment at which it can be read until it was. Further picks that go renew it. */
+  /**
+   * The withdrawn picks, from the moment at which the user can read of them until they have. Further picks that go
+   * renew it.
+   */
   readonly changes = signal<AnonymousBetDifferences | undefined>(undefined, { equal: deepEqual });
 
   private isLoading = false;

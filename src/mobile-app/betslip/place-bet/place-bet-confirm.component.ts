@@ -62,14 +62,15 @@ export class PlaceBetConfirmComponent {
   }
 
   /**
-   * A limit may have lowered the stake while the cashier took the money: then they are asked once more, for the new sum.
-   * After a yes the dialog closes, which says no: nobody waits for that any more.
+   * Places the bet if it still costs what the cashier has collected. Otherwise a limit has lowered the stake meanwhile,
+   * and the dialog asks once more, for the new sum. When the dialog closes it also answers no, which nobody hears after
+   * a yes.
    */
   protected confirm(): void {
     const totalStake = this.getTotalStake();
     if (!this.placement.canBePlaced) {
       void this.frame().close();
-      // A pick may have been suspended meanwhile. The betslip shows few at once.
+      // A pick may have been suspended meanwhile, and stand out of sight: the betslip shows few picks at once.
       this.document.querySelector('.betslip :has(> bet-notice)')?.scrollIntoView({ block: 'nearest' });
     } else if (totalStake !== this.totalStake()) {
       this.totalStake.set(totalStake);

@@ -4,20 +4,20 @@ import type { MyBet } from '@modules/shared/models/my-bet';
 import { PressedOffer } from '@modules/shared/services/page/pressed-offer';
 import { interval } from 'rxjs';
 
-/** In milliseconds: so long a finger has been on its way when it comes down, and couldn't turn back any more. */
+/** In milliseconds: for so long before it comes down, a finger can't turn back any more. */
 const ON_ITS_WAY = 400;
 const LOOK_INTERVAL = 100;
 
 /**
- * Pays bets out with a single press, so that one has to mean it: what it takes has stood in its place since a moment before
- * it began, and pays no less when it ends. Any other press does nothing.
+ * Pays bets out with a single press. A press counts only if the button hasn't moved for 400 ms before it, and if the
+ * same bets pay no less at its end than at its beginning.
  */
 @Directive({
   selector: 'button[cashoutOf]',
   host: { '(pointerdown)': 'beginByHand()', '(keydown)': 'beginByKey($event)', '(click)': 'end($event)' },
 })
 export class CashoutButtonDirective {
-  /** With what they pay now. */
+  /** The bets, with what each pays now. */
   readonly cashoutOf = input.required<readonly MyBet[]>();
   readonly cashout = output();
 
@@ -43,7 +43,7 @@ export class CashoutButtonDirective {
     }
   }
 
-  /** The focus goes along with a button that moves. */
+  /** A key also counts on a button that has just moved: the focus moves along with the button. */
   protected beginByKey({ repeat }: KeyboardEvent): void {
     if (!repeat) {
       this.begin();
@@ -60,7 +60,10 @@ export class CashoutButtonDirective {
     this.pressedOffer.begin(this.offer(), this.price());
   }
 
-  /** Who scrolls moves it on the screen alone, and what sticks to an edge of the screen moves in the page alone. */
+  /**
+   * The button has moved when both of its places have changed. Scrolling changes only its place on the screen; where
+   * the button sticks to an edge of the screen, only that in the page.
+   */
   private look(): void {
     const { onScreen, inPage } = this.place;
     this.place = placeOf(this.button);

@@ -220,7 +220,7 @@ export class BetslipMyBetsService extends MyBetsService {
     this.counts.update();
   }
 
-  /** The same for whoever can't use an answer that is on its way already: it may tell of before. */
+  /** Asks anew for the numbers of bets. An answer that is on its way already doesn't do: it may tell of before. */
   getNewBetslipCounts(): void {
     this.counts.updateAnew();
   }

@@ -25,7 +25,7 @@ import { UserService } from './user.service';
 const { BETSLIP_SETTINGS } = LocalStorageNamespace;
 const EXTRA_BUTTONS_KEY = 'showMobileExtraButtons';
 
-/** The one way into the betslip and out of it. */
+/** Takes the presses on odds: each puts its selection into the betslip, or takes it out again. */
 @Injectable({ providedIn: 'root' })
 export class BetslipService {
   private readonly bets = inject(BetsService);

@@ -15,7 +15,7 @@ import {
 } from 'rxjs';
 import { keepTrying } from '../api-repository/keep-trying';
 
-/** After so long the user hears of it. What is still on its way may come all the same. */
+/** In milliseconds: code that hasn't come by then counts as failed, and the user hears of it. It may still come. */
 const PATIENCE = 30_000;
 
 /**

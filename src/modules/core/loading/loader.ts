@@ -53,7 +53,7 @@ export class Loader {
   /** From such a failure until there is an answer: the list may hold the answer to another query. */
   readonly isOutdated$: Observable<boolean> = this.hasOtherAnswer$.asObservable();
 
-  /** When the attempt left that brought the last answer, on the clock of `performance.now()`. */
+  /** When the request was sent that has brought the last answer, on the clock of `performance.now()`. */
   askedAt = Infinity;
 
   /**
@@ -84,8 +84,8 @@ export class Loader {
   }
 
   /**
-   * As `follow`, for answers that channels keep current from then on. Channels tell changes only: what changed
-   * before those of new matches were open is asked for once they are.
+   * As `follow`, for answers that channels keep current from then on. Channels tell only changes, so the list is asked
+   * for once more when the channels of new matches are open: something may have changed before.
    */
   followWithChannels<Answer extends WithMatches, Query = void>(
     request: (query: Query) => Observable<Answer>,

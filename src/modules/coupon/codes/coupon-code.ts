@@ -8,10 +8,10 @@ const loadBarCodes = () => import('jsbarcode');
 /** Draws a text as the kind of code that the shop's scanners read. */
 export type CodeDrawer = (text: string, size: number) => CouponItem;
 
-/** Around a code, in modules: scanners need it empty. The paper beside the code is white, too. */
+/** The empty edge that scanners need around a code, in modules. The paper beside the code is white, too. */
 const QUIET_ZONE = 2;
 const BAR_CODE_HEIGHT = 100;
-/** What the narrowest paper has between its edges. */
+/** The width between the edges of the narrowest paper. */
 const MAX_WIDTH = 468;
 
 /** The library for bar codes loads only where they are printed. */
@@ -22,7 +22,7 @@ export async function loadCodeDrawer(type: BarcodeType): Promise<CodeDrawer> {
   const { default: JsBarcode } = await loadCode(loadBarCodes);
   return (text, size) => {
     const target: { encodings?: readonly { readonly data: string }[] } = {};
-    // Unless it is told what to do, it throws the text itself, which no log may have.
+    // Without `valid` the library throws the text itself, which no log may have.
     JsBarcode(target, text, { format: 'CODE128', valid: () => undefined });
     if (!target.encodings) {
       throw new Error('A code has letters that bar codes lack');

@@ -98,7 +98,9 @@ export class MyBetsDetailsModalComponent {
   protected readonly bets = signal<readonly MyBet[]>([]);
   protected readonly myBetData = computed(() => (this.uuids().length === 1 ? this.bets()[0] : undefined));
   private readonly isThere = computed(() => !!this.myBetData());
-  /** What several bets have paid, once all of them are there; also a system, whose sizes don't tell it. */
+  /**
+   * What was paid in all: for several bets, once all of them are there, and for a system, whose sizes don't tell it.
+   */
   protected readonly payout = computed(() => {
     const bets = this.bets();
     const single = this.myBetData();

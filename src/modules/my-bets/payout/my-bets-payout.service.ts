@@ -47,9 +47,10 @@ export class MyBetsPayoutService extends BaseApiService {
   readonly payedOutMyBetSubject$ = new Subject<MyBet>();
 
   /**
-   * Gives the bet once the operator has said yes. A refusal is shown, and reaches the caller as well. But the answer may
-   * have been lost, or another cashier was quicker: so after each failure the bet is read once more. If it was paid, that
-   * is published in place of the refusal; if this payout may have paid it, the failure is a `PayoutInDoubt`.
+   * Gives the bet once the operator has said yes. A refusal is shown, and reaches the caller as well. After each
+   * failure the bet is read once more, since the answer may have been lost, or another cashier was quicker. If the bet
+   * was paid, it is published in place of the refusal; if this payout may have paid it, the failure is a
+   * `PayoutInDoubt`.
    */
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
     return defer(() => {
@@ -80,7 +81,7 @@ export class MyBetsPayoutService extends BaseApiService {
     );
   }
 
-  /** Whoever has asked for the payout knows by now what came of it. */
+  /** To be called when whoever has asked for the payout knows what came of it. */
   forgetSent(uuid: string): void {
     this.storage.deleteValue(PAYOUTS, uuid);
   }

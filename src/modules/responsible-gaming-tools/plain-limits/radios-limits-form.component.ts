@@ -157,7 +157,7 @@ export class RadiosLimitsFormComponent {
   }
 }
 
-/** How the fields end that tell of a change to come. Saving what holds until then would take the change back. */
+/** The ending of the fields that tell of a change to come. Saving what holds until then would take the change back. */
 function waiting(type: NonParallelLimitsType, answer: LimitValues): string {
   const isWaiting = Number(answer[`${type}_limit_future`]) > 0 || answer[`${type}_limit_valid_from_future`];
   return isWaiting ? '_future' : '';

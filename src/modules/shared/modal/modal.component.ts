@@ -50,7 +50,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   @Input() closeWithoutRemovingModalClasses = false;
   /** Something within the dialog is open, to which every way out belongs: `preCloseEvent` closes that instead. */
   @Input() isStepOpen = false;
-  /** It doesn't stand inside its screen, so it may open above another dialog. */
+  /** The dialog leaves its screen for the modal container, so that it may open above another dialog. */
   @Input() moveToModalContainer = false;
 
   /** At the start of every `close`, also of one that is refused. */
@@ -78,7 +78,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     successMessage: signal(''),
     isModalContentEmpty: signal(true),
   };
-  /** Such a one is dimmed by this one; a page is dimmed by itself. */
+  /** This dialog has opened above another one, and dims it. A page below a dialog is dimmed by itself. */
   protected readonly hasDialogBelow = signal(false);
   private autoOpenTimer?: ReturnType<typeof setTimeout>;
   private contentObserver?: MutationObserver;
@@ -151,11 +151,11 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     }
     this.contentObserver?.disconnect();
     this.modals.remove(this);
-    // The modal container may hold it, which the screen takes nothing out of.
+    // The frame may stand in the modal container, from which its screen doesn't remove it.
     this.element.nativeElement.remove();
   }
 
-  /** Also for an open dialog that says something else from now on. */
+  /** Opens the dialog. It is called, too, when an open dialog says something else from now on. */
   show(): void {
     // An answer may come after its screen has gone: there would be a veil over the next one, and nothing to close.
     if (this.destroyRef.destroyed) {

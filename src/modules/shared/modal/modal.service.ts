@@ -17,7 +17,10 @@ export class ModalService {
   private readonly items = signal<readonly ModalItem[]>([]);
   private readonly topmost = signal<(() => unknown) | undefined>(undefined);
 
-  /** Set for as long as something stands there that a back press closes first. False when it stands behind a dialog. */
+  /**
+   * Closes what a back press closes first, such as the keypad. It gives false when a dialog stands above that. Unset
+   * while there is nothing of the kind.
+   */
   get closeTopmost(): (() => unknown) | undefined {
     return this.topmost();
   }
@@ -26,7 +29,7 @@ export class ModalService {
   }
 
   readonly modalListUpdate = new Subject<ModalItem>();
-  /** Set while a bet is being placed: the notice of that comes in a moment later. */
+  /** Set while a bet is being placed. The dialog about the placement comes in a moment later. */
   readonly isOutcomeAwaited = signal(false);
   /** Emits once, as soon as no dialog is open. */
   readonly whenFree$ = interval(FREE_CHECK_INTERVAL).pipe(

@@ -29,9 +29,12 @@ export class PressShield {
   private readonly box = this.document.createElement('div');
   private last: Act = { time: -Infinity };
   private surpriseAt = -Infinity;
-  /** Pressed once more, it presses no button that has the focus only now. */
+  /**
+   * The key that was pressed before the shield was raised. Pressed once more, it presses no button that has the focus
+   * only now.
+   */
   private takenKey?: string;
-  /** It began on the shield: it presses nothing, wherever it ends. */
+  /** The present press began on the shield, so it presses nothing, wherever it ends. */
   private isPressTaken = false;
   private end?: ReturnType<typeof setTimeout>;
 
@@ -66,12 +69,12 @@ export class PressShield {
     listen('popstate', () => (this.last = this.isJustDone() ? this.last : { time: performance.now() }));
   }
 
-  /** Something will open by itself in a moment, whatever is pressed until then. */
+  /** To be called when something will open by itself in a moment, whatever is pressed until then. */
   announceSurprise(): void {
     this.surpriseAt = performance.now();
   }
 
-  /** Only around the element, where nothing else has changed. */
+  /** To be called right after something has changed on the screen. With an element, nothing else has changed. */
   raise(changed?: Element, time = SECOND_PRESS_TIME): void {
     const isJustDone = this.isJustDone();
     const { place, key } = this.last;

@@ -74,10 +74,11 @@ export class StakeKeypadService {
           this.oddsChange.holdBack();
           return this.placement.betPlaceConfirmed().pipe(
             take(1),
-            // Whoever is asked about changed odds only now has agreed to none yet, and presses again.
+            // The question about changed odds may have waited for that about the cash. It is asked now: nothing is
+            // placed, and the cashier presses again.
             filter((isPaid) => !this.oddsChange.askWhatWaited() && isPaid),
             tap(countAgain),
-            // Other picks than the money was counted for aren't placed, and the drawer stays shut.
+            // Nothing is placed for other picks than the money was counted for, and the drawer stays shut.
             filter(() => this.pressed.areStillThere()),
             tap(() => {
               this.collectedStake = this.getTotalStake();
@@ -152,7 +153,7 @@ export class StakeKeypadService {
     }
   }
 
-  /** The same bet after a refusal: the money is there, unless it costs something else by now. */
+  /** Places the same bet after a refusal. The cashier has its money already, unless it costs something else by now. */
   placeAgain(place: () => void): void {
     if (this.authorization.isLoggedInAsMerchant() && this.getTotalStake() !== this.collectedStake) {
       this.onClickPlaceBet(place);

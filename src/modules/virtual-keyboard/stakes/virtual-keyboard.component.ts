@@ -29,7 +29,7 @@ import { StakeKeysComponent } from './stake-keys.component';
 import { VirtualKeyboardSelectionErrorsListComponent } from './virtual-keyboard-selection-errors-list.component';
 import { VirtualKeyboardService } from '../virtual-keyboard.service';
 
-/** In milliseconds: who types at once loses no digit. */
+/** In milliseconds: less than for other things that open, so that whoever types at once loses no digit. */
 const DOUBLE_TAP_TIME = 300;
 
 /**
@@ -125,7 +125,7 @@ export class VirtualKeyboardComponent {
     this.stakes.openCalculationsInfoModal();
   }
 
-  /** It takes the stake that the field has been given. */
+  /** Places the fast bet with the stake that its field has by then. */
   protected placeFastBet(): void {
     if (!this.keyboard.isEmpty) {
       this.keyboard.close();

@@ -24,7 +24,7 @@ export interface OtherPageChange {
 export class BetsOnDevice {
   private readonly storage = inject(LocalStorageService);
 
-  /** Whenever this page or another one writes them. */
+  /** Emits whenever this page or another one writes the stored bets. */
   readonly written$ = merge(
     fromEvent<StorageEvent>(window, 'storage').pipe(map(({ key }) => key)),
     // Whatever is stored of the betslip, its bets are written with it.
@@ -32,7 +32,7 @@ export class BetsOnDevice {
   ).pipe(filter((key) => key === BETSLIP));
 
   private waiting = this.read();
-  /** When the picks were chosen that were placed here, by selection. Another page may still write them. */
+  /** The picks that were placed here: when each was chosen, by its selection. Another page may still write them. */
   private readonly placed = new Map<string, number | undefined>();
 
   /**
@@ -52,7 +52,7 @@ export class BetsOnDevice {
     this.waiting = this.waiting.filter((bet) => !isMeant(bet));
   }
 
-  /** Those that were placed don't come back. */
+  /** Stores the bets, but for those that were placed: they don't come back. */
   save(bets: readonly BetslipBet[]): void {
     const kept = [...this.waiting, ...bets].filter(({ isPlaced }) => !isPlaced);
     kept.forEach(({ selection }) => this.placed.delete(String(selection.id)));
@@ -60,7 +60,7 @@ export class BetsOnDevice {
     this.storage.setValue(BETSLIP, 'bets', kept.map(storeBet));
   }
 
-  /** With the bets go their stakes, but not what the user has still to hear of them. */
+  /** Removes the stored bets and their stakes, but not what the user has still to hear of withdrawn picks. */
   reset(): void {
     const [created, withdrawn] = ['created', 'withdrawn'].map((key) => this.storage.getValue(BETSLIP, key));
     this.storage.updateLocalStorage(BETSLIP, { bets: [], activeType: BetType.Single, created, withdrawn });

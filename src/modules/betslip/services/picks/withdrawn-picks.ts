@@ -21,7 +21,7 @@ type Withdrawal = NonNullable<BetslipStorageData[typeof KEY]>;
 export class WithdrawnPicks {
   private readonly storage = inject(LocalStorageService);
 
-  /** Somebody wants to place what is left, and has to be told first. */
+  /** Emits when the user wants to place what is left, and has to be told first. */
   readonly asked$ = new Subject<void>();
 
   get untold(): Withdrawal | undefined {
@@ -29,7 +29,7 @@ export class WithdrawnPicks {
     return isObject(stored) && Array.isArray(stored['selections']) ? (stored as unknown as Withdrawal) : undefined;
   }
 
-  /** Before they leave the betslip, whose type may go with them. */
+  /** To be called before the bets leave the betslip: the type may change when they do. */
   add(bets: readonly BetslipBet[]): void {
     const selections = bets.filter(({ isPlaced }) => !isPlaced).map(({ selection }) => String(selection.id));
     if (selections.length > 0) {
@@ -40,7 +40,7 @@ export class WithdrawnPicks {
     }
   }
 
-  /** The user was told, has placed them, or has chosen them anew. */
+  /** To be called when the user was told of these selections, has placed them, or has chosen them anew. */
   forget(selectionsIds: readonly SelectionId[] = this.untold?.selections ?? []): void {
     const { untold } = this;
     const ids = new Set(selectionsIds.map(String));

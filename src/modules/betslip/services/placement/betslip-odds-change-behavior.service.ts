@@ -31,7 +31,7 @@ export class BetslipOddsChangeBehaviorService {
   /** The panel places nothing before the user has answered. */
   isPlaceBetDisabledByOddsChangeBehavior = false;
 
-  /** Another question is open, which this one would cover. */
+  /** The question waits while another one is open, which it would cover. */
   private isHeldBack = false;
   private isDue = false;
 
@@ -89,7 +89,7 @@ export class BetslipOddsChangeBehaviorService {
     this.isDue = false;
   }
 
-  /** The other one has ended. True when this one had to wait, and is asked now. */
+  /** Asks the question that has waited for the end of another one. False when none has. */
   askWhatWaited(): boolean {
     const { isDue } = this;
     this.isHeldBack = false;

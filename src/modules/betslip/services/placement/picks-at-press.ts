@@ -16,8 +16,8 @@ interface Press {
 }
 
 /**
- * The picks as they stood there when the finger came down: whoever places them has chosen these, with their odds of then,
- * whatever has changed by the time that the finger is lifted.
+ * The picks as they stood there when the finger came down. These are placed, with their odds of then, whatever has
+ * changed by the time that the finger is lifted.
  */
 @Injectable({ providedIn: 'root' })
 export class PicksAtPress {
@@ -36,9 +36,9 @@ export class PicksAtPress {
   }
 
   /**
-   * Whether the picks that take part are still the same, and so is the money that pays. A bonus that has ended is switched
-   * off: then the next press is told whose money it takes. Whoever hasn't heard yet that the operator has taken picks out
-   * hears it now.
+   * Whether the same picks take part as at the press, and the same money pays. A bonus that has ended is switched off
+   * here, so that the user sees their own money pay before they press again. If the operator has taken out picks and
+   * the user hasn't heard of it yet, they hear it now.
    */
   areStillThere(): boolean {
     this.bets.followOtherPages();
@@ -57,21 +57,25 @@ export class PicksAtPress {
     );
   }
 
-  /** The same for the whole betslip, which may cost no more than then: who wants to win a sum stakes more when odds fall. */
+  /**
+   * Whether the whole betslip is still the same, and costs no more than at the press. It costs more when odds fall and
+   * the user has typed the win.
+   */
   isBetslipStillThere(): boolean {
     return this.areStillThere() && !isAbove(this.type.activeService.totalStake, this.last?.totalStake ?? Infinity);
   }
 
   /**
-   * For whoever has to ask something before the bet goes out. Their answers are presses, too: what this gives is called
-   * after them, has the present press count again, and lets it cost what the user has agreed to by then.
+   * Keeps the present press over a question that the user is asked before the bet goes out: the answer is a press, too.
+   * Call the function that this gives after the answer. The press then counts again, at the price of that moment, to
+   * which the user has agreed.
    */
   keep(): () => void {
     const { last } = this;
     return () => (this.last = last && { ...last, totalStake: this.type.activeService.totalStake });
   }
 
-  /** Those of now for a pick that has come since. */
+  /** The odds at the press. A pick that has come since has its present ones. */
   getRate({ selection: { id, rate } }: BetslipBet): PlacedSelectionRate {
     return this.last?.rates.get(String(id)) ?? { id, rate: { ...rate } };
   }

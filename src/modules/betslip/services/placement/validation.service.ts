@@ -66,7 +66,7 @@ export class ValidationService extends BaseBetslipService {
 
   /** After each answer, a refusal or a failure included. */
   readonly validateChanged = new Subject<ValidationReason>();
-  /** Of the last validation. */
+  /** The type that was validated last. */
   typeState?: TypeState;
   availableBonuses?: OfferedBonuses;
 
@@ -87,7 +87,7 @@ export class ValidationService extends BaseBetslipService {
     whenUserGoes(() => this.forgetAnswer());
   }
 
-  /** With what the next request asks, and the next placement pays. */
+  /** What the next placement is paid with. The server is asked about the betslip with the same. */
   get betMode(): BetMode {
     const type = this.typeState?.id ?? BetType.Single;
     if (type === BetType.System) {
@@ -214,7 +214,7 @@ export class ValidationService extends BaseBetslipService {
       .subscribe({
         next: (answer) => {
           if (this.takesAnswer(number)) {
-            // Not before: types that conflicts close would open for a moment with each question.
+            // Only with the answer: otherwise types that conflicts close would open for a moment with each question.
             this.conflicts.clearConflicts();
             this.answeredSubject = subject;
             this.applyAnswer(answer, typeState.id);
@@ -250,7 +250,10 @@ export class ValidationService extends BaseBetslipService {
     this.settings.setCustomTax();
   }
 
-  /** Else the stake of other picks would be lowered to them before the answer is there. */
+  /**
+   * Limits are those of the picks that the operator was asked about. Other picks would have their stake lowered to them
+   * before their own answer is there.
+   */
   private forgetLimits(): void {
     this.combi.limit = -1;
     this.system.getSystems().forEach((system) => (system.limit = -1));
@@ -300,7 +303,7 @@ export class ValidationService extends BaseBetslipService {
     }
   }
 
-  /** Whether they differ from the former ones. Other offers change the bet mode, and with it the answer. */
+  /** True when the offers differ from the former ones. Other offers change the bet mode, and with it the answer. */
   private takeOffers(offers?: OfferedBonuses): boolean {
     const former = this.availableBonuses;
     this.availableBonuses = offers;

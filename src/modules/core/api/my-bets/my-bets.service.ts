@@ -108,8 +108,8 @@ export class MyBetsService extends MyBetsPages {
   }
 
   /**
-   * Each caller gets the bet asked for; that of the last call becomes the current one. It fails as its request does, which
-   * tells a refusal from an operator who can't be reached.
+   * Gives each caller the bet asked for, and makes that of the last call the current one. The error is that of the
+   * request, so that callers can tell a refusal from an operator who can't be reached.
    */
   getBet(uuid: string): Observable<MyBet> {
     return defer(() => {

@@ -4,7 +4,7 @@ import { lacksCode } from './lacks-connection';
 const missing = new Set<() => Promise<unknown>>();
 
 /**
- * Loads code that comes by itself, or with no other way to tell that it doesn't. What fails is remembered: some browsers
+ * Loads code that the user hasn't asked for, or whose absence no screen tells. What fails is remembered: some browsers
  * refuse it until the next start, and the next change of the page is then such a start.
  */
 export async function loadCode<Code>(ask: () => Promise<Code>): Promise<Code> {

@@ -22,7 +22,7 @@ interface Reason {
 }
 
 const FOR_PAGE: Reason = { pause: 60_000, key: 'lastStartForPage' };
-/** The user can do without them, and may have forbidden the browser to load them. */
+/** For missing parts of a page. The user can do without them, and may have forbidden the browser to load them. */
 const FOR_PARTS: Reason = { pause: 3_600_000, key: 'lastStartForParts' };
 
 /** In milliseconds. A page that could open at once waits no longer for the answer whether a new start is better. */
@@ -48,9 +48,9 @@ export class NewReleaseService {
   private readonly partsLeftOpen = takeLeftOpen();
 
   /**
-   * Opens the page once more, since the network may have been away for a moment only, and starts the app anew there if
-   * it fails again. Answers whether it does either. For a dialog that nobody has asked for, the start waits until the
-   * user changes the page.
+   * Opens the page once more, since the network may have been away for a moment only. If the page fails again, the app
+   * starts anew there; for a dialog that nobody has asked for, only when the user changes the page. False when it does
+   * neither.
    */
   startAnew(address: string, error: unknown, extras?: NavigationExtras): Observable<boolean> {
     if (!lacksCode(error)) {
@@ -114,8 +114,8 @@ export class NewReleaseService {
   }
 
   /**
-   * For what has no address, is open, and shall be so again after a new start that the user hasn't chosen: what `read`
-   * gave then, once.
+   * Keeps something open over a new start that the user hasn't chosen, for parts without an address, such as the
+   * search. Gives what `read` gave before the start, once.
    */
   keepOpen(name: string, read: () => string | undefined): string | undefined {
     this.openParts.set(name, read);

@@ -63,8 +63,8 @@ export class LocalStorageService {
   }
 
   /**
-   * Has the value that another page has written since, and those that belong to it. Gives the one that this page knew until
-   * now; nothing at all when no other page has written.
+   * Takes over a value that another page has written since, with the values that belong to it. Gives the former value
+   * as this page knew it; nothing at all when no other page has written.
    */
   takeOver(
     namespace: LocalStorageNamespace,
