@@ -13,6 +13,7 @@ import {
   player,
   QUICK_BET,
   pressKeys,
+  quickBet,
   stakeField,
 } from './betslip';
 import { kiosk } from './kiosk';
@@ -464,6 +465,40 @@ it('a press elsewhere counts as soon as a dialog has closed', async () => {
   await press(page, place);
   await keep.waitFor();
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it.each([
+  ['browser', (page: Page) => page.goBack()],
+  ['phone', (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))],
+] as const)("a press counts as soon as the %s's back button has closed the betslip", async (_, goBack) => {
+  const { page, matches } = await player();
+  await pick(page, matches[0]!, matches[1]!);
+  const choice = odds(page, matches[2]!).first();
+  const point = await middleOf(choice);
+  await openBetslip(page);
+  // The press that has opened it counts no more.
+  await pause(800);
+  await goBack(page);
+  await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  await press(page, point);
+  await choice.and(page.locator('.is-active')).waitFor();
+});
+
+it('odds just above the card of their pick are taken back at once', async () => {
+  const { page, matches } = await player();
+  const choice = odds(page, matches[0]!).first();
+  const card = quickBet(page);
+  await choice.click();
+  await card.waitFor();
+  const [{ y, height }, { y: top }] = [(await choice.boundingBox())!, (await card.boundingBox())!];
+  await choice.click();
+  const { width, height: screen } = page.viewportSize()!;
+  await page.setViewportSize({ width, height: Math.ceil(screen - top + y + height) });
+  const point = await middleOf(choice);
+  await press(page, point);
+  await card.waitFor();
+  await press(page, point);
+  await card.waitFor({ state: 'detached' });
 });
 
 it('a key that is held down closes a dialog, and does not press the button that has the focus then', async () => {

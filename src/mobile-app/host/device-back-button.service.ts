@@ -6,6 +6,7 @@ import { AppVersionService } from '@modules/app-version/app-version.service';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
 import { leaveSearch } from '@modules/search-matches/search-address';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { hasDialog } from '@modules/shared/services/navigation/has-dialog';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -21,6 +22,7 @@ export class DeviceBackButtonService {
   private readonly header = inject(MobileTopService);
   private readonly modals = inject(ModalService);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly shield = inject(PressShield);
   private readonly blockApp = inject(AppVersionService).blockApp;
 
   private readonly isClaimed = signal(false);
@@ -61,6 +63,7 @@ export class DeviceBackButtonService {
 
   /** False when nothing is open but what is a step of the history. */
   closeUppermost(): boolean {
+    this.shield.noteBack();
     if (this.modals.closeTopmost && this.modals.closeTopmost() !== false) {
       return true;
     }

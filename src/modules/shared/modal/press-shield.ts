@@ -65,8 +65,15 @@ export class PressShield {
       }
     });
     listen('keydown', (event) => this.hearKey(event));
+    listen('popstate', () => this.noteBack());
+  }
+
+  /** Whoever closes something at once when the user goes back says so first: the browser tells others sooner of it. */
+  noteBack(): void {
     // The app goes back by itself, too, after a press.
-    listen('popstate', () => (this.last = this.isJustDone() ? this.last : { time: performance.now() }));
+    if (!this.isJustDone()) {
+      this.last = { time: performance.now() };
+    }
   }
 
   /** To be called when something will open by itself in a moment, whatever is pressed until then. */
@@ -94,9 +101,10 @@ export class PressShield {
       this.cover(left, top, right, bottom, isJustDone ? time : SURPRISE_TIME);
     } else if (place) {
       const { x, y } = place;
-      const isNear = x > left - REACH && x < right + REACH && y > top - REACH && y < bottom + REACH;
-      if (isNear) {
-        this.cover(x - REACH, y - REACH, x + REACH, y + REACH, time);
+      const [nearLeft, nearRight] = [Math.max(left, x - REACH), Math.min(right, x + REACH)];
+      const [nearTop, nearBottom] = [Math.max(top, y - REACH), Math.min(bottom, y + REACH)];
+      if (nearLeft < nearRight && nearTop < nearBottom) {
+        this.cover(nearLeft, nearTop, nearRight, nearBottom, time);
       }
     }
   }
