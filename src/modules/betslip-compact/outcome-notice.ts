@@ -5,7 +5,7 @@ import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-stat
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
 import { PLACED, reasonOf, REFUSED } from '@modules/betslip/services/placement/outcome-words';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
-import { REFUSAL_NOTICES } from '@modules/betslip/services/placement/place-bet.service';
+import { REFUSAL_NOTICES } from '@modules/betslip/services/placement/placement-refusals';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { filterDefined, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';

@@ -5,7 +5,8 @@ import { NavigationService } from '@modules/shared/services/navigation/navigatio
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { PlaceBetErrorResponse } from '../models/place-bet';
-import { PlaceBetService, REFUSAL_NOTICES } from '../services/placement/place-bet.service';
+import { PlaceBetService } from '../services/placement/place-bet.service';
+import { REFUSAL_NOTICES } from '../services/placement/placement-refusals';
 import { ToggleService } from '../services/toggle.service';
 
 const { BLOCK_FOR_GAME, NO_FUNDS, FUNDS_TOO_LOW, INSUFFICIENT_FUNDS } = BetslipResponseErrorCodesEnum;

@@ -1,58 +1,34 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
-import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { triggerCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { ModalService } from '@modules/shared/modal/modal.service';
-import { PressShield } from '@modules/shared/modal/press-shield';
 import { MyBet } from '@modules/shared/models/my-bet';
-import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { BehaviorSubject, finalize, map, merge, Observable, of, ReplaySubject, Subject, switchMap } from 'rxjs';
+import { BehaviorSubject, finalize, merge, Observable, ReplaySubject, Subject } from 'rxjs';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
-import { decimalOddsToAmericanOdds } from '../../classes/decimal-odds-to-american-odds.function';
-import { readPlaceBetError } from '../../classes/read-place-bet-error';
 import { BetsReason } from '../../enums/bets-reason.enum';
-import { BetslipResponseErrorCodesEnum } from '../../enums/betslip-response-error-codes.enum';
 import { PlaceBetQueueStatus } from '../../enums/place-bet-queue-status.enum';
-import {
-  BetslipCouponData,
-  PlaceBetErrorResponse,
-  PlacedBet,
-  PlacedSelectionRate,
-  Placement,
-  ServerSelection,
-} from '../../models/place-bet';
+import { BetslipCouponData, PlacedBet, PlacedSelectionRate, Placement, ServerSelection } from '../../models/place-bet';
 import { BetslipService } from '../betslip.service';
 import { PicksAtPress, withRates } from './picks-at-press';
 import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlacementAfterSignIn } from './placement-after-sign-in';
 import { PlacementNoticesService } from './placement-notices.service';
+import { PlacementRefusals } from './placement-refusals';
 import { PlacementRequests } from './placement-requests';
 import { SentPicks } from './sent-picks';
 
-const { RATES_CHANGED, SELECTION_SUSPENDED, STAKE_LIMIT, LOSS_LIMIT_REACHED } = BetslipResponseErrorCodesEnum;
-
-/** The refusals that the betslip itself explains. For all others a dialog opens. */
-export const REFUSAL_NOTICES: ReadonlyMap<PlaceBetErrorResponse['code'], EError> = new Map([
-  [RATES_CHANGED, EError.RatesChanged],
-  [SELECTION_SUSPENDED, EError.Suspended],
-  [STAKE_LIMIT, EError.StakeLimit],
-  [LOSS_LIMIT_REACHED, EError.LossLimitReached],
-]);
-
 const BLOCKED_PAYMENT = 'dutch_blocked_payment';
-const NOT_SENT = 'Nada foi enviado. Por favor, confira seu boletim de apostas e tente novamente.';
 /** Says of a ticket that it was made of the betslip. */
 const SOURCE = 'betslip';
 
-/** After these changes of the bets another betslip stands there. */
+/** The changes that make another betslip of the bets. */
 const NEW_PICKS: ReadonlySet<BetsReason> = new Set([BetsReason.AddBet, BetsReason.RemoveBet, BetsReason.ClearBets]);
 
 /** Places the betslip, and tells the app of each betslip that is being placed, was placed or was refused. */
@@ -66,9 +42,9 @@ export class PlaceBetService extends PlacementRequests {
   private readonly modals = inject(ModalService);
   private readonly rate = inject(RateService);
   private readonly pressed = inject(PicksAtPress);
-  private readonly shield = inject(PressShield);
   private readonly sentPicks = inject(SentPicks);
   private readonly afterSignIn = inject(PlacementAfterSignIn);
+  private readonly refusals = inject(PlacementRefusals);
   private readonly notices = inject(PlacementNoticesService);
 
   readonly betInProgress$ = this.notices.inProgress$;
@@ -85,14 +61,9 @@ export class PlaceBetService extends PlacementRequests {
 
   readonly VIBRATION_TIME = 400;
   showProcessingModal = false;
-  /** The odds have changed since the press: the user decides about the new ones. */
-  showConfirmOrCancelButtons = false;
   blockedReason?: string;
-  /** The odds with which the last betslip was placed. */
-  placedSelections: readonly PlacedSelectionRate[] = [];
 
   private readonly ticket$ = new Subject<PlacedBet>();
-  private readonly changedSelections$ = new Subject<readonly ServerSelection[]>();
 
   constructor() {
     super();
@@ -110,16 +81,17 @@ export class PlaceBetService extends PlacementRequests {
         this.sendFastBet(bet, couponData, queueId);
       }
     });
-    this.changedSelections$
-      .pipe(
-        switchMap((selections) => this.renewBets(selections)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((selections) => {
-        this.updateSelectionsFromServer(selections, this.bets.getAllBets());
-        this.type.validateSelections();
-      });
     whenUserGoes(() => this.forgetUser());
+  }
+
+  /** The odds have changed since the press: the user decides about the new ones. */
+  get showConfirmOrCancelButtons(): boolean {
+    return this.refusals.showConfirmOrCancelButtons;
+  }
+
+  /** The odds with which the last bet was placed. */
+  get placedSelections(): readonly PlacedSelectionRate[] {
+    return this.refusals.placedSelections;
   }
 
   /** Places what stands in the betslip now. Until the outcome is known, every further call does nothing. */
@@ -152,8 +124,7 @@ export class PlaceBetService extends PlacementRequests {
       this.afterSignIn.signInFor(this.prepareFastBet(bet));
     } else if (!this.isLedElsewhere() && this.canPlaceFastBet(bet)) {
       const { coupon, rates } = this.prepareFastBet(bet);
-      this.hideRefusalNotices();
-      this.placedSelections = rates;
+      this.refusals.begin(rates);
       this.queue.addBetToQueueAjax(bet, coupon, true);
     }
   }
@@ -161,8 +132,7 @@ export class PlaceBetService extends PlacementRequests {
   canPlaceFastBet(bet: BetslipBet): boolean {
     return (
       this.hasUserPermissionToPlaceBet &&
-      this.blockedReason !== BLOCKED_PAYMENT &&
-      this.authorization.checkNewTermsHasBeenAccepted() &&
+      !this.hasElseToDo() &&
       !this.blockedPlaceBet$.value &&
       !this.isPayingOut &&
       !this.bonus.isBonusFundsTooLow &&
@@ -174,54 +144,18 @@ export class PlaceBetService extends PlacementRequests {
 
   /** For whoever has printed the betslip instead of placing it, with all picks that it had then. */
   announcePrinted(coupon: BetslipCouponData, picks: readonly SelectionId[]): void {
-    this.placedSelections = [];
+    this.refusals.placedSelections = [];
     this.bets.setPlacedBets(picks);
     this.betPrintedSubject$.next({ ...coupon, source: SOURCE });
   }
 
   handlePlaceBetError(error: unknown, queueId: number): void {
-    const refusal = readPlaceBetError(error);
-    const { code, detail, selections } = refusal;
     this.endProcessing();
-    // The notices have a word for bets that were refused, and none for those that may have been taken.
-    const status = isRefusal(error) ? PlaceBetQueueStatus.error : PlaceBetQueueStatus.softDelete;
-    this.queue.updateBetStatus(queueId, status, code, detail);
-    if (selections) {
-      this.changedSelections$.next(selections);
-    } else {
-      this.type.validateSelections();
-    }
-    const notice = REFUSAL_NOTICES.get(code);
-    if (notice !== undefined) {
-      this.errors.showError(notice);
-    }
-    this.showConfirmOrCancelButtons = code === RATES_CHANGED;
-    if (this.showConfirmOrCancelButtons) {
-      // Two narrower buttons stand in the place of a wide one, also for whoever has only signed in since the press.
-      this.shield.announceSurprise();
-      this.shield.raise();
-    }
-    if (code === undefined) {
-      // The bet may have been taken, or the session may have ended.
-      triggerCheckSession();
-      this.authorization.intervalBalanceRequest();
-    }
-    this.betRejectedSubject.next(refusal);
+    this.refusals.handle(error, queueId);
   }
 
-  /** Brings the bets up to date, and marks how their odds have changed since the press. */
   updateSelectionsFromServer(selections: readonly ServerSelection[], bets: readonly BetslipBet[]): void {
-    for (const bet of bets) {
-      const now = findSelection(selections, bet);
-      const former = findSelection(this.placedSelections, bet)?.rate.decimal;
-      const rate = { ...bet.selection.rate, ...(now && toRate(now.rate)) };
-      if (former !== undefined && rate.decimal !== former) {
-        rate.isIncreased = rate.decimal > former;
-        rate.isDecreased = rate.decimal < former;
-      }
-      bet.selection = { ...bet.selection, rate, ...(now && { isSuspended: now.isSuspended }) };
-    }
-    this.bets.announce(BetsReason.Update);
+    this.refusals.updateSelections(selections, bets);
   }
 
   toggleProcessingModal(isShown: boolean): void {
@@ -230,7 +164,7 @@ export class PlaceBetService extends PlacementRequests {
   }
 
   hideCancelOrConfirmButtons(): void {
-    this.showConfirmOrCancelButtons = false;
+    this.refusals.showConfirmOrCancelButtons = false;
   }
 
   /** After a placement: with its bets go the notices about them. What the user has picked since stays. */
@@ -301,6 +235,11 @@ export class PlaceBetService extends PlacementRequests {
     return false;
   }
 
+  /** Whether a dialog or a page waits for the user, who can place nothing before. */
+  private hasElseToDo(): boolean {
+    return this.blockedReason === BLOCKED_PAYMENT || !this.authorization.checkNewTermsHasBeenAccepted();
+  }
+
   private preparePlacement(): Placement {
     const rates = this.bets.getActiveBets().map((bet) => this.pressed.getRate(bet));
     return {
@@ -323,8 +262,7 @@ export class PlaceBetService extends PlacementRequests {
   /** The only way of a betslip to the server. */
   private send({ coupon, rates, picks }: Placement): void {
     this.toggleProcessingModal(true);
-    this.hideRefusalNotices();
-    this.placedSelections = rates;
+    this.refusals.begin(rates);
     const id = this.queue.addBetToQueueNotify(null, coupon);
     this.betInProgress$.next({ id, totalStake: coupon.totalStake, currency: coupon.currency });
     this.sentPicks
@@ -387,46 +325,25 @@ export class PlaceBetService extends PlacementRequests {
         } else {
           this.endProcessing();
           this.blockedPlaceBet$.next(false);
-          this.tellNotSent(placement);
+          this.refusals.handleNotSent(placement, this.hasElseToDo());
         }
       });
   }
 
-  /**
-   * Picks that have gone since the press may have been placed before it: their user has to look. Whoever has to do
-   * something else first has a dialog for that.
-   */
-  private tellNotSent({ rates }: Placement, queueId?: number): void {
-    const areThere = rates.every(({ id }) => this.bets.findBet(id));
-    if (queueId !== undefined) {
-      this.queue.updateBetStatus(queueId, areThere ? PlaceBetQueueStatus.error : PlaceBetQueueStatus.softDelete);
-    }
-    if (!areThere) {
-      this.betRejectedSubject.next({});
-    } else if (this.blockedReason !== BLOCKED_PAYMENT && this.authorization.checkNewTermsHasBeenAccepted()) {
-      this.betRejectedSubject.next({ title: 'aposta cancelada', detail: NOT_SENT });
-    }
-  }
-
-  /** It stands in the queue at once: nobody can press again before it is sent. */
+  /** Puts the bet into the queue at once, so that nobody can press again before it is sent. */
   private placeWaitingFastBet(placement: Placement, bet: BetslipBet): void {
     const { coupon, rates } = placement;
     const queueId = this.queue.addBetToQueueNotify(bet, coupon, true);
-    this.placedSelections = rates;
+    this.refusals.placedSelections = rates;
     this.afterSignIn
       .check(placement, () => !this.isLedElsewhere() && this.canPlaceFastBet(bet))
       .subscribe((canBePlaced) => {
         if (canBePlaced) {
           this.sendFastBet(bet, coupon, queueId);
         } else {
-          this.tellNotSent(placement, queueId);
+          this.refusals.handleNotSent(placement, this.hasElseToDo(), queueId);
         }
       });
-  }
-
-  /** The second generation only says that something has changed. */
-  private renewBets(selections: readonly ServerSelection[]): Observable<readonly ServerSelection[]> {
-    return this.isApi2 ? this.bets.refreshBets().pipe(map(() => [])) : of(selections);
   }
 
   private followBets(reason: BetsReason): void {
@@ -436,7 +353,7 @@ export class PlaceBetService extends PlacementRequests {
     }
     if (NEW_PICKS.has(reason)) {
       this.hideCancelOrConfirmButtons();
-      this.hideRefusalNotices();
+      this.refusals.hideNotices();
       this.setPlaceBetButtonReady(true);
       this.betslip.toggleMobileOptionsSubject.next(false);
     }
@@ -453,33 +370,15 @@ export class PlaceBetService extends PlacementRequests {
     this.errors.keep(EError.UkgcRestriction, !this.hasUserPermissionToPlaceBet && this.bets.getNumberOfBets() > 0);
   }
 
-  private hideRefusalNotices(): void {
-    REFUSAL_NOTICES.forEach((notice) => this.errors.keep(notice, false));
-  }
-
   private endProcessing(): void {
     this.toggleProcessingModal(false);
     this.setPlaceBetButtonReady(true);
   }
 
   private forgetUser(): void {
-    this.placedSelections = [];
+    this.refusals.begin([]);
     this.blockedPlaceBet$.next(false);
     this.endProcessing();
     this.hideCancelOrConfirmButtons();
-    this.hideRefusalNotices();
   }
-}
-
-function findSelection<Entry extends { readonly id: SelectionId }>(
-  entries: readonly Entry[],
-  { selection }: BetslipBet,
-): Entry | undefined {
-  return entries.find(({ id }) => String(id) === String(selection.id));
-}
-
-/** The server leaves the american form out. */
-function toRate({ decimal, fractional }: ServerSelection['rate']): Rate {
-  const american = decimalOddsToAmericanOdds(decimal);
-  return new Rate({ decimal, fractional, american: `${american > 0 ? '+' : ''}${american}` });
 }
