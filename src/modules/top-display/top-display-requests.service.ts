@@ -1,6 +1,7 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { BetsService, SelectionsIds } from '@modules/betslip/services/picks/bets.service';
+import { SelectionsIds } from '@modules/betslip/services/picks/bets-list';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { ReadAction, readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction, TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';

@@ -9,7 +9,7 @@ import { BetsReason } from '../../enums/bets-reason.enum';
 import { NewBetSource } from '../../enums/new-bet-source.enum';
 import { StakeField, StoredStake } from '../../models/betslip-storage-data';
 import { TotalOdds } from '../../models/total-odds';
-import { BetsChangedEvent } from '../picks/bets.service';
+import { BetsChangedEvent } from '../picks/bets-list';
 import { TypeCalculator } from './type-calculator';
 
 export interface PossibleWin {
