@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { openBetslip, paidStakes, PANEL, pick, placements, player, QUICK_BET, quickBet } from './betslip';
+import {
+  KEYPAD,
+  openBetslip,
+  paidStakes,
+  PANEL,
+  pick,
+  placements,
+  player,
+  pressKeys,
+  QUICK_BET,
+  quickBet,
+  stakeField,
+} from './betslip';
 import { type Match, odds, row, selection, subscriptions } from './match-list';
 import { OFFERS } from './offers';
 import { setHidden } from './page-conditions';
@@ -73,22 +85,29 @@ describe.each(OFFERS)('when the operator takes some out (edition $edition)', (of
     await openBetslip(page);
     await expect.poll(() => tab(page, 'combinada').getAttribute('aria-pressed')).toBe('true');
     const withdraw = (index: number) => sandbox.patch(`selections/${picks[index]!.selection_id}`, { missing: true });
+    let home = 0;
     /** The open betslip asks the operator at most once in 3 s, and only when there is news. */
-    const withdrawAndHear = async (index: number, text: string): Promise<void> => {
-      let home = 0;
-      const isTold = async () => {
+    const withdrawUntil = async (index: number, isSeen: () => Promise<boolean>): Promise<void> => {
+      const look = async () => {
         await withdraw(index);
         await sandbox.patch(`matches/${matches[2]!.match_id}`, { score: { home: ++home, away: 0 } });
-        return notice(page).getByText(text).isVisible();
+        return isSeen();
       };
-      await expect.poll(isTold, { timeout: 15_000, interval: 500 }).toBe(true);
+      await expect.poll(look, { timeout: 15_000, interval: 500 }).toBe(true);
     };
-    return { ...visit, withdraw, withdrawAndHear };
+    const withdrawAndHear = (index: number, text: string) =>
+      withdrawUntil(index, () => notice(page).getByText(text).isVisible());
+    return { ...visit, withdraw, withdrawUntil, withdrawAndHear };
   }
 
   it('an open betslip tells how many have gone and what it has become, before the rest is placed', async () => {
-    const { page, sandbox, withdrawAndHear } = await combination();
-    await withdrawAndHear(0, '1 seleção é não está mais disponível.');
+    const { page, sandbox, withdrawUntil, withdrawAndHear } = await combination();
+    // Whoever is typing a stake finishes first.
+    await pressKeys(page, stakeField(page), '5');
+    await withdrawUntil(0, async () => (await page.locator('betslip-panel bet-row').count()) === 2);
+    expect(await notice(page).isVisible()).toBe(false);
+    await KEYPAD.button(page).click();
+    await notice(page).getByText('1 seleção é não está mais disponível.').waitFor();
     await notice(page).getByText('Seu número atual de seleções é de 2.').waitFor();
     expect(await notice(page).getByText('foi alterado').count()).toBe(0);
     await withdrawAndHear(1, '2 seleções são não está mais disponível.');

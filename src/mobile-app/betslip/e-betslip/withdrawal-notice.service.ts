@@ -9,7 +9,8 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
 import { ModalService } from '@modules/shared/modal/modal.service';
-import { asapScheduler, auditTime, filter, map, merge, of, startWith, switchMap } from 'rxjs';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { asapScheduler, auditTime, concatMap, defer, filter, map, merge, of, startWith, switchMap, take } from 'rxjs';
 
 /**
  * Tells the user which picks the operator has taken out: as soon as the betslip is open, or what is left is about to be
@@ -38,6 +39,13 @@ export class WithdrawalNotice {
       .pipe(takeUntilDestroyed())
       .subscribe((isLoading) => (this.isLoading = isLoading));
     const modals = inject(ModalService);
+    const keyboard = inject(VirtualKeyboardService);
+    // A keypad that comes and goes covers half of the dialog: whoever is typing a stake finishes first.
+    const isTyping = () => !!modals.closeTopmost && !!keyboard.currentElement;
+    const whenReadable$ = defer(() => (isTyping() ? keyboard.onKeyboardHidden$ : of(undefined))).pipe(
+      take(1),
+      concatMap(() => modals.whenFree$),
+    );
     const mayBeSeen$ = merge(
       this.bets.betsChanged,
       this.panel.toggleChange,
@@ -54,7 +62,7 @@ export class WithdrawalNotice {
       .pipe(
         filter(() => !!this.withdrawn.untold),
         auditTime(0, asapScheduler),
-        switchMap(() => (this.changes() ? of(true) : modals.whenFree$)),
+        switchMap(() => (this.changes() ? of(true) : whenReadable$)),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.changes.set(this.describe()));
