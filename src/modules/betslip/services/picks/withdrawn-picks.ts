@@ -24,6 +24,9 @@ export class WithdrawnPicks {
   /** Emits when the user wants to place what is left, and has to be told first. */
   readonly asked$ = new Subject<void>();
 
+  /** Those that their user had sent without hearing what became of them: they may have been placed. */
+  inDoubt: readonly BetslipBet[] = [];
+
   get untold(): Withdrawal | undefined {
     const stored: unknown = this.storage.getValue(BETSLIP, KEY);
     return isObject(stored) && Array.isArray(stored['selections']) ? (stored as unknown as Withdrawal) : undefined;
@@ -31,7 +34,9 @@ export class WithdrawnPicks {
 
   /** To be called before the bets leave the betslip: the type may change when they do. */
   add(bets: readonly BetslipBet[]): void {
-    const selections = bets.filter(({ isPlaced }) => !isPlaced).map(({ selection }) => String(selection.id));
+    const open = bets.filter(({ isPlaced }) => !isPlaced);
+    this.inDoubt = [...this.inDoubt, ...open.filter(({ sentAt }) => sentAt !== undefined)];
+    const selections = open.map(({ selection }) => String(selection.id));
     if (selections.length > 0) {
       const former = this.untold;
       // Single may be what the last withdrawal has left.

@@ -9,6 +9,7 @@ import { provideEdition } from '../../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../../testing/test-user';
 import { BetslipCouponData } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
+import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { SentPicks } from './sent-picks';
 
 const PRESS = Date.parse('2026-05-01T12:00:00Z');
@@ -81,6 +82,13 @@ describe('picks that were sent before the app was loaded anew', () => {
     await vi.advanceTimersByTimeAsync(30_000);
     questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:20Z', 'a', 'b')] });
     expect(ids()).toEqual(['b', 'c']);
+  });
+
+  it('are found also when the operator has taken them out since, which is no news then', async () => {
+    TestBed.inject(BetsService).withdraw(['a', 'b', 'c']);
+    await signIn('marina');
+    questions()[0]!.flush({ data: [ticket('2026-05-01T12:00:04Z', 'a', 'b')] });
+    expect(TestBed.inject(WithdrawnPicks).untold?.selections).toEqual(['c']);
   });
 
   it('are told of once, after the dialog that sends their user to look, though they are found twice until then', async () => {

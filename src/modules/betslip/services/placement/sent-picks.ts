@@ -32,6 +32,7 @@ import {
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipCouponData } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
+import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { isFirstSender } from './first-sender';
 import { PLACED } from './outcome-words';
 import { PlaceBetClient } from './place-bet-client.service';
@@ -47,6 +48,7 @@ const KNOWN_TICKETS = 'knownTickets';
 @Injectable({ providedIn: 'root' })
 export class SentPicks {
   private readonly bets = inject(BetsService);
+  private readonly withdrawn = inject(WithdrawnPicks);
   private readonly client = inject(PlaceBetClient);
   private readonly authorization = inject(UserQueries);
   private readonly modals = inject(ModalService);
@@ -68,7 +70,7 @@ export class SentPicks {
         takeUntilDestroyed(),
       )
       .subscribe(() => {
-        const picks = this.bets.getAllBets().filter((bet) => this.isOwn(bet) && !this.bets.isSentHere(bet));
+        const picks = this.getOpenPicks().filter((bet) => this.isOwn(bet));
         new Set(picks.map(({ sentAt }) => sentAt)).forEach((press) => {
           if (press !== undefined && !this.known.has(press)) {
             this.known.add(press);
@@ -123,6 +125,11 @@ export class SentPicks {
     this.bets.clearPlacedBets();
   }
 
+  /** Also those that the operator has taken out since, but none for whose answer this page waits. */
+  private getOpenPicks(): readonly BetslipBet[] {
+    return [...this.bets.getAllBets(), ...this.withdrawn.inDoubt].filter((bet) => !this.bets.isSentHere(bet));
+  }
+
   /** Whether nobody but the user has sent the pick. Who isn't known by name may be anybody. */
   private isOwn({ sentBy }: BetslipBet): boolean {
     const { username } = this.authorization;
@@ -140,7 +147,7 @@ export class SentPicks {
         ids.every((id) => placed.includes(id))
       );
     };
-    const isHere = (bet: BetslipBet): boolean => this.bets.getAllBets().includes(bet) && !this.bets.isSentHere(bet);
+    const isHere = (bet: BetslipBet): boolean => this.getOpenPicks().includes(bet);
     const rest = press + ANSWER_LIMIT - Date.now();
     (rest > 0 ? timer(0, rest).pipe(take(2)) : of(0))
       .pipe(
@@ -160,7 +167,9 @@ export class SentPicks {
       .subscribe(({ uuid }) => {
         this.remember(uuid);
         this.snackbar.show({ notTranslatedContent: PLACED });
-        this.bets.deleteBets(picks.filter(isHere).map(({ selection }) => selection.id));
+        const placed = picks.filter(isHere).map(({ selection }) => selection.id);
+        this.bets.deleteBets(placed);
+        this.withdrawn.forget(placed);
       });
   }
 }
