@@ -211,6 +211,8 @@ describe('sharing a bet', () => {
     await PANEL.placed(page).getByRole('button', { name: 'compartilhar' }).click();
     await coupon(page).getByText('id da aposta').waitFor();
     await sheet(page).and(page.locator('.sb-modal--above')).waitFor();
+    // Who taps now has seen the sheet.
+    await page.locator('.press-shield').waitFor({ state: 'detached' });
     // A tap beside the sheet closes that alone, wherever it lands.
     const way = await coupon(page).getByRole('button', { name: 'fechar' }).boundingBox();
     await page.mouse.click(way!.x + 9, way!.y + 9);
