@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
@@ -108,6 +109,15 @@ describe('picks that were sent before the app was loaded anew', () => {
     data.visible = false;
     await vi.advanceTimersByTimeAsync(1000);
     expect([told, ids()]).toEqual([['aposta foi feita'], ['c']]);
+  });
+
+  it('are looked for once their user sees the page, since another window may still wait for the answer and tell it', async () => {
+    const { visibilityChangeSubject$: isSeen$ } = TestBed.inject(VisibilityService);
+    isSeen$.next(false);
+    await signIn('marina');
+    expect(questions()).toEqual([]);
+    isSeen$.next(true);
+    expect(questions()).toHaveLength(1);
   });
 
   it('go also when the answer was lost here, but not for the ticket of an earlier press, and are sent at the next', async () => {

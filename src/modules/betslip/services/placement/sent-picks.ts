@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
+import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { CLOCK_TOLERANCE, readServerDate } from '@modules/shared/helpers/date';
 import { isDefined } from '@modules/shared/helpers/value-tests';
@@ -18,6 +19,7 @@ import {
   defer,
   EMPTY,
   filter,
+  first,
   map,
   merge,
   Observable,
@@ -53,6 +55,7 @@ export class SentPicks {
   private readonly authorization = inject(UserQueries);
   private readonly modals = inject(ModalService);
   private readonly snackbar = inject(SnackbarService);
+  private readonly visibility = inject(VisibilityService);
   /** The presses that were looked into since the user is there. */
   private readonly known = new Set<number>();
   private readonly answerLost$ = new Subject<void>();
@@ -151,6 +154,8 @@ export class SentPicks {
     const rest = press + ANSWER_LIMIT - Date.now();
     (rest > 0 ? timer(0, rest).pipe(take(2)) : of(0))
       .pipe(
+        // What is found in a window that nobody sees would be told to nobody.
+        concatMap(() => this.visibility.isAppActive().pipe(first(Boolean))),
         concatMap(() =>
           defer(() => (picks.some(isHere) ? this.client.getNewest() : EMPTY)).pipe(
             map((tickets) => tickets.find(isTakenBy)),
