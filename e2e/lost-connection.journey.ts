@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openBetslip, pick, player, stakeField, typeStake } from './betslip';
+import { openBetslip, pick, planAnswer, player, QUICK_BET, stakeField, typeStake } from './betslip';
 import type { Match } from './match-list';
 import { breakDown, breakDownInOldBrowser } from './page-conditions';
 import { visitor } from './visitor';
@@ -137,6 +137,27 @@ describe.each([
     await page.locator('snackbar').waitFor({ state: 'attached' });
     expect(await wasLoadedAnew()).toBe(needsNewStart);
   });
+});
+
+it('starts for missing code only after the user could read how a quick bet has ended', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  const repair = await breakDownInOldBrowser(page, '/snackbar');
+  const failure = page.waitForResponse(/\/snackbar/);
+  await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
+  await failure;
+  const wasLoadedAnew = await watchForNewStart(page);
+  await planAnswer(sandbox, { hang: true, status: 400, body: { code: 5013 } });
+  await QUICK_BET.button(page).click();
+  await QUICK_BET.processing(page).waitFor();
+  repair();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await sandbox.post('answers/release');
+  await page.locator('match-row').first().waitFor();
+  const outcome = page.getByText('aposta cancelada');
+  await outcome.waitFor();
+  await outcome.waitFor({ state: 'detached' });
+  expect(await wasLoadedAnew()).toBe(false);
 });
 
 it('starts no more than once for a page whose code the server lacks', async () => {

@@ -1,7 +1,8 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { isDefined } from '@modules/shared/helpers/value-tests';
+import { UnfinishedWork } from '@modules/shared/services/navigation/unfinished-work.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
-import { BehaviorSubject, distinctUntilChanged, filter, map, Observable, share } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, first, map, Observable, share } from 'rxjs';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { PlaceBetQueueStatus } from '../../enums/place-bet-queue-status.enum';
 import { BetslipCouponData } from '../../models/place-bet';
@@ -14,6 +15,7 @@ const REMOVAL_DONE_TIMEOUT = 5000;
 @Injectable({ providedIn: 'root' })
 export class PlaceBetQueueService {
   private readonly queue$ = new BehaviorSubject<readonly PlaceBetQueueEntry[]>([]);
+  private readonly work = inject(UnfinishedWork);
 
   /** The newest first. An entry that has ended comes once more as `softDelete`, and counts as gone then. */
   readonly betsQueue$ = this.queue$.asObservable();
@@ -65,6 +67,9 @@ export class PlaceBetQueueService {
   private add(entry: Omit<PlaceBetQueueEntry, 'queueId' | 'status'>): number {
     const queueId = Math.random();
     this.queue$.next([{ ...entry, queueId, status: PlaceBetQueueStatus.processing }, ...this.entriesLeft()]);
+    // A new start of the app would take away how it has ended before anybody has read it.
+    const isOver$ = this.queue$.pipe(first(() => !this.entriesLeft().some((other) => other.queueId === queueId)));
+    this.work.follow(isOver$).subscribe();
     return queueId;
   }
 
