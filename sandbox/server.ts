@@ -15,7 +15,7 @@ import { overview } from './overview/overview.service';
 import { services } from './services';
 
 /** All of one operator behind one port: the app's files, the services below "/op/", the controls below "/sandbox/". */
-export async function createServer(operator: Operator, appFolder: string): Promise<FastifyInstance> {
+export async function createServer(operator: Operator, app: string): Promise<FastifyInstance> {
   const server = fastify({ forceCloseConnections: true, bodyLimit: 20_000_000 });
   await server.register(fastifyCompress, { encodings: ['br', 'gzip'] });
   await server.register(fastifyCookie);
@@ -43,6 +43,6 @@ export async function createServer(operator: Operator, appFolder: string): Promi
   await server.register(browserControls, { prefix: '/sandbox', operator });
   await server.register(worldControls, { prefix: '/sandbox', operator });
   await server.register(overview, { prefix: '/sandbox', operator });
-  await serveApp(server, operator, appFolder);
+  await serveApp(server, operator, app);
   return server;
 }

@@ -1,5 +1,4 @@
 import { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
 import { WorldStart } from './living-world';
 import { Operator } from './operator';
 import { createServer } from './server';
@@ -8,7 +7,7 @@ import { createServer } from './server';
 export interface SandboxOptions extends WorldStart {
   /** 0 takes a free port. */
   readonly port: number;
-  /** The folder of the built app; "dist/app" when missing. */
+  /** The folder of the built app, "dist/app" when missing; or the address of a build that follows each change. */
   readonly app?: string;
 }
 
@@ -24,7 +23,7 @@ export interface Sandbox {
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const { port: wantedPort, app = 'dist/app', ...world } = options;
   const operator = new Operator(world);
-  const server = await createServer(operator, resolve(app));
+  const server = await createServer(operator, app);
   server.addHook('onClose', async () => operator.offer.stop());
   try {
     await server.listen({ host: 'localhost', port: wantedPort });

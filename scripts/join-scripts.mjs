@@ -87,7 +87,6 @@ export async function joinScripts() {
   writeFileSync(
     page,
     readFileSync(page, 'utf8')
-      .replace(/<link rel="modulepreload"[^>]*>/g, '')
       .replace(main, newMain.fileName)
       .replace('</head>', `${links.join('')}</head>`),
   );

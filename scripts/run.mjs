@@ -39,19 +39,27 @@ export function runQuietly(program, args, env) {
   });
 }
 
-function start(program, args, options) {
+/** Runs a tool until this program ends, and hands on what it says. */
+export function keepRunning(program, args, onOutput) {
+  const env = { ...process.env, NO_COLOR: '1', FORCE_COLOR: undefined };
+  return start(program, args, { stdio: ['ignore', 'pipe', 'inherit'], env }, onOutput);
+}
+
+function start(program, args, options, onOutput) {
   return new Promise((resolve) => {
     const child = spawn(process.execPath, [modules + programs[program], ...args], options);
     let output = '';
-    child.stdout?.on('data', (text) => (output += text));
+    child.stdout?.on('data', onOutput ?? ((text) => (output += text)));
     child.stderr?.on('data', (text) => (output += text));
 
     const end = () => process.kill(options.detached ? -child.pid : child.pid, 'SIGKILL');
     endings.add(end);
-    const timer = setTimeout(() => {
-      output += `\nEnded after ${minutesAtMost} minutes.`;
-      end();
-    }, minutesAtMost * 60_000);
+    const timer =
+      !onOutput &&
+      setTimeout(() => {
+        output += `\nEnded after ${minutesAtMost} minutes.`;
+        end();
+      }, minutesAtMost * 60_000);
 
     child.on('close', (code) => {
       clearTimeout(timer);

@@ -1,5 +1,6 @@
 import fastifyStatic from '@fastify/static';
 import { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { readFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { editionFor } from '../../editions';
 import { editionHost, isOtherPage, otherPage } from '../auth-bar/other-page';
@@ -11,25 +12,16 @@ import { withShopKeys } from '../shop/edition-keys';
 import { hostKeysOf } from '../shop/machine-keys';
 import { machines } from '../shop/shop';
 import { terminalHostScript } from '../terminal-host';
+import { serveWatchedFiles } from './watched-files';
 
 /** Files whose name changes with their content, as "main-32AS7I56.js" and "chunk-D0jf-poc.js". */
 const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+(\.br)?$/;
 /** An address that ends so asks for a file; every other one is a page of the app. */
 const fileAddress = /\.(css|gif|html|ico|jpg|js|json|map|png|svg|txt|webmanifest|webp|woff2?)$/i;
 
-/** The built app: its files, the settings of the edition whose host name was asked, and one page for every address. */
-export async function serveApp(server: FastifyInstance, operator: Operator, folder: string): Promise<void> {
-  await server.register(fastifyStatic, {
-    root: folder,
-    index: false,
-    cacheControl: false,
-    // The build has compressed the scripts and style sheets.
-    preCompressed: true,
-    setHeaders: (response, path) => {
-      response.setHeader('vary', 'accept-encoding');
-      response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
-    },
-  });
+/** The app: its files, the settings of the edition whose host name was asked, and one page for every address. */
+export async function serveApp(server: FastifyInstance, operator: Operator, app: string): Promise<void> {
+  const readPage = await (/^http:/.test(app) ? serveWatchedFiles : serveBuiltFiles)(server, app);
 
   // What the operator's web site holds beside the app.
   await server.register(fastifyStatic, {
@@ -50,18 +42,35 @@ export async function serveApp(server: FastifyInstance, operator: Operator, fold
 
   const sendPage = async (request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> => {
     csrfToken(request, reply);
-    return isOtherPage(request.hostname, request.url)
-      ? reply.type('text/html; charset=utf-8').send(await otherPage(join(folder, 'index.html')))
-      : reply.sendFile('index.html');
+    const page = await readPage();
+    return reply
+      .type('text/html; charset=utf-8')
+      .header('cache-control', 'no-store')
+      .send(isOtherPage(request.hostname, request.url) ? await otherPage(page) : page);
   };
 
-  server.get('/', sendPage);
   server.setNotFoundHandler((request, reply) => {
     if (request.url.startsWith('/op/')) {
       operator.noteUnknown(`${request.method} ${request.url}`);
     }
     return isPage(request) ? sendPage(request, reply) : reply.code(404).send({ error: 'There is nothing here.' });
   });
+}
+
+/** Serves what `npm run build` has made, and gives the app's page. */
+async function serveBuiltFiles(server: FastifyInstance, folder: string): Promise<() => Promise<string>> {
+  await server.register(fastifyStatic, {
+    root: resolve(folder),
+    index: false,
+    cacheControl: false,
+    // The build has compressed the scripts and style sheets.
+    preCompressed: true,
+    setHeaders: (response, path) => {
+      response.setHeader('vary', 'accept-encoding');
+      response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
+    },
+  });
+  return () => readFile(join(folder, 'index.html'), 'utf8');
 }
 
 function isPage(request: FastifyRequest): boolean {

@@ -18,10 +18,10 @@ export function editionHost({ hostname, headers }: FastifyRequest): string {
 
 /** A page of the operator's magazine. It carries the same scripts as the app's own page. */
 export async function otherPage(appPage: string): Promise<string> {
-  const [page, app] = await Promise.all([
-    readFile('sandbox/auth-bar/magazine.html', 'utf8'),
-    readFile(appPage, 'utf8'),
-  ]);
-  const scripts = Array.from(app.matchAll(appScript), ([, file]) => `<script src="/${file}" type="module"></script>`);
+  const page = await readFile('sandbox/auth-bar/magazine.html', 'utf8');
+  const scripts = Array.from(
+    appPage.matchAll(appScript),
+    ([, file]) => `<script src="/${file}" type="module"></script>`,
+  );
   return page.replace('</body>', () => `${scripts.join('')}</body>`);
 }

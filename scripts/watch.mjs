@@ -1,0 +1,27 @@
+import { utimesSync } from 'node:fs';
+import { keepRunning } from './run.mjs';
+
+/**
+ * Builds the app anew after each change, for development, and tells the open pages. The address where its files are,
+ * once there is a whole build.
+ */
+export function watchApp() {
+  return new Promise((resolve, reject) => {
+    let output = '';
+    const onOutput = (text) => {
+      process.stdout.write(text);
+      output += text;
+      const [address] = /http:\/\/localhost:\d+/.exec(output) ?? [];
+      if (address) {
+        resolve(address);
+      }
+    };
+    keepRunning('ng', ['serve', '--port', '0'], onOutput).then(() => reject(new Error('The build has ended.')));
+  });
+}
+
+/** The second build looks at all files once more, as the first. It comes now, not at the first change. */
+export function buildOnceMore() {
+  const now = new Date();
+  utimesSync('src/mobile-app/main.ts', now, now);
+}
