@@ -37,7 +37,7 @@ import { LogoClockService } from '../services/logo-clock.service';
       --kv-header: 52px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AuthBarFrameComponent extends AppComponentBase {
   private readonly dialogs = viewChild.required<ElementRef<HTMLElement>>('dialogs');

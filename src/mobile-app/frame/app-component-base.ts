@@ -1,4 +1,4 @@
-import { ApplicationRef, inject, isDevMode } from '@angular/core';
+import { ApplicationRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { animationFrames, first, repeat } from 'rxjs';
 import type { LogoClockService } from '../services/logo-clock.service';
@@ -22,7 +22,8 @@ export abstract class AppComponentBase extends AppComponentCommon {
 
   /**
    * Many services change their records in place and tell nobody: what they changed is on the screen one frame later, or
-   * two while much arrives.
+   * two while much arrives. The frame itself is on-push: otherwise a development build would complain, after each of
+   * Angular's own ticks, of whatever was changed in place since the last frame.
    */
   private refreshEveryFrame(): void {
     const app = inject(ApplicationRef);
@@ -31,11 +32,8 @@ export abstract class AppComponentBase extends AppComponentCommon {
       .pipe(first(), repeat({ delay: () => frameQueue.untilNextFrame() }), takeUntilDestroyed())
       .subscribe(() => {
         try {
-          // What changes right after a tick is drawn without a timer and a frame of its own. A development build would
-          // complain here of whatever was changed in place.
-          if (!isDevMode()) {
-            app.tick();
-          }
+          // What changes right after a tick is drawn without a timer and a frame of its own.
+          app.tick();
         } finally {
           frameQueue.beginFrame();
           changeDetector.detectChanges();

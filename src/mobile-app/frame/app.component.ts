@@ -69,7 +69,7 @@ const couponCode = new LateCode(() => import('@modules/coupon/coupon.component')
   ],
   templateUrl: './app.component.html',
   styleUrl: './app.component.scss',
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent extends AppComponentBase implements OnInit {
   protected readonly noticesCode = noticesCode;

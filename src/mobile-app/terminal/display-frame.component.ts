@@ -18,7 +18,7 @@ import { injectFrameServices } from '../frame/frame-services';
     <router-outlet name="modal" />
     <router-outlet />
   `,
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DisplayFrameComponent extends AppComponentBase {
   protected readonly isFirstPageShown = inject(FirstPageService).isShown;

@@ -63,7 +63,7 @@ import { OfflineNotificationComponent } from '../gates/offline-notification.comp
       display: block;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.Default,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MachineFrameComponent extends AppComponentBase {
   private readonly firstPage = inject(FirstPageService);
