@@ -13,7 +13,7 @@ export function classic(origin: Origin): AppConfig {
       // Of all sports together: each should have a tab.
       topLiveEventsLimit: 100,
       eBetslipFormat: EBetslipFormat.STRING,
-      betBoosterKeys: { [config.brand]: '4f5061728394a0b57a1d2c3e' },
+      betBoosterKeys: { [config.brand]: 'sandbox' },
       gatewaysUrl: { ...environment.gatewaysUrl, sportsBookApiV2Betslips: '', sportsBookApiV2System: '' },
     },
   };

@@ -1,4 +1,4 @@
-import type { AppConfig, Config, Environment } from '@environments';
+import type { AppConfig, Brand, Config, Environment } from '@environments';
 import { BarcodeType } from '@modules/shared/enums/barcode-type.enum';
 import { BetCopyTypes } from '@modules/shared/enums/bet-copy-types.enum';
 import { QrTypes } from '@modules/shared/enums/qr-types.enum';
@@ -9,14 +9,14 @@ import { paymentProviderOrigin } from './payment-provider-origin';
 export type Origin = string;
 
 /** The default: the phone browser with the second-generation offer, against the operator on this machine. */
-export function phoneBrowser(origin: Origin): AppConfig {
-  return { environment: phoneBrowserEnvironment(origin), config: phoneBrowserConfig(origin) };
+export function phoneBrowser(origin: Origin, brand = korvanocom): AppConfig {
+  return { environment: phoneBrowserEnvironment(origin, brand), config: phoneBrowserConfig(origin, brand) };
 }
 
-function phoneBrowserConfig(origin: Origin): Config {
-  const startUpSheets = [`${origin}/base.css`, `${origin}/theme-korvanocom.css`];
+function phoneBrowserConfig(origin: Origin, brand: Brand): Config {
+  const startUpSheets = [`${origin}/base.css`, `${origin}/theme-${brand.brand}.css`];
   return {
-    ...korvanocom,
+    ...brand,
     app: 'mobile-web',
     locale: 'br',
     langs: ['br', 'en'],
@@ -42,7 +42,7 @@ function elementsBundleUrls(base: string): Config['elementsBundleUrls'] {
   return { korvanocom: all, zozozozer: all, zizovoriv: all, tessaro: all, ombrix: phones };
 }
 
-function phoneBrowserEnvironment(origin: Origin): Environment {
+function phoneBrowserEnvironment(origin: Origin, { brandName, brandShortName }: Brand): Environment {
   const operator = `${origin}/op`;
   const footer = {
     routes: [
@@ -61,8 +61,8 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
     api2Enabled: true,
     cmsHeadlessApiEnabled: false,
     autoScroll: true,
-    brandName: 'Korvano',
-    brandShortName: 'Korvano',
+    brandName,
+    brandShortName,
     snackbarEnabled: true,
     snackbarErrorHttpUrlException: [],
     cookiesFromUrlMap: { utm_source: 'utm_source' },
@@ -111,7 +111,7 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
       maps: `${operator}/providers/maps.js`,
       cmsElements: `${operator}/providers/fan-page.js`,
     },
-    betBoosterKeys: { ombrix: '0b57a1d2c3e4f5061728394a' },
+    betBoosterKeys: { ombrix: 'sandbox' },
     providerFrames: {
       animation: `${operator}/providers/animation/`,
       esports: `${operator}/providers/esports`,
@@ -202,9 +202,9 @@ function phoneBrowserEnvironment(origin: Origin): Environment {
 /** One provider's script stands in for those of all brands. */
 function liveChats(chatScriptUrl: string): Environment['liveChats'] {
   return [
-    { name: 'liveAgentMobile', chatScriptUrl, chatId: 'k0rv4n01', loggedInChatId: 'k0rv4n01' },
-    { name: 'liveAgentMobile-Korvanocom', chatScriptUrl, chatId: 'k0rv4n02', loggedInChatId: 'k0rv4n02' },
-    { name: 'liveAgentMobile-Tessaro', chatScriptUrl, chatId: 't3ss4r01', loggedInChatId: 't3ss4r02' },
-    { name: 'liveAgentMobile-Ombrix', chatScriptUrl, chatId: '0mbr1x01', loggedInChatId: '0mbr1x02' },
+    { name: 'liveAgentMobile', chatScriptUrl, chatId: 'sandbox-1', loggedInChatId: 'sandbox-1' },
+    { name: 'liveAgentMobile-Korvanocom', chatScriptUrl, chatId: 'sandbox-2', loggedInChatId: 'sandbox-2' },
+    { name: 'liveAgentMobile-Tessaro', chatScriptUrl, chatId: 'sandbox-3', loggedInChatId: 'sandbox-4' },
+    { name: 'liveAgentMobile-Ombrix', chatScriptUrl, chatId: 'sandbox-5', loggedInChatId: 'sandbox-6' },
   ];
 }

@@ -3,6 +3,8 @@ import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts
 
 export const korvanocom: Brand = {
   brand: 'korvanocom',
+  brandName: 'Korvano',
+  brandShortName: 'Korvano',
   traits: {
     startsWithBonus: true,
     oddsFormats: { [CountryIsoShortcuts.UK]: 'fractional', [CountryIsoShortcuts.CA]: 'american' },

@@ -3,6 +3,8 @@ import { CountryIsoShortcuts } from '@modules/shared/enums/country-iso-shortcuts
 
 export const ombrix: Brand = {
   brand: 'ombrix',
+  brandName: 'Ombrix',
+  brandShortName: 'Ombrix',
   traits: {
     startsWithBonus: true,
     oddsFormats: { [CountryIsoShortcuts.UK]: 'fractional' },

@@ -2,6 +2,8 @@ import type { Brand } from '@environments';
 
 export const zozozozer: Brand = {
   brand: 'zozozozer',
+  brandName: 'Zozozozer',
+  brandShortName: 'Zozozozer',
   traits: {
     hasCommission: true,
     startsWithDecimalOdds: true,

@@ -1,6 +1,10 @@
-/** One brand of the operator: its key, and what only some brands have. */
+/** One brand of the operator: its key, its names, and what only some brands have. */
 export interface Brand {
   readonly brand: string;
+  /** As texts call it. */
+  readonly brandName: string;
+  /** As narrow places call it. */
+  readonly brandShortName: string;
   readonly traits: BrandTraits;
 }
 

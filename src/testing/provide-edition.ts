@@ -21,17 +21,15 @@ type Changes<Record> = {
       : Record[Key];
 };
 
-/** The default edition with other settings, for whatever injects `EnvironmentHelper`. A brand comes with its traits. */
+/** The default edition with other settings, for whatever injects `EnvironmentHelper`. A brand comes with its names and traits. */
 export function provideEdition(changes: EditionChanges = {}, address = 'http://localhost'): Provider {
   return {
     provide: EnvironmentHelper,
-    useFactory: () => Object.assign(new EnvironmentHelper(), merge(editionOf(changes.config?.brand, address), changes)),
+    useFactory: () => {
+      const brand = brands.find((known) => known.brand === changes.config?.brand);
+      return Object.assign(new EnvironmentHelper(), merge(phoneBrowser(address, brand), changes));
+    },
   };
-}
-
-function editionOf(brand: string | undefined, address: string): AppConfig {
-  const { environment, config } = phoneBrowser(address);
-  return { environment, config: { ...config, ...brands.find((known) => known.brand === brand) } };
 }
 
 function merge<Settings extends object>(settings: Settings, changes: object): Settings {

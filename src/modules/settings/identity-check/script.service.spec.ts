@@ -40,7 +40,7 @@ describe('named scripts', () => {
     const listen = vi.spyOn(document, 'addEventListener').mockReturnValue();
     expect(await service.load('liveAgentMobile-Tessaro')).toMatchObject([{ loaded: true, status: 'Loaded' }]);
     const text = document.querySelector('script')?.text;
-    expect(['t3ss4r01', 't3ss4r02', 'http://localhost/details/'].filter((part) => !text?.includes(part))).toEqual([]);
+    expect(['sandbox-3', 'sandbox-4', 'http://localhost/details/'].filter((part) => !text?.includes(part))).toEqual([]);
     expect(listen).toHaveBeenCalledWith('isLoggedIn', expect.anything());
     listen.mockRestore();
   });
