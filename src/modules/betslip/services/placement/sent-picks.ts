@@ -43,9 +43,9 @@ import { PlaceBetClient } from './place-bet-client.service';
 const KNOWN_TICKETS = 'knownTickets';
 
 /**
- * Sends picks to the server, and looks for those of which nobody has told what became of them: the answer was lost, or the
- * user has sent them before the app was loaded anew, or from another page. Those that are found among the newest bets were
- * taken: their user is told so, and they leave the betslip.
+ * Sends picks to the server, and finds out what became of those of which nobody has told: the answer was lost, or the
+ * user has sent them before the app was loaded anew, or from another page. If they are found among the newest bets,
+ * they were taken: the user is told so, and they leave the betslip.
  */
 @Injectable({ providedIn: 'root' })
 export class SentPicks {
@@ -56,14 +56,17 @@ export class SentPicks {
   private readonly modals = inject(ModalService);
   private readonly snackbar = inject(SnackbarService);
   private readonly visibility = inject(VisibilityService);
-  /** The presses that were looked into since the user is there. */
+  /** The presses whose picks were looked for since the user is there. */
   private readonly known = new Set<number>();
   private readonly answerLost$ = new Subject<void>();
-  /** What was answered or found here is no trace of a later press, also when the app is loaded anew after that. */
+  /**
+   * The tickets that this page has had an answer about, or has found: they are no trace of a later press. They are kept
+   * when the app is loaded anew.
+   */
   private readonly tickets = new Set(keptInSession.get(KNOWN_TICKETS)?.split(' '));
 
   constructor() {
-    // Whoever comes back may have gone before the answer.
+    // The picks of all presses are looked for again when a user comes back, who may have gone before the answer.
     whenUserGoes(() => this.known.clear());
     merge(this.bets.betsChanged, this.authorization.isLoggedIn, this.answerLost$)
       .pipe(
@@ -87,9 +90,9 @@ export class SentPicks {
   }
 
   /**
-   * Picks that the user has sent before a reload or a sign-out, and never heard of since, may have been taken, and so may
-   * those that another page sends just now. The first press only tells so, as after any bet without an answer; the next
-   * one sends them.
+   * Sends the picks, unless they may have been taken already: the user has sent them before a reload or a sign-out and
+   * never heard of them since, or another page sends them just now. Then the press only tells so, as after any bet
+   * without an answer, and the next one sends them.
    */
   send(coupon: BetslipCouponData, selectionsIds: readonly SelectionId[]): Observable<MyBet> {
     const inDoubt$ = defer(() => Promise.reject<MyBet>(new Error('Nobody knows what became of the last placement.')));
@@ -124,11 +127,13 @@ export class SentPicks {
       this.bets.setDoubtTold(selectionsIds);
       this.answerLost$.next();
     }
-    // Another page has taken them out meanwhile.
+    // Another page may have taken them out meanwhile.
     this.bets.clearPlacedBets();
   }
 
-  /** Also those that the operator has taken out since, but none for whose answer this page waits. */
+  /**
+   * The picks for whose answer this page doesn't wait, with those that the operator has taken out since they were sent.
+   */
   private getOpenPicks(): readonly BetslipBet[] {
     return [...this.bets.getAllBets(), ...this.withdrawn.inDoubt].filter((bet) => !this.bets.isSentHere(bet));
   }
@@ -139,7 +144,10 @@ export class SentPicks {
     return !sentBy || !username || sentBy === username;
   }
 
-  /** As soon as the server answers, and again when it has had its time. What it refuses to tell stays as it is. */
+  /**
+   * Looks for the picks of one press as soon as the server answers, and again when it has had its time for the bet. If
+   * it refuses to tell, they stay as they are.
+   */
   private lookFor(picks: readonly BetslipBet[], press: number): void {
     const ids = picks.map(({ selection }) => String(selection.id));
     const isTakenBy = (ticket: MyBet): boolean => {
