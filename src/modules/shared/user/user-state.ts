@@ -165,6 +165,10 @@ export abstract class UserState {
     this.promoDeposit.next(balance.promo_deposit ?? null);
     this.balanceSource.next(balance);
     this.temporaryLimits.next(readTemporaryLimits(balance));
+    this.realityCheckData = balance.reality_check ?? this.realityCheckData;
+    if (balance.confirm_limits?.length) {
+      this.confirmLimits.next(balance.confirm_limits);
+    }
   }
 
   /** Leaves nothing behind of the user who has gone. An answer that tells of nobody stays. */

@@ -24,6 +24,7 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { LoginResponse, LoginResponseStatus } from '../models/login-response';
+import { AccountOperations } from './session/account-operations';
 import { accountShut } from './session/account-shut';
 import { computeDeviceFingerprint } from './session/device-fingerprint';
 import { reportUserToHostPage } from './session/host-page-reports';
@@ -34,17 +35,59 @@ import { UserUpdates } from './session/user-updates';
 const STILL_SIGNED_IN = 'Não foi possível encerrar sua sessão. Saia pelo menu e entre de novo.';
 
 /**
- * Who is using the app: signs users in and out, and notices when a session has ended. Whatever navigates or guards
- * injects this service, so it injects none of them.
+ * Who is using the app: signs users in and out, and notices when a session has ended. The rest stands in its parts:
+ *
+ * - the balance: `session/user-balance-updates.ts`
+ * - who the server says is there, also after a sign-in in another window: `session/user-updates.ts`
+ * - what the app holds of the user, and what features ask about it: `UserState` and `UserQueries` in `shared/user`
+ * - the account's data, limits and documents: `session/account-operations.ts`
+ * - the dialogs that ask the user something, and their order: `session/account-dialogs.ts`
+ * - which of them the user has seen or put off: `session/seen-dialogs.ts`
+ * - a code, or another step before a sign-in is complete: `session/login-steps.ts`
+ * - a break that the user has taken: `session/account-shut.ts`
+ * - the socket, cash-out and push messages of the user: `session/user-dependents.ts`
+ * - the page around the app: `session/host-page-reports.ts`
+ * - a shop's machines, and a cashier's phone: `machines`
+ *
+ * They open dialogs by the router and by services that don't know the user. `NavigationService` and the guards ask who
+ * the user is: neither this service nor its parts can inject them.
  */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationService extends UserUpdates {
   private readonly iovation = inject(IovationService);
   private readonly loginSteps = new LoginSteps(this);
+  private readonly account = inject(AccountOperations);
   /** Counts sign-ins and sign-outs: what was asked before one is no answer for after it. */
   private visit = 0;
   private readonly newLogIn$ = new Subject<void>();
   private fingerprint?: string;
+
+  // What the account's screens ask and send.
+  readonly getDetailsUrl = this.account.getDetailsUrl;
+  readonly getDetails = this.account.getDetails;
+  readonly getProfile = this.account.getProfile;
+  readonly editProfile = this.account.editProfile;
+  readonly isSmsVerificationEnabled = this.account.isSmsVerificationEnabled;
+  readonly sendSmsVerificationCode = this.account.sendSmsVerificationCode;
+  readonly changePassword = this.account.changePassword;
+  readonly getDocuments = this.account.getDocuments;
+  readonly uploadDocument = this.account.uploadDocument;
+  readonly getSelfExclusions = this.account.getSelfExclusions;
+  readonly setSelfExclusion = this.account.setSelfExclusion;
+  readonly getMyLimits = this.account.getMyLimits;
+  readonly setMyLimit = this.account.setMyLimit;
+  readonly acceptDepositSetLimitsTerms = this.account.acceptDepositSetLimitsTerms;
+  readonly parallelLimitsAccept = this.account.parallelLimitsAccept;
+  readonly acceptNewTerms = this.account.acceptNewTerms;
+  readonly setUpLocalStorageTermsNotAccepted = this.account.setUpLocalStorageTermsNotAccepted;
+  readonly setGeneralDataProtectionRegulation = this.account.setGeneralDataProtectionRegulation;
+  readonly generalDataProtectionRegulationConfirmation = this.account.generalDataProtectionRegulationConfirmation;
+  readonly usePromocode = this.account.usePromocode;
+  readonly useCoupon = this.account.useCoupon;
+  readonly getRedeemPoints = this.account.getRedeemPoints;
+  readonly redeemPoints = this.account.redeemPoints;
+  readonly paymenticonLogIn = this.account.paymenticonLogIn;
+  readonly getPaymenticonPaymentData = this.account.getPaymenticonPaymentData;
 
   constructor() {
     super();
@@ -102,9 +145,12 @@ export class AuthorizationService extends UserUpdates {
 
   /** The user has entered the code of the two-factor authentication. */
   sendAuthorizationToken(token: string): Observable<LoginResponse> {
-    return this.send<LoginResponse>(this.urls.checkTwoFactorAuthentication, { email_token: token }).pipe(
-      tap((response) => this.handleLogIn(response)),
-    );
+    return this.account.sendAuthorizationToken(token).pipe(tap((response) => this.handleLogIn(response)));
+  }
+
+  setNewTermsAsAccepted(): void {
+    this.newTermsAccepted = true;
+    this.account.forgetTermsNotAccepted();
   }
 
   /** Reaches the server even when the page is being left. A late answer doesn't concern who has signed in meanwhile. */

@@ -37,6 +37,12 @@ const REGISTRATION_DELAY = 2000;
 /** A dialog that isn't shown so long after its turn was refused, or waits for something else to end. */
 const OPENING_LIMIT = 2000;
 
+/** Set once this device has told an incompletely registered user so. */
+const REGISTER_NOTICE = [
+  LocalStorageNamespace.AUTHORIZATION_SETTINGS,
+  LocalStorageNamespace.REGISTER_INFO_DISPLAYED,
+] as const;
+
 /** They ask or tell one user something, also about money: nobody else finds them open. */
 const DIALOGS_OF_USER: readonly (string | undefined)[] = [
   'accept-new-terms',
@@ -209,23 +215,18 @@ export class AccountDialogs {
 
   /** Whether this device has yet to tell an incompletely registered user so. */
   private checkFirstLoginModal(info: UserInfo): boolean {
-    const notice = [
-      LocalStorageNamespace.AUTHORIZATION_SETTINGS,
-      LocalStorageNamespace.REGISTER_INFO_DISPLAYED,
-    ] as const;
     if (info.is_full_data) {
-      this.deviceStorage.deleteValue(...notice);
+      this.deviceStorage.deleteValue(...REGISTER_NOTICE);
       return false;
     }
-    return this.deviceStorage.getValue(...notice) !== true;
+    return this.deviceStorage.getValue(...REGISTER_NOTICE) !== true;
   }
 
   private async askToRegister(info: UserInfo): Promise<void> {
-    const { AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED } = LocalStorageNamespace;
-    this.deviceStorage.setValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED, true);
+    this.deviceStorage.setValue(...REGISTER_NOTICE, true);
     await firstValueFrom(timer(REGISTRATION_DELAY).pipe(switchMap(() => this.noticesClosed$)));
     if (!this.isFree()) {
-      this.deviceStorage.deleteValue(AUTHORIZATION_SETTINGS, REGISTER_INFO_DISPLAYED);
+      this.deviceStorage.deleteValue(...REGISTER_NOTICE);
     } else if (info.registered_via_authologic) {
       await this.zvkNavigation.navigateToZVKAuthologicRegister();
     } else {

@@ -5,14 +5,10 @@ import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { Observable } from 'rxjs';
 import { AccountOperations } from './account-operations';
+import { UserInfoRequests } from './user-info-requests';
 
 const forgetUserInfo = vi.fn();
-const intervalBalanceRequest = vi.fn();
-
-class Account extends AccountOperations {
-  forgetUserInfo = forgetUserInfo;
-  intervalBalanceRequest = intervalBalanceRequest;
-}
+const moneyMoved = vi.fn();
 
 const form = new FormData();
 const profile = {
@@ -24,17 +20,19 @@ const profile = {
 };
 
 describe('AccountOperations', () => {
-  let account: Account;
+  let account: AccountOperations;
   let http: HttpTestingController;
 
   beforeEach(() => {
     forgetUserInfo.mockClear();
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
-    account = TestBed.runInInjectionContext(() => new Account());
+    vi.spyOn(TestBed.inject(UserInfoRequests), 'forget').mockImplementation(forgetUserInfo);
+    account = TestBed.inject(AccountOperations);
+    account.moneyMoved$.subscribe(moneyMoved);
     http = TestBed.inject(HttpTestingController);
   });
 
-  it.each<[(account: Account) => Observable<unknown>, string, unknown?, 'forgets'?]>([
+  it.each<[(account: AccountOperations) => Observable<unknown>, string, unknown?, 'forgets'?]>([
     [(a) => a.getDetails(), 'GET user/details/'],
     [(a) => a.getProfile(), 'GET user/profile/'],
     [
@@ -90,16 +88,16 @@ describe('AccountOperations', () => {
     expect(forgetUserInfo).toHaveBeenCalledTimes(effect ? 1 : 0);
   });
 
-  it.each<[string, (account: Account) => Observable<unknown>]>([
+  it.each<[string, (account: AccountOperations) => Observable<unknown>]>([
     ['a promo code', (a) => a.usePromocode('A1')],
     ['points', (a) => a.redeemPoints()],
   ])('tells what became of the money for %s, also when the page was left before the answer', (_, operate) => {
     operate(account).subscribe().unsubscribe();
     const sent = http.expectOne(() => true);
     expect(sent.cancelled).toBe(false);
-    intervalBalanceRequest.mockClear();
+    moneyMoved.mockClear();
     sent.flush({});
-    expect(intervalBalanceRequest).toHaveBeenCalledOnce();
+    expect(moneyMoved).toHaveBeenCalledOnce();
   });
 
   it('hands the body of a refusal on as it comes', () => {

@@ -18,7 +18,7 @@ export class LoginSteps {
   private readonly registrationType =
     inject(EnvironmentHelper).config.customEnvironment.registrationType ?? Registrations.Short;
 
-  constructor(private readonly user: UserState) {}
+  constructor(private readonly user: Pick<UserState, 'isLoggingFromPlaceBetButton' | 'registrationShortCompletion$'>) {}
 
   /** False when the answer names no step that the app knows. */
   open(response: LoginResponse): boolean {
@@ -32,6 +32,7 @@ export class LoginSteps {
     } else if (response.run_action === 'user.sms_activate_account') {
       this.openNow(this.environment.accountActivationSmsPath);
     } else if (status === LoginResponseStatus.EMAIL_CODE_ACTIVATE_ACCOUNT) {
+      this.forgetWaitingBet();
       this.leaveSignIn('modal-email-verification-code');
     } else {
       return false;
@@ -59,7 +60,6 @@ export class LoginSteps {
   }
 
   private leaveSignIn(fragment?: string): void {
-    this.forgetWaitingBet();
     void this.modalOutlet.close({ fragment, queryParams: WITHOUT_SIGN_IN_REASON });
   }
 

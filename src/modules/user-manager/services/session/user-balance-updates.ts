@@ -1,20 +1,32 @@
 import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
 import { deepEqual } from '@modules/shared/helpers/pure-utils';
-import { RealityCheck, UserBalance } from '@modules/shared/models/user-balance';
+import { UserBalance } from '@modules/shared/models/user-balance';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
 import { SignInMark } from '@modules/shared/user/sign-in-mark';
 import { UserState } from '@modules/shared/user/user-state';
-import { catchError, defer, Observable, of, tap } from 'rxjs';
+import { catchError, defer, mergeMap, Observable, of, tap } from 'rxjs';
+import { AccountOperations } from './account-operations';
+import { BalanceRequestSpeedUp } from './balance-request-speed-up';
 import { ZvkMessageTransporterService } from '../zvk-message-transporter.service';
 
+const GET_BALANCE_INTERVAL = 30_000;
 /** Callers share an answer for so long. */
 const SHARED_TIME = 5000;
 
-/** Asks for the user's money, and shows what the answer wants to be shown. */
+/** The one that holds the balance, and tells when it is worth asking for. */
+interface User extends Pick<UserState, 'holdBalance' | 'isLoggedIn' | 'realityCheckData'> {
+  intervalActionOnlyForLogged(period: number): Observable<unknown>;
+}
+
+/**
+ * The user's money: when it is asked for, which answers count, and what they want to be shown. `UserState.holdBalance`
+ * makes the figures of an answer that counts.
+ */
 export class UserBalanceUpdates {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly hostPage = inject(ZvkMessageTransporterService);
@@ -27,7 +39,24 @@ export class UserBalanceUpdates {
   /** The next question is the first one since the app's start or a sign-in. */
   private pageRefreshed = true;
 
-  constructor(private readonly user: UserState) {}
+  private readonly speedUp = new BalanceRequestSpeedUp((isAnew) => this.refresh(isAnew));
+
+  constructor(private readonly user: User) {
+    inject(AccountOperations)
+      .moneyMoved$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.refreshRepeatedly());
+  }
+
+  /** To be called once, when the app starts. */
+  keepFresh(): void {
+    this.user
+      .intervalActionOnlyForLogged(GET_BALANCE_INTERVAL)
+      .pipe(
+        mergeMap(() => this.refresh()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
 
   request(): Observable<UserBalance> {
     if (!this.kept || this.isOutdated) {
@@ -48,6 +77,12 @@ export class UserBalanceUpdates {
       this.askAnew();
     }
     return this.user.isLoggedIn.value ? this.request().pipe(catchError(() => of(null))) : of(null);
+  }
+
+  /** After something that is about to change the balance. */
+  refreshRepeatedly(): void {
+    this.askAnew();
+    this.speedUp.start();
   }
 
   /** What is still on its way isn't applied any more. The next question is the first one of a new user. */
@@ -80,20 +115,15 @@ export class UserBalanceUpdates {
   }
 
   private apply(balance: UserBalance): void {
+    const { realityCheckData: shownFigures } = this.user;
     this.hostPage.sendUserBalance(balance);
     this.user.holdBalance(balance);
-    this.handleRealityCheck(balance.reality_check);
-    if (balance.confirm_limits?.length) {
-      this.user.confirmLimits.next(balance.confirm_limits);
-      this.redirectionQueue.addToQueue('confirm-limits-modal', 'modal');
-    }
-  }
-
-  /** The same figures come with every balance: they are shown once. */
-  private handleRealityCheck(figures: RealityCheck | null | undefined): void {
-    if (figures && !deepEqual(figures, this.user.realityCheckData)) {
-      this.user.realityCheckData = figures;
+    // The same figures come with every balance: they are shown once.
+    if (balance.reality_check && !deepEqual(balance.reality_check, shownFigures)) {
       this.redirectionQueue.addToQueue('reality-check', 'modal');
+    }
+    if (balance.confirm_limits?.length) {
+      this.redirectionQueue.addToQueue('confirm-limits-modal', 'modal');
     }
   }
 }

@@ -6,7 +6,7 @@ import { PushNotificationsRegisterService } from '@modules/core/push/push-notifi
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { EMPTY, filter, first, switchMap } from 'rxjs';
+import { EMPTY, first, switchMap } from 'rxjs';
 
 /** Keeps those services informed that can't ask who the user is, because the answer depends on them. */
 export class UserDependents {
@@ -14,17 +14,12 @@ export class UserDependents {
   private readonly earlyCashout = inject(EarlyCashoutInfoUpdaterService);
   private readonly pushMessages = inject(PushNotificationsRegisterService);
   private readonly zvkNavigation = inject(NavigationZvkService);
+  private channel = '';
 
-  constructor(private readonly user: UserQueries) {
+  constructor(user: UserQueries) {
     user.isLoggedIn
       .pipe(filterDefined(), takeUntilDestroyed())
-      .subscribe((isLoggedIn) => this.updateEarlyCashout(isLoggedIn));
-    user.isLoggedIn
-      .pipe(
-        filter((isLoggedIn) => isLoggedIn === false),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.pushMessages.forgetToken());
+      .subscribe((isLoggedIn) => this.tellOfChange(isLoggedIn));
     user.isLoggedIn
       .pipe(
         switchMap((isLoggedIn) => (isLoggedIn ? this.pushMessages.isAvailable$.pipe(first(Boolean)) : EMPTY)),
@@ -39,27 +34,28 @@ export class UserDependents {
 
   /** Joins the socket channel of the session in place of the one before; an empty text only leaves that. */
   followChannel(sessionId: string): void {
-    if (sessionId === this.user.sessionId) {
+    if (sessionId === this.channel) {
       return;
     }
     // The socket opens with the first user who needs it.
     const socket = this.injector.get(WebsocketService);
-    if (this.user.sessionId) {
-      socket.unsubscribe('user', this.user.sessionId);
+    if (this.channel) {
+      socket.unsubscribe('user', this.channel);
     }
-    this.user.sessionId = sessionId;
+    this.channel = sessionId;
     socket.sessionId = sessionId;
     if (sessionId) {
       socket.subscribe('user', sessionId);
     }
   }
 
-  private updateEarlyCashout(isLoggedIn: boolean): void {
+  private tellOfChange(isLoggedIn: boolean): void {
     this.earlyCashout.isLoggedIn.next(isLoggedIn);
     if (isLoggedIn) {
       this.earlyCashout.doUpdateEarlyCashoutInfo$.next();
     } else {
       this.earlyCashout.earlyCashoutCount$.next(0);
+      this.pushMessages.forgetToken();
     }
   }
 }

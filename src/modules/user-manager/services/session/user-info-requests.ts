@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { cachedHttpResponse } from '@modules/shared/helpers/cached-http-response';
@@ -18,6 +18,7 @@ export interface UserInfoRequest {
 }
 
 /** Keeps the question about the user, so that callers share it. */
+@Injectable({ providedIn: 'root' })
 export class UserInfoRequests {
   private readonly accounts = inject(HttpUserManagerService);
   private readonly url = userApiUrls().infoUrl;
@@ -31,7 +32,7 @@ export class UserInfoRequests {
     return this.kept;
   }
 
-  /** What is still on its way is no answer any more about who is there now. */
+  /** What is still on its way is no answer any more about who is there now, or doesn't tell of a change. */
   forget(): void {
     this.kept = undefined;
   }

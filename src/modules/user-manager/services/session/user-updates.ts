@@ -3,6 +3,8 @@ import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { userApiUrls } from '@modules/core/api/user-api-urls';
+import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { UserBalance } from '@modules/shared/models/user-balance';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -35,9 +37,8 @@ import {
   tap,
 } from 'rxjs';
 import { AccountDialogs } from './account-dialogs';
-import { AccountOperations } from './account-operations';
 import { accountShut } from './account-shut';
-import { BalanceRequestSpeedUp } from './balance-request-speed-up';
+import { SeenDialogs } from './seen-dialogs';
 import { SetLimitsModalManagement } from './set-limits-modal-management';
 import { UserBalanceUpdates } from './user-balance-updates';
 import { UserDependents } from './user-dependents';
@@ -45,16 +46,18 @@ import { UserInAppActivityService } from '../user-in-app-activity.service';
 import { UserInfoRequest, UserInfoRequests } from './user-info-requests';
 import { ZvkMessageTransporterService } from '../zvk-message-transporter.service';
 
-const GET_BALANCE_INTERVAL = 30_000;
 const GET_INFO_INTERVAL = 300_000;
 /** The question about the user is repeated until the first answer, and until that to each sign-in. */
 const UNKNOWN_USER_INTERVAL = 5000;
 
 /**
- * Keeps on the device what the server knows of the user: asks for it while somebody is signed in, and opens, tells and
- * forgets what the answers call for.
+ * The answers to who the user is: when they are asked for, which of them count, and whom they change. Whoever is gone
+ * by them is forgotten here.
  */
-export abstract class UserUpdates extends AccountOperations {
+export abstract class UserUpdates extends SeenDialogs {
+  protected readonly accounts = inject(HttpUserManagerService);
+  protected readonly urls = userApiUrls();
+  protected readonly environment = inject(EnvironmentHelper).environment;
   protected readonly config = inject(EnvironmentHelper).config;
   protected readonly window = inject(DOCUMENT).defaultView!;
   protected readonly activity = inject(UserInAppActivityService);
@@ -63,9 +66,8 @@ export abstract class UserUpdates extends AccountOperations {
   protected readonly signInMark = inject(SignInMark);
   protected readonly snackbar = inject(SnackbarService);
 
-  private readonly infoRequests = new UserInfoRequests();
+  private readonly infoRequests = inject(UserInfoRequests);
   private readonly balanceUpdates = new UserBalanceUpdates(this);
-  private readonly speedUp = new BalanceRequestSpeedUp((isAnew) => this.balanceUpdates.refresh(isAnew));
   private readonly dependents = new UserDependents(this);
   /** Somebody of whom a notice tells already, until the whole app knows them. */
   private introduced?: string;
@@ -126,8 +128,7 @@ export abstract class UserUpdates extends AccountOperations {
 
   /** Asks for the balance several times in a row, after something that is about to change it. */
   intervalBalanceRequest(): void {
-    this.balanceUpdates.askAnew();
-    this.speedUp.start();
+    this.balanceUpdates.refreshRepeatedly();
   }
 
   /** Ticks at once and then in each period, while a signed-in user uses the app. */
@@ -165,7 +166,7 @@ export abstract class UserUpdates extends AccountOperations {
   protected dismissUser(): void {
     this.balanceUpdates.forget();
     this.redirectionQueue.forgetUser();
-    this.dependents.followChannel('');
+    this.holdSession('');
     // At the start there was nobody, and what already waits for the user who signs in has to stay.
     if (this.isLoggedIn.value !== undefined) {
       this.forgetUser();
@@ -253,7 +254,7 @@ export abstract class UserUpdates extends AccountOperations {
     if (withSliderData) {
       this.holdSliderData(info);
     }
-    this.dependents.followChannel((isSignedIn && info.session) || '');
+    this.holdSession((isSignedIn && info.session) || '');
     if (isSignedIn) {
       this.handleGetInfoLoggedResponse(info);
     } else {
@@ -263,6 +264,11 @@ export abstract class UserUpdates extends AccountOperations {
     this.infoResponseSubject$.next(info);
     this.isInfoSettled$.next(true);
     this.hostPage.sendUserInfoUpdate(info);
+  }
+
+  private holdSession(sessionId: string): void {
+    this.sessionId = sessionId;
+    this.dependents.followChannel(sessionId);
   }
 
   private handleGetInfoError(error: unknown): void {
@@ -301,12 +307,7 @@ export abstract class UserUpdates extends AccountOperations {
     merge(this.intervalActionOnlyForLogged(GET_INFO_INTERVAL), unknownUser$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.refreshSession());
-    this.intervalActionOnlyForLogged(GET_BALANCE_INTERVAL)
-      .pipe(
-        mergeMap(() => this.balanceUpdates.refresh()),
-        takeUntilDestroyed(),
-      )
-      .subscribe();
+    this.balanceUpdates.keepFresh();
     fromEvent(this.window, 'onAppResume')
       .pipe(
         filter(() => !!this.isLoggedIn.value),
