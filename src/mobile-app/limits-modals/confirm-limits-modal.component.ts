@@ -18,7 +18,7 @@ import { ConfirmLimitsService } from './confirm-limits.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConfirmLimitsModalComponent implements OnInit {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly confirmLimitsService = inject(ConfirmLimitsService);
   private readonly navigation = inject(NavigationService);
   private readonly destroyRef = inject(DestroyRef);
@@ -31,7 +31,7 @@ export class ConfirmLimitsModalComponent implements OnInit {
 
   /** Lists that come later are left to the next dialog. */
   ngOnInit(): void {
-    const limits = this.authorization.confirmLimits.value;
+    const limits = this.user.confirmLimits.value;
     if (limits) {
       this.createForm(limits);
     } else {

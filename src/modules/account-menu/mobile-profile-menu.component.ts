@@ -22,7 +22,7 @@ import { describeWallet } from './wallet-lines';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileProfileMenuComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly header = inject(MobileTopService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly zvkNavigation = inject(NavigationZvkService);
@@ -32,12 +32,12 @@ export class MobileProfileMenuComponent {
   protected readonly maxScrollTop = signal(true);
   protected readonly maxScrollBottom = signal(true);
 
-  protected readonly isUserAccountFullRegistered = toSignal(this.authorization.isUserAccountFullRegistered());
-  private readonly isUserRegisteredViaAuthologic = toSignal(this.authorization.isUserRegisteredViaAuthologic());
+  protected readonly isUserAccountFullRegistered = toSignal(this.user.isUserAccountFullRegistered());
+  private readonly isUserRegisteredViaAuthologic = toSignal(this.user.isUserRegisteredViaAuthologic());
   protected readonly messagesUnreadCount = toSignal(inject(InboxService).getInboxUnreadMessages());
 
-  private readonly balance = toSignal(this.authorization.balanceSource);
-  private readonly isUkgc = toSignal(this.authorization.checkUserLicenseType(RgLicenseType.UKGC), {
+  private readonly balance = toSignal(this.user.balanceSource);
+  private readonly isUkgc = toSignal(this.user.checkUserLicenseType(RgLicenseType.UKGC), {
     initialValue: false,
   });
   protected readonly wallet = computed(() => {

@@ -25,7 +25,7 @@ declare global {
 export class BetOnActionService {
   private readonly wallet = inject(WalletService);
   private readonly mobileGuard = inject(MobileGuardService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly retried$ = new Subject<void>();
 
@@ -35,7 +35,7 @@ export class BetOnActionService {
   readonly betOnActionConfig$ = this.getConfig(REAL_ID);
   readonly betOnActionFTPConfig$ = this.getConfig(FREE_TO_PLAY_ID);
 
-  readonly isAvailable$ = this.authorization
+  readonly isAvailable$ = this.user
     .getUserCountryIP()
     .pipe(map((country) => country !== CountryIsoShortcuts.UK || !this.traits.withholdsUkBetOnAction));
 
@@ -50,6 +50,6 @@ export class BetOnActionService {
       const isMobile = this.mobileGuard.isMobile || isTallTerminal();
       return this.wallet.getBetOnActionConfig(gameId, this.lang, true, isMobile).pipe(catchError(() => of(null)));
     };
-    return askForEachUser(this.authorization, () => defer(request), this.retried$);
+    return askForEachUser(this.user, () => defer(request), this.retried$);
   }
 }

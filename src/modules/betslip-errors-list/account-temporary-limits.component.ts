@@ -27,15 +27,13 @@ import { ErrorsService } from './errors.service';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class AccountTemporaryLimitsComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly errors = inject(ErrorsService);
 
   protected readonly eError = EError;
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  protected readonly currency = toSignal(this.authorization.currency);
-  protected readonly limits = toSignal(
-    this.authorization.getTemporaryLimits().pipe(tap((limits) => this.updateErrors(limits))),
-  );
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
+  protected readonly currency = toSignal(this.user.currency);
+  protected readonly limits = toSignal(this.user.getTemporaryLimits().pipe(tap((limits) => this.updateErrors(limits))));
 
   private updateErrors(limits: TemporaryLimits | null): void {
     const isNear = !!limits && limits.currentLimit >= limits.limitWarningThreshold;

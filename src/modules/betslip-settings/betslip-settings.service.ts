@@ -19,7 +19,7 @@ import { findBonusRestrictions, meetsBonusRestrictions } from './bonus-restricti
 export class BetslipSettingsService {
   private readonly source = inject(SettingsService);
   private readonly rate = inject(RateService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly presentations = inject(EnvironmentHelper).environment.betslipTaxPresentation;
 
   /** In upper case; the operator's own while nobody is signed in, and "" before the settings are known. */
@@ -59,7 +59,7 @@ export class BetslipSettingsService {
 
   constructor() {
     void this.source.getSettings();
-    const { isLoggedIn, currency, balanceSource } = this.authorization;
+    const { isLoggedIn, currency, balanceSource } = this.user;
     combineLatest([isLoggedIn, currency, this.getSettingsLoaded()])
       .pipe(distinctDeep(), takeUntilDestroyed())
       .subscribe(([isSignedIn, userCurrency]) => this.update(!!isSignedIn, userCurrency));
@@ -201,7 +201,7 @@ export class BetslipSettingsService {
   }
 
   getRegistrationType(): Observable<RegistrationShortType> {
-    return this.authorization
+    return this.user
       .getUserAccountTemporary()
       .pipe(map((isTemporary) => (isTemporary ? RegistrationShortType.complete : RegistrationShortType.standard)));
   }

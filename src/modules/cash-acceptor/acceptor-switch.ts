@@ -15,7 +15,7 @@ import { readSentWithdrawal } from './sent-withdrawal';
  * A terminal that has reached it is blocked until a cashier comes.
  */
 export class AcceptorSwitch {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly snackbar = inject(SnackbarService);
   private readonly bridge = inject(CashAcceptorBridge);
@@ -37,7 +37,7 @@ export class AcceptorSwitch {
   }
 
   async followSession(): Promise<void> {
-    if (!this.authorization.isLoggedInAsTerminal()) {
+    if (!this.user.isLoggedInAsTerminal()) {
       await this.pause();
     } else if (!this.isPayingOut$.value) {
       await this.switchOn();
@@ -45,7 +45,7 @@ export class AcceptorSwitch {
   }
 
   async checkDepositLimits({ sum, unconfirmedSum }: DepositInfo): Promise<void> {
-    if (this.balanceLimit === null || !this.authorization.isLoggedInAsTerminal()) {
+    if (this.balanceLimit === null || !this.user.isLoggedInAsTerminal()) {
       return;
     }
     const total = sum + unconfirmedSum;

@@ -21,7 +21,7 @@ const RETRY_DELAY = 1000;
 @Injectable({ providedIn: 'root' })
 export class AcceptorTransactionsService {
   private readonly accounts = inject(HttpUserManagerService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly url = cashUrl('acceptor-transactions');
   private readonly answers$ = new Subject<AcceptorTransactionsResponse>();
   private lastCall: Promise<unknown> = Promise.resolve();
@@ -39,7 +39,7 @@ export class AcceptorTransactionsService {
   private async sendUntilAnswered(
     status: readonly AcceptorStatusEntry[],
   ): Promise<AcceptorTransactionsResponse | undefined> {
-    for (let retries = 0; this.authorization.isLoggedInAsTerminal(); retries++) {
+    for (let retries = 0; this.user.isLoggedInAsTerminal(); retries++) {
       if (retries > 0) {
         console.log(`retry send transaction no: ${retries}`);
       }

@@ -18,7 +18,7 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
   private readonly cms = inject(CmsService);
   private readonly routesFile = inject(CmsRoutesFileService);
   private readonly helper = inject(HelperService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   canActivate(route: ActivatedRouteSnapshot): Observable<GuardResult> {
     const path = route.url.at(-1)?.path;
@@ -34,7 +34,7 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
 
   /** The present file for the user's country; the one from the start of the app when that or the user isn't known. */
   private getRoutes(): Observable<readonly CmsRoute[]> {
-    const { sliderInfoResponseSubject$, infoResponseSubject$ } = this.authorization;
+    const { sliderInfoResponseSubject$, infoResponseSubject$ } = this.user;
     return merge(sliderInfoResponseSubject$, infoResponseSubject$).pipe(
       map(() => this.getUser()),
       filter(isFilled),
@@ -48,7 +48,7 @@ export class CmsRouteGuard implements CanActivate, CanActivateChild {
 
   /** A signed-in user has roles and bonuses, which not every answer tells. After a sign-out there is none that does. */
   private getUser(): UserInfo | null {
-    const { sliderInfoResponseSubject$, infoResponseSubject$, isLoggedIn } = this.authorization;
+    const { sliderInfoResponseSubject$, infoResponseSubject$, isLoggedIn } = this.user;
     return sliderInfoResponseSubject$.value ?? (isLoggedIn.value === false ? infoResponseSubject$.value : null);
   }
 }

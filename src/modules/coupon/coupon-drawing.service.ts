@@ -21,7 +21,7 @@ const loadDrawing = () => import('./draw-coupon');
 /** Draws coupons, as wide as the printer's paper. */
 @Injectable({ providedIn: 'root' })
 export class CouponDrawingService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly rate = inject(RateService);
   private readonly betslipSettings = inject(BetslipSettingsService);
   private readonly mobileDevice = inject(PrinterMobileDeviceService);
@@ -39,11 +39,11 @@ export class CouponDrawingService {
   /** Fails only if the record can't be drawn. The short form is for printers that refuse the whole coupon. */
   async draw(data: CouponData, isShort: boolean): Promise<DrawnCoupon> {
     const { drawCoupon } = await this.load();
-    const { authorization, edition } = this;
+    const { user, edition } = this;
     const { environment, config } = edition;
     return drawCoupon(data, {
       width: this.couponWidth,
-      address: authorization.terminalAuthResponse$.value?.location?.address ?? '',
+      address: user.terminalAuthResponse$.value?.location?.address ?? '',
       rateType: this.rate.type.value,
       payoutTaxThreshold: this.betslipSettings.getTaxFromWinThreshold() ?? 0,
       needsConfirmation: environment.merchant.couponMerchantConfirmation.enabled && !data.isLoggedAsMerchant,

@@ -17,12 +17,12 @@ export class CouponComponent {
   constructor() {
     const bets = inject(PersonalWebsocketService);
     const settings = inject(BetslipSettingsService);
-    const authorization = inject(UserQueries);
+    const user = inject(UserQueries);
     const { merchantBetCopy } = inject(EnvironmentHelper).environment.merchant;
     inject(PlacementNoticesService)
       .placed$.pipe(filter(isFilled), takeUntilDestroyed())
       .subscribe((bet) => {
-        const withCopy = merchantBetCopy !== BetCopyTypes.NONE && authorization.isLoggedInAsMerchant();
+        const withCopy = merchantBetCopy !== BetCopyTypes.NONE && user.isLoggedInAsMerchant();
         void bets.printPlacedBet({ ...bet, tax: settings.getTax() }, withCopy);
       });
     const drawing = inject(CouponDrawingService);

@@ -24,7 +24,7 @@ export class CouponService {
   private readonly drawing = inject(CouponDrawingService);
   private readonly snackbar = inject(SnackbarService);
   private readonly work = inject(UnfinishedWork);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   /** Says `false` at the start and each time that a coupon has gone to the printer, or was given up. */
   readonly couponInPrint = new BehaviorSubject(false);
@@ -38,9 +38,9 @@ export class CouponService {
     const data = {
       ...record,
       isCopy,
-      username: this.authorization.username,
-      isLoggedAsPlayer: this.authorization.isUserTypePlayer(),
-      isLoggedAsMerchant: this.authorization.isUserTypeMerchant(),
+      username: this.user.username,
+      isLoggedAsPlayer: this.user.isUserTypePlayer(),
+      isLoggedAsMerchant: this.user.isUserTypeMerchant(),
     };
     return this.add((isShort) => this.drawing.draw(data, isShort));
   }

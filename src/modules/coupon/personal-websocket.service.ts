@@ -13,7 +13,7 @@ import { CouponPrinterService } from './printers/coupon-printer.service';
 /** Prints the bets that reach a machine from the server, and tells the server which are on paper. */
 @Injectable({ providedIn: 'root' })
 export class PersonalWebsocketService extends BaseApiService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly settings = inject(SettingsService);
   private readonly coupons = inject(CouponService);
   private readonly printer = inject(CouponPrinterService);
@@ -29,9 +29,9 @@ export class PersonalWebsocketService extends BaseApiService {
       .personalWs$.pipe(takeUntilDestroyed())
       .subscribe((record) => void this.printCoupon(record as unknown as MyBetCouponData));
     // It speaks with each renewal of what is known about the user.
-    this.authorization.lastLoginAt$
+    this.user.lastLoginAt$
       .pipe(
-        switchMap(() => (this.authorization.isUserTypeTerminal() ? this.followUnprinted() : EMPTY)),
+        switchMap(() => (this.user.isUserTypeTerminal() ? this.followUnprinted() : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe((records) => records.forEach((record) => void this.printCoupon(record)));
@@ -47,7 +47,7 @@ export class PersonalWebsocketService extends BaseApiService {
   /** Prints a bet that was placed here. */
   async printPlacedBet(record: MyBetCouponData, withCopy: boolean): Promise<void> {
     const isPrinted = await this.printOnce(record, withCopy);
-    if (isPrinted && this.authorization.isLoggedInAsTerminal()) {
+    if (isPrinted && this.user.isLoggedInAsTerminal()) {
       this.confirmPrint(record.id);
     }
   }

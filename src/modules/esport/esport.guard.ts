@@ -10,12 +10,12 @@ import { filter, switchMap, take } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class EsportGuard implements CanActivate, CanActivateChild {
   private readonly config = inject(EnvironmentHelper).config;
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly redirectionQueue = inject(RedirectionQueueService);
 
   canActivate(): boolean {
     if (this.config.traits.verifiesUkViewers) {
-      const { infoResponseSubject$, userFromUk$ } = this.authorization;
+      const { infoResponseSubject$, userFromUk$ } = this.user;
       infoResponseSubject$
         .pipe(
           filter((info) => !!info),
@@ -33,9 +33,9 @@ export class EsportGuard implements CanActivate, CanActivateChild {
   }
 
   private remind(): void {
-    if (!this.authorization.isLoggedIn.value) {
+    if (!this.user.isLoggedIn.value) {
       this.redirectionQueue.addToQueue(getSignInDialog(this.config), 'modal');
-    } else if (!this.authorization.userVerified) {
+    } else if (!this.user.userVerified) {
       this.redirectionQueue.addToQueue('restricted-streams', 'modal');
     }
   }

@@ -8,7 +8,7 @@ import { Jackpot, JackpotStake } from './jackpot';
 /** The pools and the bets on them. No server takes such bets yet: nothing is sent. */
 @Injectable({ providedIn: 'root' })
 export class JackpotService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly settings = inject(SettingsService);
 
   /** The stake of each bet that counts as placed: the picks have done their work. */
@@ -26,7 +26,7 @@ export class JackpotService {
 
   /** The user's, or the one in which visitors see amounts. */
   async getCurrency(): Promise<string> {
-    return this.authorization.currency.value ?? (await this.settings.getSettings()).betslip?.defaultCurrency ?? '';
+    return this.user.currency.value ?? (await this.settings.getSettings()).betslip?.defaultCurrency ?? '';
   }
 
   placeBet(stake: JackpotStake): void {

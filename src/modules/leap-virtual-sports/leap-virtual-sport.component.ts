@@ -46,7 +46,7 @@ export class LeapVirtualSportComponent {
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly document = inject(DOCUMENT);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly topDisplay = inject(LeapTopDisplay);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
 
@@ -76,7 +76,7 @@ export class LeapVirtualSportComponent {
     ),
   );
   protected readonly blockedText = toSignal(
-    this.authorization
+    this.user
       .getUserInfoData()
       .pipe(
         map((info) =>
@@ -111,7 +111,7 @@ export class LeapVirtualSportComponent {
     inject(DestroyRef).onDestroy(() => this.leap.updateLeap());
 
     // The game itself asks for the balance that it begins with.
-    this.authorization.balance.pipe(skip(1), takeUntilDestroyed()).subscribe((balance) => {
+    this.user.balance.pipe(skip(1), takeUntilDestroyed()).subscribe((balance) => {
       if (balance !== null) {
         this.tellGame(JSON.stringify({ type: 'balanceChanged', content: { balance } }));
       }

@@ -37,11 +37,11 @@ interface LoginState {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TerminalLoginStatusComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly latest = toSignal(
     merge(
-      this.authorization.infoResponseSubject$.pipe(map((info) => ({ info, error: undefined }))),
-      this.authorization.infoErrorResponseSubject$.pipe(
+      this.user.infoResponseSubject$.pipe(map((info) => ({ info, error: undefined }))),
+      this.user.infoErrorResponseSubject$.pipe(
         filter(isFilled),
         map((error) => ({ info: null, error })),
       ),

@@ -28,7 +28,7 @@ const END_OF_PAGE = 30;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileBottomComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly mobileMenuBottomService = inject(MobileMenuBottomService);
   private readonly links = inject(LinkActiveService);
   private readonly betslip = inject(ToggleService);
@@ -75,7 +75,7 @@ export class MobileBottomComponent {
   private loggedAndNotBlockedByService(): boolean {
     return (
       !this.traits.keepsBottomBar &&
-      this.authorization.isLoggedIn.value === true &&
+      this.user.isLoggedIn.value === true &&
       !this.mobileMenuBottomService.getBlockBottomMenu()
     );
   }

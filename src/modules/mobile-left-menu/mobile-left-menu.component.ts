@@ -39,7 +39,7 @@ import { RateFormatSelectComponent } from './rate-format-select.component';
 })
 export class MobileLeftMenuComponent {
   private readonly header = inject(MobileTopService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly remoteConfig = inject(RemoteConfigService);
   private readonly links = inject(LinkActiveService);
@@ -63,12 +63,10 @@ export class MobileLeftMenuComponent {
   protected readonly isPlayerBetsLinkActive = toSignal(this.links.isPlayerBetsLinkActive$);
   protected readonly isEsportLinkActive = toSignal(this.links.isEsportLinkActive$);
 
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  protected readonly firstName = toSignal(
-    this.authorization.infoResponseSubject$.pipe(map((info) => info?.first_name)),
-  );
-  protected readonly userFromUk = toSignal(this.authorization.userFromUk$);
-  protected readonly userFromCA = toSignal(this.authorization.userFromCA$);
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
+  protected readonly firstName = toSignal(this.user.infoResponseSubject$.pipe(map((info) => info?.first_name)));
+  protected readonly userFromUk = toSignal(this.user.userFromUk$);
+  protected readonly userFromCA = toSignal(this.user.userFromCA$);
 
   protected readonly isBOAAvailable = toSignal(inject(BetOnActionService).isAvailable$);
   protected readonly customPageData = toSignal(inject(CustomPageEventsService).customPageData$);

@@ -19,15 +19,15 @@ import { MenuBalanceComponent } from './menu-balance.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuAccountComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
 
   readonly entryUsed = output<void>();
 
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  protected readonly username = toSignal(this.authorization.infoResponseSubject$.pipe(map((info) => info?.login)));
-  protected readonly isUserAccountFullRegistered = toSignal(this.authorization.isUserAccountFullRegistered());
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
+  protected readonly username = toSignal(this.user.infoResponseSubject$.pipe(map((info) => info?.login)));
+  protected readonly isUserAccountFullRegistered = toSignal(this.user.isUserAccountFullRegistered());
 
   protected openModal(name: 'login-mobile' | 'logout'): void {
     this.entryUsed.emit();

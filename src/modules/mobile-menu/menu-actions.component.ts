@@ -23,7 +23,7 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 })
 export class MenuActionsComponent {
   private readonly router = inject(Router);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly myBets = inject(OpenMyBetsService);
@@ -35,7 +35,7 @@ export class MenuActionsComponent {
   readonly entryUsed = output<void>();
 
   protected readonly isMobileApp = inject(MobileGuardService).isMobileApp;
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
   protected readonly inboxMessageUnread = toSignal(inject(InboxService).getInboxUnreadMessages());
   protected readonly chatLinkVisible = toSignal(this.liveAgent.isVisible$);
 

@@ -15,12 +15,12 @@ import { UserQueries } from '@modules/shared/user/user-queries';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuBalanceComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   readonly withMultiplier = input(false);
 
-  protected readonly balance = toSignal(this.authorization.balance);
-  protected readonly currency = toSignal(this.authorization.currency);
-  protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
-  protected readonly bonusMultiplier = toSignal(this.authorization.bonusMultiplier);
+  protected readonly balance = toSignal(this.user.balance);
+  protected readonly currency = toSignal(this.user.currency);
+  protected readonly bonusBalance = toSignal(this.user.bonusBalance);
+  protected readonly bonusMultiplier = toSignal(this.user.bonusMultiplier);
 }

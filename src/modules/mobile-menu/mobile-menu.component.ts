@@ -42,7 +42,7 @@ export class MobileMenuComponent {
   private readonly router = inject(Router);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
@@ -52,13 +52,13 @@ export class MobileMenuComponent {
   /** An Apple device for whose users the app is in the store. */
   protected readonly isIOS = MobileGuardService.isIOS() && !!this.environment.appStore[this.config.locale];
   protected readonly statisticsUrl = this.environment.mobileApp.statisticsUrl;
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
 
   /** The kind of the open menu; null while it is closed. */
   protected readonly menuVisible = signal<string | null>(null);
 
   private readonly earlyCashoutCount = toSignal(inject(MyBetsService).earlyCashoutCount$);
-  private readonly userInfo = toSignal(this.authorization.infoResponseSubject$);
+  private readonly userInfo = toSignal(this.user.infoResponseSubject$);
   private readonly contentEntries = toSignal(
     inject(CmsService)
       .getMenu()

@@ -21,13 +21,13 @@ import { UserQueries } from '@modules/shared/user/user-queries';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderBalanceComponent {
-  private readonly authorization = inject(UserQueries);
-  private readonly balanceSource = toSignal(this.authorization.balanceSource);
-  private readonly isUkgc = toSignal(this.authorization.checkUserLicenseType(RgLicenseType.UKGC), {
+  private readonly user = inject(UserQueries);
+  private readonly balanceSource = toSignal(this.user.balanceSource);
+  private readonly isUkgc = toSignal(this.user.checkUserLicenseType(RgLicenseType.UKGC), {
     initialValue: false,
   });
 
-  protected readonly bonusBalance = toSignal(this.authorization.bonusBalance);
+  protected readonly bonusBalance = toSignal(this.user.bonusBalance);
   protected readonly figures = computed(() => {
     const answer = this.balanceSource();
     return answer && describeBalance(answer, this.isUkgc());

@@ -77,7 +77,7 @@ export class MobileTopComponent {
 
   private readonly navigation = inject(NavigationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly mobileTopService = inject(MobileTopService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly document = inject(DOCUMENT);
@@ -105,19 +105,19 @@ export class MobileTopComponent {
   protected readonly subPage = inject(Store).selectSignal(selectSubPage);
   protected readonly isBalanceVisible = toSignal(inject(MobileGuardService).accountBalanceVisibility$);
   protected readonly registrationEnabled = toSignal(inject(RegistrationBlockageService).registrationEnabled$);
-  protected readonly isPayAndPlayRegisterEnabled = toSignal(this.authorization.getIsPayAndPlayRegisterEnabled());
+  protected readonly isPayAndPlayRegisterEnabled = toSignal(this.user.getIsPayAndPlayRegisterEnabled());
   /** Unknown until the first check has answered, which counts as signed out. */
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  protected readonly userInfo = toSignal(this.authorization.infoResponseSubject$);
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
+  protected readonly userInfo = toSignal(this.user.infoResponseSubject$);
 
   constructor() {
     this.checkBodyClasses();
     this.mobileTopService.closeMenu$.pipe(takeUntilDestroyed()).subscribe(() => this.closeMenu());
-    combineLatest([this.authorization.isLoggedIn, this.authorization.infoResponseSubject$])
+    combineLatest([this.user.isLoggedIn, this.user.infoResponseSubject$])
       .pipe(takeUntilDestroyed())
-      .subscribe(() => this.authorization.checkIfBR());
+      .subscribe(() => this.user.checkIfBR());
     // The profile menu goes with its user, who may not have closed it.
-    this.authorization.isLoggedIn
+    this.user.isLoggedIn
       .pipe(
         filter((isLoggedIn) => !isLoggedIn && this.profileMenuVisible()),
         takeUntilDestroyed(),

@@ -13,7 +13,7 @@ import { OptInService } from './opt-in.service';
 })
 export class OptInComponent {
   private readonly optIn = inject(OptInService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly destroyRef = inject(DestroyRef);
   private imagePromotionId?: string;
 
@@ -29,7 +29,7 @@ export class OptInComponent {
   }
 
   private followUser(id: string): void {
-    this.authorization.isLoggedIn
+    this.user.isLoggedIn
       .pipe(
         filter((isLoggedIn) => isLoggedIn !== undefined),
         distinctUntilChanged(),

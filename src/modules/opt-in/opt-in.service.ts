@@ -22,7 +22,7 @@ export class OptInService {
   private readonly document = inject(DOCUMENT);
   private readonly accounts = inject(HttpUserManagerService);
   private readonly urls = userApiUrls().imagePromotion;
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
 
@@ -80,7 +80,7 @@ export class OptInService {
 
   /** For a user the list is empty when nothing is left to press. */
   private async signIn(): Promise<void> {
-    if (!this.authorization.isLoggedIn.value) {
+    if (!this.user.isLoggedIn.value) {
       await this.navigation.navigateToLogin();
     }
   }

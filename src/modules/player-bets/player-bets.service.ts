@@ -51,7 +51,7 @@ export class PlayerBetsService {
   private readonly mobileGuard = inject(MobileGuardService);
   /** Its pages, and the origin of their messages. */
   private readonly provider = inject(EnvironmentHelper).environment.urls.playerProps;
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly retried$ = new Subject<void>();
   /** Of the page with all bets: its messages count, too. */
   private pageOrigin?: string;
@@ -67,9 +67,8 @@ export class PlayerBetsService {
   readonly isVisible$ = new BehaviorSubject(false);
 
   /** Of whoever is signed in at the moment; undefined until the answer for them has come, null when the request failed. */
-  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null | undefined> = askForEachUser(
-    this.authorization,
-    () => this.wallet.dstGetSessionInfo(),
+  readonly walletDstSessionInfo$: Observable<DstSessionInfo | null | undefined> = askForEachUser(this.user, () =>
+    this.wallet.dstGetSessionInfo(),
   );
 
   /**
@@ -77,7 +76,7 @@ export class PlayerBetsService {
    * address holds the user's token.
    */
   readonly walletPlayerBetsData$: Observable<GameFrame | GameFailure | undefined> = askForEachUser(
-    this.authorization,
+    this.user,
     () => this.wallet.getGame(WALLET_ID, this.lang, true, this.mobileGuard.isMobile || isTallTerminal()),
     this.retried$,
   ).pipe(tap((game) => (this.pageOrigin = game && 'origin' in game ? game.origin : undefined)));

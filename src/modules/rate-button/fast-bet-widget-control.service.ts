@@ -49,7 +49,7 @@ export class FastBetWidgetControlService {
   readonly rateClickUp$ = new Subject<number>();
   readonly fastBetClose$ = new Subject<number>();
 
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly scenicView = inject(ScenicViewService);
   private readonly navigation = inject(NavigationService);
   private readonly document = inject(DOCUMENT);
@@ -105,7 +105,7 @@ export class FastBetWidgetControlService {
 
   /** Only a signed-in user can open a widget. */
   private isAllowed(): boolean {
-    const isLoggedIn = !!this.authorization.isLoggedIn.value;
+    const isLoggedIn = !!this.user.isLoggedIn.value;
     if (!isLoggedIn && this.scenicView.isFullScreen) {
       void this.navigation.navigateToLogin();
     }

@@ -19,7 +19,7 @@ export interface SessionActivity {
 /** Counts on from what the server has told of the session's length. */
 @Injectable({ providedIn: 'root' })
 export class SessionTimerService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   readonly userSessionActivityControl$ = new BehaviorSubject<SessionActivity | null>(null);
 
@@ -41,7 +41,7 @@ export class SessionTimerService {
     this.onDestroy();
     this.currentDateTime = undefined;
     this.sessionTime = undefined;
-    this.serverTimes = this.authorization.sessionTime$
+    this.serverTimes = this.user.sessionTime$
       .pipe(filter((time) => time !== null))
       .subscribe((time) => (this.sessionTime = addSeconds(0, this.calculateSessionTimeInSeconds(time))));
     this.start();

@@ -26,12 +26,12 @@ import { SessionTimerService } from './session-timer.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserActivityControlComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly timer = inject(SessionTimerService);
   private readonly isMobile = inject(MobileGuardService).isMobile;
 
   private readonly activity = toSignal(this.timer.userSessionActivityControl$);
-  private readonly balance = toSignal(this.authorization.balanceSource);
+  private readonly balance = toSignal(this.user.balanceSource);
   private readonly isBetslipOpen = toSignal(inject(ToggleService).betslipActive$);
 
   /** An open betslip covers a phone's whole page. */
@@ -40,7 +40,7 @@ export class UserActivityControlComponent {
   constructor() {
     this.timer.onInit();
     inject(DestroyRef).onDestroy(() => this.timer.onDestroy());
-    this.authorization.isLoggedIn
+    this.user.isLoggedIn
       .pipe(takeUntilDestroyed())
       .subscribe((isLoggedIn) => (isLoggedIn ? this.timer.start() : this.timer.stop()));
   }

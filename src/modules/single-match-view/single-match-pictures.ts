@@ -41,19 +41,17 @@ export class SingleMatchPictures {
   private readonly navigation = inject(NavigationService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly choice$ = inject(SingleMatchViewService).selectedVisualizationType$;
   private readonly choice = toSignal(this.choice$, { requireSync: true });
 
-  private readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  private readonly country = toSignal(this.authorization.getUserCountryIP());
+  private readonly isLoggedIn = toSignal(this.user.isLoggedIn);
+  private readonly country = toSignal(this.user.getUserCountryIP());
   private readonly isFromUk = inject(EnvironmentHelper).config.traits.verifiesUkViewers
-    ? toSignal(this.authorization.userFromUk$)
+    ? toSignal(this.user.userFromUk$)
     : signal(false);
-  private readonly userInfo = toSignal(this.authorization.infoResponseSubject$);
-  private readonly isVerified = computed(
-    () => !!this.userInfo() && !!this.isLoggedIn() && this.authorization.userVerified,
-  );
+  private readonly userInfo = toSignal(this.user.infoResponseSubject$);
+  private readonly isVerified = computed(() => !!this.userInfo() && !!this.isLoggedIn() && this.user.userVerified);
 
   readonly hasTvStream = computed(() => {
     const { tvStreamExist, tvStreamCountries = [] } = this.match() ?? {};

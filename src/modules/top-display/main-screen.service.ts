@@ -42,7 +42,7 @@ interface PressedMatch {
 @Injectable({ providedIn: 'root' })
 export class MainScreenService {
   private readonly display = inject(TopDisplayService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly matches = inject(SingleMatchViewService);
   private readonly betslip = inject(BetslipService);
   private readonly bets = inject(BetsService);
@@ -82,7 +82,7 @@ export class MainScreenService {
 
   /** The customers of a cashier see there what is being typed for them, and nobody else does. */
   private tellCustomer(): Observable<Told> {
-    return this.authorization.isMerchant$.pipe(
+    return this.user.isMerchant$.pipe(
       map(Boolean),
       distinctUntilChanged(),
       switchMap((isMerchant, index) => {

@@ -15,13 +15,13 @@ export function leaveWhenSignedOut(): void {
         event instanceof NavigationEnd || event instanceof NavigationCancel || event instanceof NavigationError,
     ),
   );
-  const authorization = inject(UserQueries);
-  authorization.isLoggedIn
+  const user = inject(UserQueries);
+  user.isLoggedIn
     .pipe(
       // Who signs in over somebody else stays.
       debounceTime(0),
       // A terminal's user is still known while only the network is away.
-      filter((isLoggedIn) => isLoggedIn === false && !authorization.userType),
+      filter((isLoggedIn) => isLoggedIn === false && !user.userType),
       // Who is leaving already needs no other way.
       switchMap(() => (router.currentNavigation() ? navigationSettled$ : of(null))),
       takeUntilDestroyed(),

@@ -34,20 +34,20 @@ import { filter, map, merge, pairwise } from 'rxjs';
 export class UserPagesComponent {
   private readonly view = inject(ChangeDetectorRef);
   private readonly signInMark = inject(SignInMark);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   protected readonly isUserUnsure = toSignal(
     // Whoever is signed out before the answer gets none any more.
-    merge(this.signInMark.otherWindow$, this.authorization.infoResponseSubject$, this.authorization.isLoggedIn).pipe(
-      map(() => !!this.authorization.isLoggedIn.value && !this.signInMark.isOwn()),
+    merge(this.signInMark.otherWindow$, this.user.infoResponseSubject$, this.user.isLoggedIn).pipe(
+      map(() => !!this.user.isLoggedIn.value && !this.signInMark.isOwn()),
     ),
   );
   protected readonly isOpen = signal(true);
 
   constructor() {
-    const { isLoggedIn, userGone$ } = this.authorization;
+    const { isLoggedIn, userGone$ } = this.user;
     const signedIn$ = isLoggedIn.pipe(
       // A machine's user is still known while only the network is away, and goes on where they were.
-      filter((isSignedIn) => isSignedIn || !this.authorization.userType),
+      filter((isSignedIn) => isSignedIn || !this.user.userType),
       pairwise(),
       filter(([before, now]) => before === false && now === true),
     );

@@ -34,13 +34,13 @@ export class BonusConfiguratorComponent {
   private readonly validation = inject(ValidationService);
   private readonly rateBoost = inject(RateBoostService);
   private readonly errors = inject(ErrorsService);
-  private readonly authorization = inject(UserQueries);
+  private readonly userQueries = inject(UserQueries);
 
   /** Of the combination, with its boost. */
   readonly totalOdds = input<TotalOdds>();
 
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
-  protected readonly displayMultiplier = toSignal(this.authorization.displayMultiplier$);
+  protected readonly isLoggedIn = toSignal(this.userQueries.isLoggedIn);
+  protected readonly displayMultiplier = toSignal(this.userQueries.displayMultiplier$);
   protected readonly rateBoostValue = toSignal(this.rateBoost.rateBoostValue$);
   protected readonly totalOddsWithoutRateBoost = toSignal(this.rateBoost.totalOddsWithoutRateBoost$);
   protected readonly nextBoostTresholdDifference = toSignal(this.rateBoost.nextBoostTresholdDifference$);

@@ -36,17 +36,17 @@ import { AGE_NOTICE, setNoticeSeen } from '@modules/user-manager/services/sessio
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AgeVerificationComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
 
   protected async onMyDocumentsSubmit(): Promise<void> {
     setNoticeSeen(AGE_NOTICE, true);
     await this.navigation.navigateToClosedModal();
     await this.navigation.navigateToUserDocuments();
-    this.authorization.checkPlaceBetAfterLogin$.next();
+    this.user.checkPlaceBetAfterLogin$.next();
   }
 
   protected onClose(): void {
-    this.authorization.checkPlaceBetAfterLogin$.next();
+    this.user.checkPlaceBetAfterLogin$.next();
   }
 }

@@ -15,16 +15,16 @@ import { filter, map } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnverifiedUserRestrictionInfoComponent {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
 
   protected readonly username = toSignal(
-    this.authorization.getUserInfoData().pipe(
+    this.user.getUserInfoData().pipe(
       filter((info) => !!info),
       map(({ first_name }) => first_name),
     ),
   );
-  protected readonly country = toSignal(this.authorization.getUserCountry());
+  protected readonly country = toSignal(this.user.getUserCountry());
   protected readonly brandName = inject(EnvironmentHelper).environment.brandName;
 
   protected async onSubmit(): Promise<void> {

@@ -22,7 +22,7 @@ import type { BetslipCounts } from './betslip-my-bets-requests';
  * all the time hold no answer up.
  */
 export class BetCounts {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   readonly betslipCountsCounter$ = new BehaviorSubject<BetslipCounts | undefined>(undefined);
   readonly haveCountsFailed$ = new BehaviorSubject(false);
@@ -34,7 +34,7 @@ export class BetCounts {
     const isAsking$ = new BehaviorSubject(false);
     this.wanted$
       .pipe(
-        filter(() => !!this.authorization.isLoggedIn.value),
+        filter(() => !!this.user.isLoggedIn.value),
         throttle(() => isAsking$.pipe(first((isAsking) => !isAsking)), { leading: true, trailing: true }),
         exhaustMap(() => {
           isAsking$.next(true);
@@ -67,7 +67,7 @@ export class BetCounts {
         this.haveCountsFailed$.next(true);
         return EMPTY;
       }),
-      takeUntil(merge(this.authorization.userGone$, this.outdated$)),
+      takeUntil(merge(this.user.userGone$, this.outdated$)),
     );
   }
 }

@@ -48,7 +48,7 @@ interface KeyedPage {
  */
 @Injectable({ providedIn: 'root' })
 export class BetslipMyBetsService extends MyBetsService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly toggleService = inject(ToggleService);
   private readonly mobileGuard = inject(MobileGuardService);
@@ -127,7 +127,7 @@ export class BetslipMyBetsService extends MyBetsService {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.reset());
-    this.authorization.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
+    this.user.logout$.pipe(takeUntilDestroyed()).subscribe(() => this.isBetslipMyBetsVisible$.next(false));
   }
 
   /** Whether the list of the tab goes on after the loaded bets. */
@@ -227,7 +227,7 @@ export class BetslipMyBetsService extends MyBetsService {
 
   /** Shows the user's bets or the betslip; the other one without `visible`. Cashiers have a page for the bets. */
   toggleBetslipMyBets(visible?: boolean, betslipOpen?: boolean): void {
-    if (this.authorization.isLoggedInAsMerchant()) {
+    if (this.user.isLoggedInAsMerchant()) {
       void this.navigation.navigateToMyBets();
       this.toggleService.toggle(betslipOpen);
     } else {

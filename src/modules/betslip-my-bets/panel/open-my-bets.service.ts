@@ -11,7 +11,7 @@ import { MyBetsPanelService } from './my-bets-panel.service';
  */
 @Injectable({ providedIn: 'root' })
 export class OpenMyBetsService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly toggleService = inject(ToggleService);
   private readonly panel = inject(MyBetsPanelService);
@@ -19,7 +19,7 @@ export class OpenMyBetsService {
   private readonly hasBetslip = inject(EnvironmentHelper).config.app !== 'authorization-bar';
 
   showBetslipMyBets(): void {
-    if (this.authorization.isLoggedInAsMerchant() || !this.hasPanel()) {
+    if (this.user.isLoggedInAsMerchant() || !this.hasPanel()) {
       void this.navigation.navigateToMyBets();
     } else {
       this.toggleService.toggle();

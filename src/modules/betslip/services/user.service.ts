@@ -17,7 +17,7 @@ const { BETSLIP } = LocalStorageNamespace;
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly storage = inject(LocalStorageService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly client = inject(ClientService);
   private readonly bonus = inject(BonusService);
 
@@ -46,10 +46,8 @@ export class UserService {
   private readonly choices$ = new Subject<OddsChangeState>();
 
   constructor() {
-    this.authorization.displayMultiplier$
-      .pipe(takeUntilDestroyed())
-      .subscribe((isShown) => (this.displayMultiplier = isShown));
-    this.authorization.isLoggedIn.pipe(takeUntilDestroyed()).subscribe((isSignedIn) => {
+    this.user.displayMultiplier$.pipe(takeUntilDestroyed()).subscribe((isShown) => (this.displayMultiplier = isShown));
+    this.user.isLoggedIn.pipe(takeUntilDestroyed()).subscribe((isSignedIn) => {
       this.logged = !!isSignedIn;
       this.userLoggedChanged.next(this.logged);
       // A machine's player comes back from a short loss of the network with the bonus that they had.
@@ -146,7 +144,7 @@ export class UserService {
         }
         return EMPTY;
       }),
-      takeUntil(this.authorization.userGone$),
+      takeUntil(this.user.userGone$),
     );
   }
 

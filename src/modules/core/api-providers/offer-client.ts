@@ -17,7 +17,7 @@ interface OfferOptions {
 export class OfferClient {
   private readonly http = inject(HttpClient);
   private readonly apiConfig = inject(ApiConfig);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   get<Answer>(path: string, query: OfferQuery = {}): Observable<Answer> {
     return this.request(path, this.options(query));
@@ -25,7 +25,7 @@ export class OfferClient {
 
   /** For answers that differ by the user's country. */
   getForCountry<Answer>(path: string, query: OfferQuery = {}): Observable<Answer> {
-    return this.authorization.getRequestWithCountry(this.options(query), (options) => this.request(path, options));
+    return this.user.getRequestWithCountry(this.options(query), (options) => this.request(path, options));
   }
 
   private request<Answer>(path: string, options: OfferOptions): Observable<Answer> {

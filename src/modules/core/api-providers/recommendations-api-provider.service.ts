@@ -13,12 +13,12 @@ const KEPT_TIME = 3_600_000;
 @Injectable({ providedIn: 'root' })
 export class RecommendationsApiProvider {
   private readonly offer = inject(OfferClient);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly responses = new KeptResponses<string, Recommendation[]>({ window: KEPT_TIME });
 
   /** Those of the country that the user's connection comes from, again for each new country. */
   getRecommendations(): Observable<Recommendation[]> {
-    return this.authorization
+    return this.user
       .getUserCountryIP()
       .pipe(switchMap((country) => this.responses.get(country, this.requestRecommendations(country))));
   }

@@ -39,18 +39,18 @@ export class MatchDetailsHelper {
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly repository = inject(MatchesRepository);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly visuStream = inject(MatchVisuStreamHelper);
   readonly isMobileApp = inject(MobileGuardService).isMobileApp;
 
   /** For the rest of the page, whichever match it shows. */
   private readonly haveEsportsWidgetsFailed$ = new BehaviorSubject(false);
 
-  private readonly whereabouts$ = this.authorization.isLoggedIn.pipe(
+  private readonly whereabouts$ = this.user.isLoggedIn.pipe(
     filter((signedIn) => signedIn !== undefined),
     distinctUntilChanged(),
     switchMap((signedIn) =>
-      (signedIn ? this.authorization.getUserCountryIP() : of(this.environment.defaultStreamLanguage)).pipe(
+      (signedIn ? this.user.getUserCountryIP() : of(this.environment.defaultStreamLanguage)).pipe(
         map((country) => ({ signedIn, country })),
       ),
     ),

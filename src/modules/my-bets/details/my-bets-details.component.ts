@@ -52,7 +52,7 @@ export class MyBetsDetailsComponent {
   private readonly filters = inject(MyBetsFiltersService);
   private readonly navigation = inject(NavigationService);
   private readonly loader = inject(Loader);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   /** Never the service's own record: that one changes in place, before the screen does. */
   protected readonly myBet = signal<MyBet | undefined>(undefined);
@@ -63,7 +63,7 @@ export class MyBetsDetailsComponent {
   protected readonly payedOutMyBet = signal<MyBet | undefined>(undefined);
   protected readonly redirectedFromScanner = signal(false);
   /** Also during a short loss of the network, while a payout is under way. */
-  protected readonly isCashier = toSignal(this.authorization.isMerchant$);
+  protected readonly isCashier = toSignal(this.user.isMerchant$);
 
   constructor() {
     this.myBets.additionalFiltersHidden = true;
@@ -126,7 +126,7 @@ export class MyBetsDetailsComponent {
 
   /** Only its owner is offered a cash-out. */
   private followUser(): void {
-    this.authorization.isLoggedIn
+    this.user.isLoggedIn
       .pipe(
         filter((isKnown) => isKnown !== undefined),
         distinctUntilChanged(),
@@ -147,7 +147,7 @@ export class MyBetsDetailsComponent {
       .pipe(
         startWith(undefined),
         switchMap(() => timer(KIOSK_PATIENCE)),
-        filter(() => this.authorization.isLoggedInAsTerminal()),
+        filter(() => this.user.isLoggedInAsTerminal()),
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.navigation.navigateToHome());

@@ -17,7 +17,7 @@ import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-b
 export class MyBetsListLoader {
   private readonly myBets = inject(MyBetsService);
   private readonly filters = inject(MyBetsFiltersService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
 
@@ -57,7 +57,7 @@ export class MyBetsListLoader {
 
   load(): void {
     this.isWaitingForFilter = false;
-    if (this.authorization.isLoggedIn.value) {
+    if (this.user.isLoggedIn.value) {
       if (this.myBets.hasFailed && this.isOutdated) {
         this.myBets.pagedMyBets = [];
       }
@@ -122,7 +122,7 @@ export class MyBetsListLoader {
       .subscribe((page) => this.changePage(page));
     // So a reload finds it, too.
     const { status } = this.myBets;
-    if (status && !this.route.snapshot.queryParamMap.has('filter') && !this.authorization.isLoggedInAsMerchant()) {
+    if (status && !this.route.snapshot.queryParamMap.has('filter') && !this.user.isLoggedInAsMerchant()) {
       afterNextRender(() => this.changeQuery({ filter: status }));
     }
   }
@@ -130,7 +130,7 @@ export class MyBetsListLoader {
   /** Nobody else finds the filters of the user who has gone, nor does the list stay empty for the next one. */
   private followUser(): void {
     whenUserGoes(() => this.changeQuery({ filter: null, creationType: null, page: null }));
-    this.authorization.isLoggedIn
+    this.user.isLoggedIn
       .pipe(map(Boolean), distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.load());
   }
@@ -149,7 +149,7 @@ export class MyBetsListLoader {
 
   /** A cashier's list is long: it waits for the first filter. */
   private changePage(page: number): void {
-    const isCashiersFirst = !this.initialized && this.authorization.isLoggedInAsMerchant();
+    const isCashiersFirst = !this.initialized && this.user.isLoggedInAsMerchant();
     this.initialized = true;
     this.isWaitingForFilter = isCashiersFirst && this.myBets.currentPage < 0;
     // A new filter has asked for it already.

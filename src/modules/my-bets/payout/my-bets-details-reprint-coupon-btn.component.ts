@@ -23,13 +23,13 @@ export class MyBetsDetailsReprintCouponBtnComponent {
   readonly myBet = input.required<MyBet>();
 
   private readonly coupons = inject(CouponService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly copyType = inject(EnvironmentHelper).environment.merchant.merchantBetCopy;
 
   protected print(): void {
     const coupon = { ...this.myBet(), isReprint: true };
     void this.coupons.addCouponDataToQueue(coupon);
-    if (this.authorization.isLoggedInAsMerchant() && this.copyType !== BetCopyTypes.NONE) {
+    if (this.user.isLoggedInAsMerchant() && this.copyType !== BetCopyTypes.NONE) {
       void this.coupons.addCouponDataCopyToQueue(coupon);
     }
   }

@@ -38,7 +38,7 @@ export class MyBetsPayoutService extends BaseApiService {
   private readonly myBets = inject(MyBetsService);
   private readonly coupons = inject(CouponService);
   private readonly snackbar = inject(SnackbarService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly storage = inject(LocalStorageService);
   /** The bets whose payout was asked for since the page was loaded: whoever has asked tells what came, if it is known. */
   private readonly asked = new Set<string>();
@@ -160,7 +160,7 @@ export class MyBetsPayoutService extends BaseApiService {
     const payout = merchantData?.payoutInfo;
     const time = payout ? parseISO(payout.date).getTime() : NaN;
     return (
-      payout?.location === this.authorization.terminalAuthResponse$.value?.location?.name &&
+      payout?.location === this.user.terminalAuthResponse$.value?.location?.name &&
       time > press - CLOCK_TOLERANCE &&
       time < end + CLOCK_TOLERANCE
     );

@@ -46,7 +46,7 @@ const NO_ANSWER = 'Não sabemos se a retirada foi cancelada. Veja na lista antes
 })
 export class WithdrawalsInProgressComponent {
   private readonly payments = inject(PaymentService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly dates = inject(UtcDateIntoLocalTimezoneService);
   private readonly loader = inject(Loader);
   private readonly destroyRef = inject(DestroyRef);
@@ -58,7 +58,7 @@ export class WithdrawalsInProgressComponent {
   );
   /** The address names another page than the one that is held. */
   protected readonly isOutdated = toSignal(this.loader.isOutdated$);
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
   /** The operator's element below has withdrawals to show. */
   protected readonly isPiqLoaded = signal(false);
   /** The answer comes into the dialog, so that nothing else may be asked there meanwhile. */

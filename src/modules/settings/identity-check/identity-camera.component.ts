@@ -75,7 +75,7 @@ export class IdentityCameraComponent {
   /** The user wants no more of it. */
   readonly closed = output();
 
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly target = viewChild.required<ElementRef<HTMLElement>>('target');
 
   protected readonly isWaiting = signal(true);
@@ -132,7 +132,7 @@ export class IdentityCameraComponent {
         map((image) => (pages: readonly DocumentPage[]) => [...pages.slice(0, 1), page(image, 'BACK', '-back')]),
       ),
     ).pipe(scan((pages: readonly DocumentPage[], add) => add(pages), []));
-    const country = this.authorization.infoResponseSubject$.value?.country_ip;
+    const country = this.user.infoResponseSubject$.value?.country_ip;
     const settings = {
       ...documentSettings,
       passport: isPassport ? [PASSPORT] : undefined,

@@ -29,7 +29,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
     map(() => ({ hours: this.hours, tv: this.tv })),
   );
 
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   get isActive(): boolean {
     return this.hours > 0 || this.tv;
@@ -65,7 +65,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
   }
 
   private matchTvFilter({ tvStreamExist, tvStreamCountries }: Match): boolean {
-    const country = this.authorization.infoResponseSubject$.value?.country_ip;
+    const country = this.user.infoResponseSubject$.value?.country_ip;
     return !!tvStreamExist && !!country && !!tvStreamCountries?.includes(country);
   }
 }

@@ -7,11 +7,11 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 
 /** Whether the bets of the signed-in user are their own: those of a kiosk belong to all its customers. */
 export function injectHasOwnBets(): Signal<boolean | undefined> {
-  const authorization = inject(UserQueries);
+  const user = inject(UserQueries);
   const isMachine = inject(EnvironmentHelper).config.app === AppType.terminal;
   return toSignal(
-    merge(authorization.isLoggedIn, authorization.infoResponseSubject$).pipe(
-      map(() => !isMachine || authorization.isUserTypePlayer() || authorization.isUserTypeMerchant()),
+    merge(user.isLoggedIn, user.infoResponseSubject$).pipe(
+      map(() => !isMachine || user.isUserTypePlayer() || user.isUserTypeMerchant()),
     ),
   );
 }

@@ -13,11 +13,11 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 /** Keeps the sign-in dialog closed for a user who is signed in; it opens while that isn't known yet. */
 @Injectable({ providedIn: 'root' })
 export class LogInGuard implements CanActivate, CanActivateChild {
-  private readonly authorizationService = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly router = inject(Router);
 
   canActivate(_route: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Observable<GuardResult> {
-    return this.authorizationService.isLoggedIn.pipe(map((signedIn) => !signedIn || this.findPage(url)));
+    return this.user.isLoggedIn.pipe(map((signedIn) => !signedIn || this.findPage(url)));
   }
 
   canActivateChild(route: ActivatedRouteSnapshot, state: RouterStateSnapshot): Observable<GuardResult> {

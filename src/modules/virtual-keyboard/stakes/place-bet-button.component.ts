@@ -30,7 +30,7 @@ export class PlaceBetButtonComponent {
   private readonly bets = inject(BetsService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
-  private readonly authorization = inject(UserQueries);
+  private readonly userQueries = inject(UserQueries);
   /** A kiosk bets with the cash that its customer has put in. */
   private readonly hasDeposit = toSignal(inject(TERMINAL_MONEY)?.terminalHasDeposit$ ?? of(true));
 
@@ -47,7 +47,7 @@ export class PlaceBetButtonComponent {
   get isMobilePlaceBetButtonDisabled(): boolean {
     return (
       !this.buttonEnabled ||
-      (this.authorization.isLoggedInAsTerminal() && !this.hasDeposit()) ||
+      (this.userQueries.isLoggedInAsTerminal() && !this.hasDeposit()) ||
       !this.placement.canBePlaced ||
       this.placement.showProcessingModal ||
       this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior

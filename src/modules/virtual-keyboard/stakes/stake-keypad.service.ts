@@ -25,7 +25,7 @@ import { VirtualKeyboardService } from '../virtual-keyboard.service';
 @Injectable({ providedIn: 'root' })
 export class StakeKeypadService {
   private readonly keyboard = inject(VirtualKeyboardService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly settings = inject(BetslipSettingsService);
   private readonly betslip = inject(BetslipService);
   private readonly placement = inject(PlaceBetService);
@@ -84,7 +84,7 @@ export class StakeKeypadService {
               this.collectedStake = this.getTotalStake();
               place();
             }),
-            takeUntil(this.authorization.userGone$),
+            takeUntil(this.user.userGone$),
           );
         }),
         takeUntilDestroyed(),
@@ -131,7 +131,7 @@ export class StakeKeypadService {
   }
 
   isLoggedIn(): boolean {
-    return !!this.authorization.isLoggedIn.value;
+    return !!this.user.isLoggedIn.value;
   }
 
   /** A cashier takes the money first. Buttons that place in another way say how. */
@@ -145,7 +145,7 @@ export class StakeKeypadService {
       this.placement.setPlaceBetButtonReady(false);
       place();
     };
-    if (this.authorization.isLoggedInAsMerchant()) {
+    if (this.user.isLoggedInAsMerchant()) {
       this.cashQuestion$.next(placeOnce);
       this.placement.setBetPlaceShowConfirm(true);
     } else {
@@ -155,7 +155,7 @@ export class StakeKeypadService {
 
   /** Places the same bet after a refusal. The cashier has its money already, unless it costs something else by now. */
   placeAgain(place: () => void): void {
-    if (this.authorization.isLoggedInAsMerchant() && this.getTotalStake() !== this.collectedStake) {
+    if (this.user.isLoggedInAsMerchant() && this.getTotalStake() !== this.collectedStake) {
       this.onClickPlaceBet(place);
     } else {
       place();

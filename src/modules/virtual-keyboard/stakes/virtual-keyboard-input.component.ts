@@ -76,7 +76,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
 
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly user = inject(UserService);
-  private readonly authorization = inject(UserQueries);
+  private readonly userQueries = inject(UserQueries);
   private readonly currency = inject(BetslipSettingsService).currency;
 
   /** While it is typed the text as it stands, an unfinished one too; else an amount with two decimals. */
@@ -239,7 +239,7 @@ export class VirtualKeyboardInputComponent implements ControlValueAccessor, Keyb
     return (
       this.notClickableWhenMultiplierActive() &&
       this.user.isActivMultiplier() &&
-      !this.authorization.bonusDividedMultiplier$.value
+      !this.userQueries.bonusDividedMultiplier$.value
     );
   }
 

@@ -56,7 +56,7 @@ export class VirtualKeyboardComponent {
   protected readonly panel = inject(ToggleService);
   private readonly shield = inject(PressShield);
   private readonly scenicView = inject(ScenicViewService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly deposit = toSignal(inject(TERMINAL_MONEY)?.availableMoney$ ?? EMPTY);
 
   /** On a shop's machine it never goes. */
@@ -107,8 +107,8 @@ export class VirtualKeyboardComponent {
 
   /** A cashier takes the money by hand. */
   protected getIsEnoughDepositToPlaceBet(): boolean {
-    const money = this.authorization.isLoggedInAsTerminal() ? this.deposit() : this.authorization.balance.value;
-    return this.authorization.isLoggedInAsMerchant() || this.keyboard.inputAmount <= (money ?? -1);
+    const money = this.user.isLoggedInAsTerminal() ? this.deposit() : this.user.balance.value;
+    return this.user.isLoggedInAsMerchant() || this.keyboard.inputAmount <= (money ?? -1);
   }
 
   /** On a shop's machine the button that places the bet stands there next. */

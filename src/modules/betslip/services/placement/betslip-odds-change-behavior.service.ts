@@ -19,7 +19,7 @@ const TERMINAL_KEY = 'isTerminalOddsChangeBehaviorSelected';
 /** Has every user say once on each device what is to happen to their bets when odds change: at the first change. */
 @Injectable({ providedIn: 'root' })
 export class BetslipOddsChangeBehaviorService {
-  private readonly authorization = inject(UserQueries);
+  private readonly userQueries = inject(UserQueries);
   private readonly storage = inject(LocalStorageService);
   private readonly bets = inject(BetsService);
   private readonly betslip = inject(BetslipService);
@@ -36,9 +36,9 @@ export class BetslipOddsChangeBehaviorService {
   private isDue = false;
 
   /** A kiosk has customers while there is money in it. */
-  readonly canShowBetslipSettings$ = this.authorization.isLoggedIn.pipe(
+  readonly canShowBetslipSettings$ = this.userQueries.isLoggedIn.pipe(
     switchMap((isLoggedIn) =>
-      this.money && this.authorization.isLoggedInAsTerminal() ? this.money.terminalHasDeposit$ : of(!!isLoggedIn),
+      this.money && this.userQueries.isLoggedInAsTerminal() ? this.money.terminalHasDeposit$ : of(!!isLoggedIn),
     ),
     distinctUntilChanged(),
   );
@@ -67,18 +67,18 @@ export class BetslipOddsChangeBehaviorService {
 
   /** Whether the signed-in user has answered on this device; at a terminal, the customer in front of it. */
   get isOddsChangeBehaviorInitialized(): boolean {
-    return this.authorization.isLoggedInAsTerminal()
+    return this.userQueries.isLoggedInAsTerminal()
       ? !!this.storage.getValue<boolean>(BETSLIP_SETTINGS, TERMINAL_KEY)
-      : this.getUsers().split(';').includes(this.authorization.username);
+      : this.getUsers().split(';').includes(this.userQueries.username);
   }
 
   /** The user has answered. */
   addUserWithSelectedOddsChangeBehavior(): void {
-    if (this.authorization.isLoggedInAsTerminal()) {
+    if (this.userQueries.isLoggedInAsTerminal()) {
       this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, true);
     } else if (!this.isOddsChangeBehaviorInitialized) {
       this.storage.takeOver(BETSLIP_SETTINGS, USERS_KEY);
-      this.storage.setValue(BETSLIP_SETTINGS, USERS_KEY, `${this.getUsers()}${this.authorization.username};`);
+      this.storage.setValue(BETSLIP_SETTINGS, USERS_KEY, `${this.getUsers()}${this.userQueries.username};`);
     }
     this.isPlaceBetDisabledByOddsChangeBehavior = false;
   }

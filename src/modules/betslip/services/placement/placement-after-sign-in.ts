@@ -13,7 +13,7 @@ import { BetsService } from '../picks/bets.service';
 /** The placement that waits while its user signs in. */
 @Injectable({ providedIn: 'root' })
 export class PlacementAfterSignIn {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly navigation = inject(NavigationService);
   private readonly bets = inject(BetsService);
   private readonly settings = inject(BetslipSettingsService);
@@ -27,21 +27,21 @@ export class PlacementAfterSignIn {
   /** Leads to the sign-in. Without a placement nothing is placed after it. */
   signInFor(placement?: Placement): void {
     this.waiting = placement;
-    this.authorization.isLoggingFromPlaceBetButton = !!placement;
+    this.user.isLoggingFromPlaceBetButton = !!placement;
     void this.navigation.navigateToLogin();
   }
 
   /** It waits for one sign-in: whatever comes of it, no later one places it. */
   take(): Placement | undefined {
-    const placement = this.authorization.isLoggingFromPlaceBetButton ? this.waiting : undefined;
-    this.authorization.isLoggingFromPlaceBetButton = false;
+    const placement = this.user.isLoggingFromPlaceBetButton ? this.waiting : undefined;
+    this.user.isLoggingFromPlaceBetButton = false;
     this.waiting = undefined;
     return placement;
   }
 
   /** Whether it can still be placed, as soon as the balance is there: only that tells the user's currency. */
   check(placement: Placement, canBePlaced: () => boolean): Observable<boolean> {
-    return this.authorization.balanceSource.pipe(
+    return this.user.balanceSource.pipe(
       first(isFilled),
       timeout(ANSWER_LIMIT),
       map(() => {
@@ -50,7 +50,7 @@ export class PlacementAfterSignIn {
         return this.isAsExpected(placement) && canBePlaced();
       }),
       catchError(() => of(false)),
-      takeUntil(this.authorization.userGone$),
+      takeUntil(this.user.userGone$),
     );
   }
 
@@ -63,8 +63,8 @@ export class PlacementAfterSignIn {
     return (
       rates.every(({ id }) => this.bets.findBet(id)) &&
       coupon.currency === this.settings.getCurrency() &&
-      !this.authorization.isLoggedInAsMerchant() &&
-      this.authorization.checkNewTermsHasBeenAccepted()
+      !this.user.isLoggedInAsMerchant() &&
+      this.user.checkNewTermsHasBeenAccepted()
     );
   }
 }

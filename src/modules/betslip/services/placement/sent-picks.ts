@@ -52,7 +52,7 @@ export class SentPicks {
   private readonly bets = inject(BetsService);
   private readonly withdrawn = inject(WithdrawnPicks);
   private readonly client = inject(PlaceBetClient);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly modals = inject(ModalService);
   private readonly snackbar = inject(SnackbarService);
   private readonly visibility = inject(VisibilityService);
@@ -68,11 +68,11 @@ export class SentPicks {
   constructor() {
     // The picks of all presses are looked for again when a user comes back, who may have gone before the answer.
     whenUserGoes(() => this.known.clear());
-    merge(this.bets.betsChanged, this.authorization.isLoggedIn, this.answerLost$)
+    merge(this.bets.betsChanged, this.user.isLoggedIn, this.answerLost$)
       .pipe(
         // The picks hear of a sign-out before it is complete.
         auditTime(0, asapScheduler),
-        filter(() => !!this.authorization.isLoggedIn.value),
+        filter(() => !!this.user.isLoggedIn.value),
         takeUntilDestroyed(),
       )
       .subscribe(() => {
@@ -101,7 +101,7 @@ export class SentPicks {
       this.bets.setDoubtTold(selectionsIds);
       return inDoubt$;
     }
-    this.bets.setSent(selectionsIds, this.authorization.username);
+    this.bets.setSent(selectionsIds, this.user.username);
     return isFirstSender(selectionsIds).pipe(
       switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)),
       tap({
@@ -111,7 +111,7 @@ export class SentPicks {
         },
         error: (error: unknown) => this.giveUp(selectionsIds, isRefusal(error)),
       }),
-      takeUntil(this.authorization.userGone$),
+      takeUntil(this.user.userGone$),
     );
   }
 
@@ -140,7 +140,7 @@ export class SentPicks {
 
   /** Whether nobody but the user has sent the pick. Who isn't known by name may be anybody. */
   private isOwn({ sentBy }: BetslipBet): boolean {
-    const { username } = this.authorization;
+    const { username } = this.user;
     return !sentBy || !username || sentBy === username;
   }
 
@@ -175,7 +175,7 @@ export class SentPicks {
         concatMap((ticket) => this.modals.whenFree$.pipe(map(() => ticket))),
         // While a dialog was open, the second look may have found it, too.
         filter(({ uuid }) => !this.tickets.has(uuid)),
-        takeUntil(this.authorization.userGone$),
+        takeUntil(this.user.userGone$),
       )
       .subscribe(({ uuid }) => {
         this.remember(uuid);

@@ -26,13 +26,13 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 })
 export class LandingsPickemViewComponent {
   private readonly navigation = inject(NavigationService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly edition = inject(EnvironmentHelper);
 
   protected readonly webComponentJs = this.edition.environment.landingsPickemWebComponentJS;
   protected readonly lang = this.edition.config.locale;
-  protected readonly userInfo = toSignal(this.authorization.getUserInfoData());
-  protected readonly isLoggedIn = toSignal(this.authorization.isLoggedIn);
+  protected readonly userInfo = toSignal(this.user.getUserInfoData());
+  protected readonly isLoggedIn = toSignal(this.user.isLoggedIn);
 
   constructor() {
     injectWholeWidth();

@@ -14,7 +14,7 @@ import { defaultRateFormat } from './default-rate-format';
 export class RateService {
   private readonly storage = inject(LocalStorageService);
   private readonly settings = inject(SettingsService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly destroyRef = inject(DestroyRef);
 
@@ -56,7 +56,7 @@ export class RateService {
       this.type.next(choice);
       return;
     }
-    combineLatest([this.settings.getSettings(), this.authorization.getUserCountryIP()])
+    combineLatest([this.settings.getSettings(), this.user.getUserCountryIP()])
       .pipe(
         takeWhile(() => !this.getCachedRateFormat()),
         takeUntilDestroyed(this.destroyRef),

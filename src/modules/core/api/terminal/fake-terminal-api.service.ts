@@ -22,7 +22,7 @@ export class FakeTerminalApiService {
   private readonly window = inject(DOCUMENT).defaultView!;
   private readonly helper = inject(EnvironmentHelper);
   private readonly storage = inject(LocalStorageService);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly mappingSettings = inject(MappingSettingsService);
 
   readonly generateRSAKeyPair = generateRSAKeyPair;
@@ -52,7 +52,7 @@ export class FakeTerminalApiService {
     window.onTerminalMoneyDepositStatus ??= () => this.status$.next(this.getStatus());
     window.onTerminalMoneyDepositHardwareStatus ??= () => this.hardwareStatus$.next({ stacker_removed: false });
     this.listen();
-    this.authorization.emulateTerminal();
+    this.user.emulateTerminal();
     this.mappingSettings.disableInputs.set(false);
     this.isFakeApiActive = true;
   }
@@ -113,7 +113,7 @@ export class FakeTerminalApiService {
   }
 
   private getDefaultName(): string {
-    return this.authorization.wantedUserType === UserType.merchant ? DEFAULT_CASHIER_NAME : DEFAULT_NAME;
+    return this.user.wantedUserType === UserType.merchant ? DEFAULT_CASHIER_NAME : DEFAULT_NAME;
   }
 
   private getPrivateKey(): string {

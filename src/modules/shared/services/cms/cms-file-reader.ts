@@ -20,14 +20,14 @@ type Blank = '' | Readonly<Record<string, never>>;
 export abstract class CmsFileReader {
   protected readonly helper = inject(EnvironmentHelper);
   private readonly http = inject(HttpClient);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly headlessService = inject(CmsHeadlessService);
   private readonly converter = inject(UnderscoreToCamelCaseService);
 
   /** The file for the country that the user is in now. */
   protected getJsonData<File>(name: CmsFileName, withAppType = true): Observable<File | Blank> {
     const url = this.getUrl(name, withAppType);
-    return this.authorization.getUserCountryWithDefault().pipe(
+    return this.user.getUserCountryWithDefault().pipe(
       take(1),
       switchMap((country) => this.fetchData<File>(url, name, country)),
       catchError((error: unknown) => this.handleError(error, url)),
@@ -37,7 +37,7 @@ export abstract class CmsFileReader {
   /** The file anew for each country that the user is in, and only for the latest. */
   protected getJSONDataWithCountryChangeWatch<File>(name: CmsFileName, withAppType = true): Observable<File | Blank> {
     const url = this.getUrl(name, withAppType);
-    return this.authorization.getUserCountryWithDefault().pipe(
+    return this.user.getUserCountryWithDefault().pipe(
       distinctUntilChanged(),
       switchMap((country) => this.fetchData<File>(url, name, country)),
       catchError((error: unknown) => this.handleError(error, url)),

@@ -23,12 +23,12 @@ export type CmsRedirectionsMap = Readonly<Record<string, string>>;
 @Injectable({ providedIn: 'root' })
 export class CmsHeadlessService {
   private readonly api = inject(CmsHeadlessApi);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   readonly userData$ = this.api.get<CmsUserData>('api/data-user/').pipe(shareReplay(1));
 
   /** Comes anew for each country that the user is in. */
-  readonly sbDeprecatedData$ = defer(() => this.authorization.getUserCountryWithDefault()).pipe(
+  readonly sbDeprecatedData$ = defer(() => this.user.getUserCountryWithDefault()).pipe(
     distinctUntilChanged(),
     switchMap((country) => this.api.get<CmsDeprecatedData>('api/sb-deprecated-data', { country })),
     shareReplay(1),

@@ -17,7 +17,7 @@ const PATIENCE = 2000;
 /** Lets signed-in users in who are no terminals; anybody else is asked to sign in. */
 @Injectable({ providedIn: 'root' })
 export class AuthorizationGuardService implements CanActivate, CanActivateChild {
-  protected readonly authorizationService = inject(UserQueries);
+  protected readonly user = inject(UserQueries);
   private readonly navigationService = inject(NavigationService);
   private readonly failedNavigation = inject(FailedNavigationService);
   private readonly esportService = inject(EsportService);
@@ -30,7 +30,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
     if (subPage && URL_AUTH_EXCEPTIONS.includes(subPage)) {
       return of(true);
     }
-    const { isLoggedIn, infoResponseSubject$, isLogging$ } = this.authorizationService;
+    const { isLoggedIn, infoResponseSubject$, isLogging$ } = this.user;
     const decision$ = combineLatest([
       this.esportService.isFromEsport$,
       isLoggedIn,
@@ -55,7 +55,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
 
   /** Else the user would wait at an empty page, without a word. */
   private tellWhenNobodyAnswers(address: string): Observable<never> {
-    const { sessionChecked$, isLogging$ } = this.authorizationService;
+    const { sessionChecked$, isLogging$ } = this.user;
     return combineLatest([sessionChecked$, isLogging$]).pipe(
       switchMap(([isChecked, isLogging]) => (isChecked && !isLogging ? timer(PATIENCE) : EMPTY)),
       tap(() => this.failedNavigation.tellNoConnection(address)),
@@ -65,7 +65,7 @@ export class AuthorizationGuardService implements CanActivate, CanActivateChild 
 
   /** Decides, and sends a refused user somewhere else. */
   protected checkIfAllowed(signedIn: boolean, address: string, subPage?: string): boolean {
-    const isTerminal = this.authorizationService.isUserTypeTerminal();
+    const isTerminal = this.user.isUserTypeTerminal();
     if (signedIn && !isTerminal) {
       return true;
     }

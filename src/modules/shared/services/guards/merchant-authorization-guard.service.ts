@@ -10,10 +10,10 @@ export class MerchantAuthorizationGuardService extends AuthorizationGuardService
   protected override readonly needsUserType = true;
 
   protected override checkIfAllowed(signedIn: boolean, address: string): boolean {
-    if (signedIn && this.authorizationService.isUserTypeMerchant()) {
+    if (signedIn && this.user.isUserTypeMerchant()) {
       return true;
     }
-    if (signedIn && this.authorizationService.isUserTypePlayer()) {
+    if (signedIn && this.user.isUserTypePlayer()) {
       void this.modalOutlet.close();
     } else {
       this.openLoginModal(address);

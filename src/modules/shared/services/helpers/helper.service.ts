@@ -7,7 +7,7 @@ import { admitsCountry, admitsUser, CmsItemReader, RestrictedCmsItem } from './c
 /** Small helpers of the first-generation pages, and who may see which content. */
 @Injectable({ providedIn: 'root' })
 export class HelperService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
 
   /** The form in which a label stands in a first-generation address. `Helper` writes the others. */
   stringToUrl(label: string): string {
@@ -76,6 +76,6 @@ export class HelperService {
   }
 
   checkUserRestrictionConfig(item: RestrictedCmsItem, user: CmsItemReader | null | undefined): boolean {
-    return admitsUser(item, user, !!this.authorization.isLoggedIn.value);
+    return admitsUser(item, user, !!this.user.isLoggedIn.value);
   }
 }

@@ -22,7 +22,7 @@ export class NavigationService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly document = inject(DOCUMENT);
   private readonly location = inject(Location);
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private readonly snackbar = inject(SnackbarService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly zvkNavigation = inject(NavigationZvkService);
@@ -83,8 +83,8 @@ export class NavigationService {
   /** Signs in with a payment provider. A terminal that holds as much money as it may gets a notice instead. */
   async navigateToPaymentIcon(payCode?: unknown): Promise<boolean> {
     const { balanceLimit } = this.environment.terminal;
-    const balance = this.authorization.balance.value ?? 0;
-    if (balanceLimit !== null && balance >= balanceLimit && this.authorization.isLoggedInAsTerminal()) {
+    const balance = this.user.balance.value ?? 0;
+    if (balanceLimit !== null && balance >= balanceLimit && this.user.isLoggedInAsTerminal()) {
       this.snackbar.show({ content: SnackContentEnum.PAYMENTICON_DISABLED });
       return false;
     }
@@ -214,7 +214,7 @@ export class NavigationService {
       const page = ['/br/minhas-apostas', betId, { redirectedFromScanner: isScannerPage }];
       return navigationAnswer(this.router.navigate(page, extras), this.errorHandler);
     }
-    if (this.authorization.isLoggedIn.value) {
+    if (this.user.isLoggedIn.value) {
       await this.navigate('/br/minhas-apostas');
     }
     return this.modalOutlet.open(['bet-detail', betId], extras);

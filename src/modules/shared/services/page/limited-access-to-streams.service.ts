@@ -6,13 +6,13 @@ import { take } from 'rxjs';
 /** In some countries only verified users may watch the streams. */
 @Injectable({ providedIn: 'root' })
 export class LimitedAccessToStreamsService {
-  private readonly authorization = inject(UserQueries);
+  private readonly user = inject(UserQueries);
   private isCountryLimited = false;
 
   constructor() {
     const countries = inject(EnvironmentHelper).environment.countriesWithLimitedAccessToStreams;
     if (countries) {
-      this.authorization
+      this.user
         .getUserCountryIP()
         .pipe(take(1))
         .subscribe((country) => (this.isCountryLimited = countries.includes(country)));
@@ -25,10 +25,10 @@ export class LimitedAccessToStreamsService {
   }
 
   get isLoggedIn(): boolean {
-    return this.authorization.isLoggedIn.value === true;
+    return this.user.isLoggedIn.value === true;
   }
 
   get userVerified(): boolean {
-    return this.authorization.userVerified;
+    return this.user.userVerified;
   }
 }
