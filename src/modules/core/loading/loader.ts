@@ -100,6 +100,11 @@ export class Loader {
     this.retried$.next();
   }
 
+  private forgetFailure(): void {
+    this.hasFailed$.next(false);
+    this.hasOtherAnswer$.next(false);
+  }
+
   private load<Answer, Query>(
     request: (query: Query) => Observable<Answer>,
     query$: Observable<Query>,
@@ -116,12 +121,12 @@ export class Loader {
             tap(() => {
               answered = { query };
               this.askedAt = askedAt;
-              this.hasFailed$.next(false);
-              this.hasOtherAnswer$.next(false);
             }),
           );
         }).pipe(
           keepTrying(merge(this.refresh$, this.retried$), (error) => !lacksAnswer(query) && !isRefusal(error)),
+          // Some requests never complete, and some have nothing to ask for and complete without an answer.
+          tap({ next: () => this.forgetFailure(), complete: () => this.forgetFailure() }),
           catchError(() => {
             this.hasFailed$.next(lacksAnswer(query));
             this.hasOtherAnswer$.next(lacksAnswer(query));
