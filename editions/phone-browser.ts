@@ -99,10 +99,10 @@ function phoneBrowserEnvironment(origin: Origin, { brandName, brandShortName }: 
     web: {},
     mobileApp: { statisticsUrl: `${operator}/providers/statistics/br/` },
     statscoreWidgetsConfig: {
-      preConfigId: 'phone-before',
-      liveConfigId: 'phone-live',
-      liveGroupedConfigId: { match: 'desktop-live', stats: 'desktop-statistics' },
-      mobileApp: { preConfigId: 'app-before', liveConfigId: 'app-live', appToken: 'sandbox' },
+      preConfigId: 'sandbox-before',
+      liveConfigId: 'sandbox-live',
+      liveGroupedConfigId: { match: 'sandbox-desktop', stats: 'sandbox-statistics' },
+      mobileApp: { preConfigId: 'sandbox-app-before', liveConfigId: 'sandbox-app-live', appToken: 'sandbox' },
     },
     providerScripts: {
       statscore: `${operator}/providers/Embeder.js`,
@@ -116,8 +116,8 @@ function phoneBrowserEnvironment(origin: Origin, { brandName, brandShortName }: 
       animation: `${operator}/providers/animation/`,
       esports: `${operator}/providers/esports`,
     },
-    abiosgamingWidgetClientName: 'korvano',
-    companyAddress: 'Korvano Apostas S.A., Rua do Cais 12, 40015-160 Porto Areia',
+    abiosgamingWidgetClientName: 'sandbox',
+    companyAddress: 'Korvano Apostas S.A., Rua Sandbox 12, 40015-160 Porto Areia',
     supportEmail: 'ajuda@korvano.example',
     responsibleGaming: {
       email: 'jogoresponsavel@korvano.example',

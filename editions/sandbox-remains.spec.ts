@@ -11,7 +11,7 @@ function ready(): AppConfig {
     .replaceAll(`${origin}/op`, 'https://api.korvano.com')
     .replaceAll('wss://www.korvano.com/op', 'wss://api.korvano.com')
     .replaceAll('.example', '.com')
-    .replaceAll('sandbox', 'ab12')
+    .replaceAll(/sandbox/gi, 'ab12')
     .replace('"name":"ab12"', '"name":"production"')
     .replace(`"paymentIconApi":"${origin}/"`, '"paymentIconApi":"https://pay.com/"');
   return JSON.parse(text) as AppConfig;

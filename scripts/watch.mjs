@@ -9,7 +9,7 @@ export function watchApp() {
   return new Promise((resolve, reject) => {
     let output = '';
     const onOutput = (text) => {
-      process.stdout.write(text);
+      process.stdout.write(withoutFileLists(`${text}`));
       output += text;
       const [address] = /http:\/\/localhost:\d+/.exec(output) ?? [];
       if (address) {
@@ -18,6 +18,11 @@ export function watchApp() {
     };
     keepRunning('ng', ['serve', '--port', '0'], onOutput).then(() => reject(new Error('The build has ended.')));
   });
+}
+
+/** Each build lists hundreds of files: with them the addresses of the app would scroll away. */
+function withoutFileLists(text) {
+  return text.replace(/^.* \| .*\n/gm, '');
 }
 
 /** The second build looks at all files once more, as the first. It comes now, not at the first change. */

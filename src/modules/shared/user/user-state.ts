@@ -150,6 +150,7 @@ export abstract class UserState {
     }
   }
 
+  /** `UserBalanceUpdates` alone asks for the balance, and hands each answer over here. */
   holdBalance(balance: UserBalance): void {
     this.balance.next(balance.balance);
     this.lastBalanceValue = balance.balance;

@@ -81,20 +81,20 @@ describe('the statistics widgets', () => {
   afterEach(() => vi.unstubAllGlobals());
 
   it.each([
-    ['the phone app', before, { isMobile: true, isMobileApp: true }, false, [['app-before', '70']]],
-    ['the phone app', live, { isMobile: true, isMobileApp: true }, false, [['app-live', '71']]],
-    ['a phone', before, { isMobile: true }, false, [['phone-before', '70']]],
-    ['a phone', live, { isMobile: true }, false, [['phone-live', '71']]],
-    ['a desktop', before, {}, false, [['phone-before', '70']]],
-    ['a desktop', live, {}, true, [['desktop-live', '71']]],
+    ['the phone app', before, { isMobile: true, isMobileApp: true }, false, [['sandbox-app-before', '70']]],
+    ['the phone app', live, { isMobile: true, isMobileApp: true }, false, [['sandbox-app-live', '71']]],
+    ['a phone', before, { isMobile: true }, false, [['sandbox-before', '70']]],
+    ['a phone', live, { isMobile: true }, false, [['sandbox-live', '71']]],
+    ['a desktop', before, {}, false, [['sandbox-before', '70']]],
+    ['a desktop', live, {}, true, [['sandbox-desktop', '71']]],
     [
       'a desktop',
       other,
       {},
       false,
       [
-        ['desktop-live', 0],
-        ['desktop-statistics', 0],
+        ['sandbox-desktop', 0],
+        ['sandbox-statistics', 0],
       ],
     ],
   ])('on %s, case %#', (_, match, device, simplified, expected) => {
@@ -112,7 +112,7 @@ describe('the statistics widgets', () => {
     show(live);
     expect(FakeGroup.all).toEqual([first]);
     show(other);
-    expect([shown(), first!.handlers.size]).toEqual([[['phone-live', 0]], 0]);
+    expect([shown(), first!.handlers.size]).toEqual([[['sandbox-live', 0]], 0]);
     fixture.destroy();
     expect(FakeGroup.all).toEqual([]);
   });
