@@ -12,10 +12,9 @@ import { withShopKeys } from '../shop/edition-keys';
 import { hostKeysOf } from '../shop/machine-keys';
 import { machines } from '../shop/shop';
 import { terminalHostScript } from '../terminal-host';
+import { cacheControl } from './cache-control';
 import { serveWatchedFiles } from './watched-files';
 
-/** Files whose name changes with their content, as "main-32AS7I56.js" and "chunk-D0jf-poc.js". */
-const hashedFile = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+(\.br)?$/;
 /** An address that ends so asks for a file; every other one is a page of the app. */
 const fileAddress = /\.(css|gif|html|ico|jpg|js|json|map|png|svg|txt|webmanifest|webp|woff2?)$/i;
 
@@ -67,7 +66,7 @@ async function serveBuiltFiles(server: FastifyInstance, folder: string): Promise
     preCompressed: true,
     setHeaders: (response, path) => {
       response.setHeader('vary', 'accept-encoding');
-      response.setHeader('cache-control', hashedFile.test(path) ? 'public, max-age=31536000, immutable' : 'no-store');
+      response.setHeader('cache-control', cacheControl(path));
     },
   });
   return () => readFile(join(folder, 'index.html'), 'utf8');

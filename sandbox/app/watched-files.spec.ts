@@ -7,6 +7,7 @@ import { Sandbox, startSandbox } from '../start-sandbox';
 const files: Readonly<Record<string, [type: string, text: string]>> = {
   '/index.html': ['text/html', '<title>Korvano</title><script src="main.js" type="module"></script>'],
   '/main.js': ['text/javascript', 'start()'],
+  '/chunk-H3KXOYPE.js': ['text/javascript', 'show()'],
   '/@vite/client': ['text/javascript', 'listen()'],
 };
 /** Stands in for `ng serve`: any page is the app's. */
@@ -37,6 +38,14 @@ it.each([
 ])('%s comes from the build that follows each change, or from the operator', async (path, status, text) => {
   const response = await fetch(sandbox.address + path);
   expect([response.status, await response.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+it.each([
+  ['/main.js', 'no-store'],
+  ['/chunk-H3KXOYPE.js', 'public, max-age=31536000, immutable'],
+])('after a change the open pages ask for %s only if it may be new', async (path, cacheControl) => {
+  const { headers } = await fetch(sandbox.address + path);
+  expect(headers.get('cache-control')).toBe(cacheControl);
 });
 
 it('tells the open pages what the build tells', async () => {

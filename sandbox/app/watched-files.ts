@@ -1,5 +1,6 @@
 import { FastifyInstance } from 'fastify';
 import { WebSocket } from 'ws';
+import { cacheControl } from './cache-control';
 
 /** Hands on the files of a build that follows each change, and its news to the open pages. Gives the app's page. */
 export async function serveWatchedFiles(server: FastifyInstance, address: string): Promise<() => Promise<string>> {
@@ -14,7 +15,7 @@ export async function serveWatchedFiles(server: FastifyInstance, address: string
       return file.ok
         ? reply
             .type(file.headers.get('content-type') ?? 'application/octet-stream')
-            .header('cache-control', 'no-store')
+            .header('cache-control', cacheControl(request.url))
             .send(Buffer.from(await file.arrayBuffer()))
         : reply.callNotFound();
     },
