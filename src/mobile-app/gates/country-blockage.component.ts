@@ -47,7 +47,8 @@ export class CountryBlockageComponent implements OnInit {
   private readonly lang = inject(EnvironmentHelper).config.locale;
 
   private readonly text = viewChild.required<ElementRef<HTMLElement>>('text');
-  protected readonly sites = inject(EnvironmentHelper).environment.otherSites;
+  protected readonly environment = inject(EnvironmentHelper).environment;
+  protected readonly sites = this.environment.otherSites;
   protected readonly country = signal<NoticeCountry | undefined>(undefined);
   protected readonly showModalContent = computed(() => this.country() !== undefined);
 

@@ -44,7 +44,7 @@ export class MobileMenuComponent {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly user = inject(UserQueries);
   private readonly bodyClasses = inject(DOCUMENT).body.classList;
-  private readonly environment = inject(EnvironmentHelper).environment;
+  protected readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
 
   protected readonly isAppBlocked = injectIsAppBlocked();

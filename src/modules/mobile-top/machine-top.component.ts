@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { BreadcrumbComponent } from '@modules/breadcrumb/breadcrumb.component';
 import { MoneyDepositService } from '@modules/cash-acceptor/money-deposit.service';
 import { SearchMatchesComponent } from '@modules/search-matches/search-matches.component';
@@ -30,6 +31,7 @@ export class MachineTopComponent {
   private readonly navigation = inject(NavigationService);
   private readonly modalOutlet = inject(ModalOutletService);
 
+  protected readonly brandName = inject(EnvironmentHelper).environment.brandName;
   protected readonly searchClick = injectOpenSearch();
   private readonly clock$ = timer(0, CLOCK_INTERVAL);
   protected readonly time = toSignal(this.clock$.pipe(map(() => format(new Date(), 'HH:mm'))));

@@ -82,8 +82,8 @@ export class MobileTopComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly document = inject(DOCUMENT);
   private readonly bodyClasses = this.document.body.classList;
-  private readonly withCasino =
-    !!inject(EnvironmentHelper).environment.urls.casino && !MobileGuardService.isMobileAppIOS();
+  protected readonly environment = inject(EnvironmentHelper).environment;
+  private readonly withCasino = !!this.environment.urls.casino && !MobileGuardService.isMobileAppIOS();
   /** The bar at the top of other pages has the account alone, which is the right half. */
   protected readonly isWhole = inject(EnvironmentHelper).config.app !== 'authorization-bar';
 

@@ -9,6 +9,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { FastBetOutcomeComponent } from '@modules/betslip-compact/fast-bet-outcome.component';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
@@ -44,6 +45,7 @@ export class WatchAndBetFrameComponent {
   /** True for the next match, false for the one before. */
   readonly swipe = output<boolean>();
 
+  protected readonly brandName = inject(EnvironmentHelper).environment.brandName;
   protected readonly helper = inject(WatchAndBetViewHelper);
   protected readonly uiHandler = inject(WatchAndBetViewUiHandler);
   protected readonly isMarketsVisible = toSignal(this.uiHandler.marketsVisible$);

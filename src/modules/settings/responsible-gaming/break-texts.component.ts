@@ -11,6 +11,7 @@ export class BreakTextsComponent {
   readonly isUserFromUk = input.required<boolean>();
 
   private readonly settings = inject(EnvironmentHelper);
+  protected readonly brandName = this.settings.environment.brandName;
   protected readonly ukRegister = this.settings.environment.responsibleGaming.ukRegister;
   protected readonly informationPage = `${this.settings.environment.baseUrl.web}${this.settings.config.locale}/responsible-gaming`;
 }

@@ -8,8 +8,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
     <div class="sb-text">
       <h1>Limites</h1>
       <p>
-        A Korvano oferece vários limites, que você mesmo define: de aposta, perda, depósito e sessão de jogo. Todos
-        seguem o calendário do horário do servidor da Korvano:
+        A {{ environment.brandName }} oferece vários limites, que você mesmo define: de aposta, perda, depósito e sessão
+        de jogo. Todos seguem o calendário do horário do servidor da {{ environment.brandName }}:
       </p>
       <ul>
         <li>Seu limite diário será redefinido à meia-noite</li>
@@ -35,5 +35,6 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 })
 export class LimitsTextsComponent {
   readonly isUserFromUk = input.required<boolean>();
-  protected readonly support = inject(EnvironmentHelper).environment.responsibleGaming;
+  protected readonly environment = inject(EnvironmentHelper).environment;
+  protected readonly support = this.environment.responsibleGaming;
 }
