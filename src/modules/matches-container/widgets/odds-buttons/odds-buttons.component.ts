@@ -74,7 +74,7 @@ export class OddsButtonsComponent {
   protected readonly rates = toSignal(this.controller.getSelectionRateChanges(), { requireSync: true });
   protected readonly states = toSignal(this.controller.getSelectionsStates(), { requireSync: true });
   private readonly takesNoBets = toSignal(this.controller.getIsSuspended(), { initialValue: false });
-  /** Bets of the first generation's edition are on its own markets: these odds don't even move there. */
+  /** Bets of the first generation's edition are on its own markets, never on these. */
   protected readonly isSuspended = computed(() => !this.isApi2Enabled || this.takesNoBets());
   protected readonly activeSelections = toSignal<readonly string[], readonly string[]>(
     this.controller.getActiveSelections(),
