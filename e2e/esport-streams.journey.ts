@@ -111,3 +111,11 @@ it('asks for the games of e-sport again before it takes a stream for gone', asyn
   await again.click();
   await page.locator('.scenic-view iframe').waitFor();
 });
+
+it('shows the odds of a stream whole on the machines of shops, where they are larger', async () => {
+  const { page } = await visitor(ESPORT, { edition: 'terminal', size: '1080x1920' });
+  const odds = slides(page).locator('.odds');
+  await odds.first().waitFor();
+  const areCut = await odds.evaluateAll((buttons) => buttons.map((button) => button.scrollWidth > button.clientWidth));
+  expect(areCut).not.toContain(true);
+});
