@@ -3,6 +3,7 @@ import { FIRST_GENERATION } from './offers';
 import { visitor } from './visitor';
 
 const { edition, row: ROW, matchPage, markets } = FIRST_GENERATION;
+const CYBER_FOOTBALL = 62;
 const MATCHES = '/op/classic/_api/v1/offer/matches/';
 
 it('leads from what is recommended and from what is found to the matches on which bets are taken', async () => {
@@ -36,6 +37,23 @@ it('leads from what is recommended and from what is found to the matches on whic
   const { requests } = await sandbox.get<{ requests: { address: string }[] }>(`requests?address=${MATCHES}`);
   const ids = requests.map(({ address }) => address.slice(MATCHES.length).replace(/\?.*|(full|tv-stream-v2)\//g, ''));
   expect(ids.filter((id) => id && !/^\d+$|^top\/(live|pre)\/$/.test(id))).toEqual([]);
+});
+
+it('leads from a list to its match also when that is over, or loads at the second try', async () => {
+  const { page, sandbox } = await visitor(undefined, { edition });
+  const match = await sandbox.post<Match>('matches', { disciplineId: CYBER_FOOTBALL });
+  const link = page.locator('esport-soon-v2').locator(row(page, match)).getByRole('link').first();
+  await page.goto('/br/e-sport/');
+  await sandbox.post('answers', { address: `${MATCHES}full/`, status: 503 });
+  await link.click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await page.locator(`${markets} .odds`).first().waitFor();
+
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await link.waitFor();
+  await sandbox.patch(`matches/${match.match_id}`, { status: 'closed', silent: true });
+  await link.click();
+  await page.locator(matchPage).getByText('A oferta não está disponível no momento').waitFor();
 });
 
 it('shows on the home page what is live, what begins soon and what is popular', async () => {

@@ -1,10 +1,11 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
+import { LoadFailedComponent } from '@modules/shared/load-failed/load-failed.component';
 import { Match } from '@modules/shared/models/match';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { EsportService } from '@modules/shared/services/page/esport.service';
@@ -17,16 +18,20 @@ const ESPORT_LIMIT = 2000;
 /** Leads from a match's id alone to its page. */
 @Component({
   selector: 'match-quick',
-  imports: [ZvkIconComponent],
+  imports: [LoadFailedComponent, ZvkIconComponent],
   template: `
-    <div class="splash-loader" role="status">
-      <div class="splash-loader-content">
-        <zvk-icon name="football" />
-        <zvk-icon name="volleyball" />
-        <zvk-icon name="basketball" />
+    @if (hasFailed()) {
+      <load-failed text="Não foi possível carregar o jogo." (retry)="load()" />
+    } @else {
+      <div class="splash-loader" role="status">
+        <div class="splash-loader-content">
+          <zvk-icon name="football" />
+          <zvk-icon name="volleyball" />
+          <zvk-icon name="basketball" />
+        </div>
+        <p class="splash-loader-message">aguarde, por favor</p>
       </div>
-      <p class="splash-loader-message">aguarde, por favor</p>
-    </div>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -37,10 +42,21 @@ export class MatchQuickComponent {
   private readonly repository = inject(MatchesRepository);
   private readonly esport = inject(EsportService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly route = inject(ActivatedRoute).snapshot;
+  private readonly isApi2 = inject(EnvironmentHelper).environment.api2Enabled;
+  /** Whoever comes from a page of the app has seen the match there: it exists, even if it is over by now. */
+  private readonly isKnown = !!this.router.lastSuccessfulNavigation();
+
+  protected readonly hasFailed = signal(false);
 
   constructor() {
-    const matchId: string = inject(ActivatedRoute).snapshot.params['matchId'];
-    if (inject(EnvironmentHelper).environment.api2Enabled) {
+    this.load();
+  }
+
+  protected load(): void {
+    this.hasFailed.set(false);
+    const matchId: string = this.route.params['matchId'];
+    if (this.isApi2) {
       this.getMatchAPI2AndNavigate(matchId);
     } else {
       // Links from the other generation bear its ids.
@@ -63,7 +79,9 @@ export class MatchQuickComponent {
     from(this.matches.getMatch(id))
       .pipe(
         switchMap((match) =>
-          match?.isVisible ? this.isEsport(match).pipe(map((isEsport) => ({ match, isEsport }))) : of(undefined),
+          match && (match.isVisible || this.isKnown)
+            ? this.isEsport(match).pipe(map((isEsport) => ({ match, isEsport })))
+            : of(undefined),
         ),
         takeUntilDestroyed(this.destroyRef),
       )
@@ -76,11 +94,15 @@ export class MatchQuickComponent {
             this.navigateToNotFound();
           }
         },
-        error: () => this.navigateToNotFound(),
+        error: () => (this.isKnown ? this.hasFailed.set(true) : this.navigateToNotFound()),
       });
   }
 
+  /** The e-sport section marks its own links: its sports have other ids in the first generation. */
   private isEsport({ sportsGroups }: Match): Observable<boolean> {
+    if (this.route.queryParams['fromEsport']) {
+      return of(true);
+    }
     return this.esport.getDisciplinesIds().pipe(
       take(1),
       map((ids) => sportsGroups.some(({ id }) => ids.includes(id))),

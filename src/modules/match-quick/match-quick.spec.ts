@@ -27,8 +27,11 @@ it.each<[string, string, Match | undefined, Observable<readonly number[]>, unkno
   TestBed.configureTestingModule({
     providers: [
       provideEdition({ environment: { api2Enabled: false } }),
-      { provide: ActivatedRoute, useValue: { snapshot: { params: { matchId } } } },
-      { provide: Router, useValue: { navigateByUrl: (url: string) => opened.push(url) } },
+      { provide: ActivatedRoute, useValue: { snapshot: { params: { matchId }, queryParams: {} } } },
+      {
+        provide: Router,
+        useValue: { lastSuccessfulNavigation: () => null, navigateByUrl: (url: string) => opened.push(url) },
+      },
       { provide: MatchesService, useValue: { getMatch } },
       { provide: MatchesRepository, useValue: {} },
       { provide: EsportService, useValue: { getDisciplinesIds: () => esports$ } },
