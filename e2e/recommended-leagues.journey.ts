@@ -30,6 +30,19 @@ it('leads from the recommended leagues to their matches, with the filters of the
   await page.waitForURL(/\/futebol\/.+\/liga%20dos%20condados\/--\/1\/\d+\/919\/$/);
 });
 
+it('offers several leagues together only where they have a page, which the machines of shops lack', async () => {
+  const { page } = await visitor(SPORTS, { edition: 'terminal', size: '1080x1920' });
+  const showAll = page.getByRole('button', { name: 'exibir tudo' });
+  for (const name of ['Futebol', 'Brasil']) {
+    await expect.poll(async () => (await recommended(page)).length).toBeGreaterThan(1);
+    expect(await showAll.count()).toBe(0);
+    await group(page, name).click();
+  }
+  await page.locator('match-row').first().waitFor();
+  await group(page, 'Liga do Planalto').waitFor();
+  expect(await showAll.count()).toBe(0);
+});
+
 it('shows the recommended leagues as soon as they can be loaded', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('answers', { address: '/op/offer/recommendations/', status: 500 });

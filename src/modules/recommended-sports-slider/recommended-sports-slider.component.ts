@@ -37,13 +37,13 @@ interface Recommended {
 export class RecommendedSportsSliderComponent extends BaseGroupsCompactListMenuComponent {
   private readonly filters = inject(TimeFiltersService);
   private readonly passing = inject(FilteredSportsGroupsService);
-  private readonly uiHandler = inject(SportsGroupsGridViewPromotedUiHandler);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
   private readonly recommended$ = inject(PromotedEventsService)
     .getRecommended()
     .pipe(retry({ delay: () => this.refresh$ }));
 
   protected readonly matchView = inject(SingleMatchViewService);
+  protected readonly uiHandler = inject(SportsGroupsGridViewPromotedUiHandler);
   protected readonly recommended = toSignal(
     selectSettled(selectPageSegments).pipe(switchMap((segments) => this.findForPage(segments))),
   );

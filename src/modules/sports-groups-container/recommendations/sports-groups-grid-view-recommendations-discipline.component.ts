@@ -17,6 +17,7 @@ import {
         [leagues]="disciplineLeagues$ | async"
         [disciplines]="disciplinesForLeagues$ | async"
         [isLoading]="isTimeFilterWorking$ | async"
+        [hasShowAll]="uiHandler.canShowAll"
         (showAll)="uiHandler.showAllLeagues($event)"
         (open)="uiHandler.navigateToLeague($event)"
       />

@@ -25,6 +25,7 @@ export const recommendationsProviders = [
         [leagues]="promotedLeagues$ | async"
         [disciplines]="disciplinesForLeagues$ | async"
         [isLoading]="isTimeFilterWorking$ | async"
+        [hasShowAll]="uiHandler.canShowAll"
         (showAll)="uiHandler.showRecommendations()"
         (open)="uiHandler.navigateToLeague($event)"
       />

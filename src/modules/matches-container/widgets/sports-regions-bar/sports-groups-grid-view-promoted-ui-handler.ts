@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { SportsGroupsApi2Service } from '@modules/core/api-repository/sports-groups-api2.service';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { pluck } from '@modules/shared/helpers/pure-utils';
@@ -11,6 +12,9 @@ export class SportsGroupsGridViewPromotedUiHandler {
   protected readonly router = inject(Router);
   private readonly sportsGroups = inject(SportsGroupsApi2Service);
   private readonly route = inject(ActivatedRoute);
+
+  /** A shop's machine has no page for the coming matches of several leagues, nor one for what is recommended. */
+  readonly canShowAll = inject(EnvironmentHelper).config.app !== 'terminal';
 
   /** All leagues on one page. The filters of this page don't come along. */
   showAllLeagues(leagues: readonly { readonly id: number }[]): void {
