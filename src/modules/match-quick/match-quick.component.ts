@@ -10,7 +10,19 @@ import { Match } from '@modules/shared/models/match';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { EsportService } from '@modules/shared/services/page/esport.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { catchError, defaultIfEmpty, from, map, Observable, of, switchMap, take, timeout } from 'rxjs';
+import {
+  catchError,
+  defaultIfEmpty,
+  from,
+  map,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  timeout,
+} from 'rxjs';
 
 /** Whether a match is one of e-sport decides no more than a mark in the address: nobody waits longer for it. */
 const ESPORT_LIMIT = 2000;
@@ -42,20 +54,25 @@ export class MatchQuickComponent {
   private readonly repository = inject(MatchesRepository);
   private readonly esport = inject(EsportService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly route = inject(ActivatedRoute).snapshot;
+  private readonly route = inject(ActivatedRoute);
   private readonly isApi2 = inject(EnvironmentHelper).environment.api2Enabled;
   /** Whoever comes from a page of the app has seen the match there: it exists, even if it is over by now. */
-  private readonly isKnown = !!this.router.lastSuccessfulNavigation();
+  private isKnown = false;
+  /** Whatever was asked for before is no longer wanted. */
+  private readonly asked$ = new Subject<void>();
 
   protected readonly hasFailed = signal(false);
 
   constructor() {
-    this.load();
+    // The search stands above this page: another match chosen there changes only the id.
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => this.load());
   }
 
   protected load(): void {
+    this.asked$.next();
     this.hasFailed.set(false);
-    const matchId: string = this.route.params['matchId'];
+    this.isKnown = !!this.router.lastSuccessfulNavigation();
+    const matchId: string = this.route.snapshot.params['matchId'];
     if (this.isApi2) {
       this.getMatchAPI2AndNavigate(matchId);
     } else {
@@ -68,7 +85,7 @@ export class MatchQuickComponent {
   private getMatchAPI2AndNavigate(id: string): void {
     this.repository
       .getMatchById(id)
-      .pipe(take(1), takeUntilDestroyed(this.destroyRef))
+      .pipe(take(1), takeUntil(this.asked$), takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: (match) => this.pages.openMatchApi2(match, { replaceUrl: true }),
         error: () => this.navigateToNotFound(),
@@ -78,11 +95,13 @@ export class MatchQuickComponent {
   private getMatchAPI1AndNavigate(id: number): void {
     from(this.matches.getMatch(id))
       .pipe(
+        // The server answers with an empty record, too.
         switchMap((match) =>
-          match && (match.isVisible || this.isKnown)
+          match?.id && (match.isVisible || this.isKnown)
             ? this.isEsport(match).pipe(map((isEsport) => ({ match, isEsport })))
             : of(undefined),
         ),
+        takeUntil(this.asked$),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
@@ -100,7 +119,7 @@ export class MatchQuickComponent {
 
   /** The e-sport section marks its own links: its sports have other ids in the first generation. */
   private isEsport({ sportsGroups }: Match): Observable<boolean> {
-    if (this.route.queryParams['fromEsport']) {
+    if (this.route.snapshot.queryParams['fromEsport']) {
       return of(true);
     }
     return this.esport.getDisciplinesIds().pipe(
