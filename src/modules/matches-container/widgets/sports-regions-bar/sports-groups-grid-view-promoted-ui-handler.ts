@@ -13,7 +13,10 @@ export class SportsGroupsGridViewPromotedUiHandler {
   private readonly sportsGroups = inject(SportsGroupsApi2Service);
   private readonly route = inject(ActivatedRoute);
 
-  /** A shop's machine has no page for the coming matches of several leagues, nor one for what is recommended. */
+  /**
+   * `preMatchesTerminalRoutes`, which a shop's machine has for `preMatchesRoutes`, lack the page for several leagues and
+   * the one for what is recommended. The e-sport section has its own page for several leagues everywhere.
+   */
   readonly canShowAll = inject(EnvironmentHelper).config.app !== 'terminal';
 
   /** All leagues on one page. The filters of this page don't come along. */
