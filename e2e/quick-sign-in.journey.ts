@@ -123,6 +123,24 @@ it.each([
   await page.getByLabel('email or username').waitFor();
 });
 
+it('asks for the new password once the old one, which the PIN opens, was changed', async () => {
+  const { page } = await visitor('/br/ajuda/', { edition: 'android' });
+  await openSignIn(page);
+  await signInByPassword(page, 'jussara');
+  await press(page, 'PIN');
+  await enter(page, '1379');
+  await page.locator('#new_password').fill('nova-senha');
+  await press(page, 'Salvar');
+  await page.getByText('Sua senha foi alterada.').waitFor();
+  await page.getByRole('dialog', { name: 'Sucesso' }).getByRole('button', { name: 'Fechar' }).last().click();
+  await leaveDialogs(page);
+  await signOut(page);
+
+  await openSignIn(page);
+  await signInByPassword(page, 'jussara', 'nova-senha');
+  await userButton(page, 'Jussara').waitFor();
+});
+
 it('leaves neither password, PIN nor code where anybody could read them', async () => {
   const { page, sandbox } = await visitor(undefined, { edition: 'android' });
   const [password, pin] = ['Jabuticaba & café', '1379'];

@@ -22,6 +22,8 @@ import { accountShut } from './account-shut';
 import { UserInfoRequests } from './user-info-requests';
 
 const TERMS_NOT_ACCEPTED = [LocalStorageNamespace.AUTHORIZATION_SETTINGS, 'termsNotAccepted'] as const;
+/** The password lies there for whoever signs in by PIN, finger or face. */
+const STORED_PASSWORDS = [LocalStorageNamespace.LOGIN_MOBILE2, LocalStorageNamespace.BIOMETRIC_LOGIN_MOBILE];
 /** What players forbid themselves goes out also when the page is closed. Callers read the body of a refusal as text. */
 const SELF_LIMITATION: UserManagerTransportOptions = { loadingBar: true, responseType: 'text', keepalive: true };
 const JSON_BODY: UserManagerTransportOptions = { loadingBar: true, headers: { 'Content-Type': 'application/json' } };
@@ -65,7 +67,8 @@ export class AccountOperations {
     readonly new_password: string;
     readonly new_password_repeat?: string;
     readonly old_password?: string;
-  }): Observable<unknown> => this.change(this.send(this.urls.changePassword, values));
+  }): Observable<unknown> =>
+    this.change(this.send(this.urls.changePassword, values).pipe(tap(() => this.forgetStoredPasswords())));
 
   readonly getDocuments = (): Observable<UserDocuments> => this.accounts.get(this.urls.getDocumentsUrl);
 
@@ -154,6 +157,11 @@ export class AccountOperations {
     const params = payCode ? { pay_code: payCode } : undefined;
     return this.accounts.get(this.urls.paymenticonDataUrl, { loadingBar: true, params });
   };
+
+  /** The old one would be refused at each sign-in, until the account is blocked. */
+  private forgetStoredPasswords(): void {
+    STORED_PASSWORDS.forEach((namespace) => this.deviceStorage.clearLocalStorage(namespace));
+  }
 
   private send<Answer>(url: string, values: object = {}, options?: UserManagerTransportOptions): Observable<Answer> {
     return this.accounts.post(url, this.accounts.createUrlEncoding(values), options);
