@@ -69,6 +69,22 @@ it('leads from a message in a dialog to the list, and there too once the message
   await dialog.waitFor({ state: 'detached' });
   await page.getByText('1 de 2').waitFor();
   expect(await sandbox.countRequests('/op/user/inbox/me/', 'DELETE')).toBe(1);
+  await page.goBack();
+  expect(address(page)).toBe('/br/configurações/caixa de entrada/');
+});
+
+it('leads back to no deleted message', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.put('accounts/marina', { messages: Array.from({ length: 20 }, (_, index) => message(40 - index)) });
+  await page.goto('/br/ajuda/');
+  await page.locator('.btn-header-user').click();
+  await page.getByRole('link', { name: 'caixa de entrada' }).click();
+  await page.getByRole('link', { name: 'veja mais' }).first().click();
+  await page.getByRole('button', { name: 'apagar' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();
+  await page.waitForURL('/br/configurações/caixa de entrada/');
+  await page.goBack();
+  await page.waitForURL('/br/ajuda/');
 });
 
 it.each([

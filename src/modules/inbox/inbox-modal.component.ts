@@ -78,8 +78,8 @@ export class InboxModalComponent {
   }
 
   protected goBackToMessagesList(): void {
-    // A whole address: one built from segments would keep this dialog above the list.
-    void this.router.navigateByUrl(LIST);
+    // A whole address: one built from segments would keep this dialog above the list. The back button doesn't open it again.
+    void this.router.navigateByUrl(LIST, { replaceUrl: true });
   }
 
   private leave(): void {

@@ -59,7 +59,9 @@ export class InboxDetailsComponent {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
-        next: () => void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve' }),
+        // The back button would lead to what is no more.
+        next: () =>
+          void this.router.navigate([this.INBOX_ROUTE_PATH], { queryParamsHandling: 'preserve', replaceUrl: true }),
         error: () => this.result().error(NOT_DONE),
       });
   }
