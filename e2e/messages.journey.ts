@@ -73,12 +73,16 @@ it('leads from a message in a dialog to the list, and there too once the message
   expect(address(page)).toBe('/br/configurações/caixa de entrada/');
 });
 
-it('leads back to no deleted message', async () => {
+it('begins each page of the list at its top, and leads back to no deleted message', async () => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina' });
   await sandbox.put('accounts/marina', { messages: Array.from({ length: 20 }, (_, index) => message(40 - index)) });
   await page.goto('/br/ajuda/');
   await page.locator('.btn-header-user').click();
   await page.getByRole('link', { name: 'caixa de entrada' }).click();
+  await page.getByRole('button', { name: 'próximo' }).click();
+  await page.getByRole('heading', { name: 'Mensagem 30' }).waitFor();
+  await expect.poll(() => page.evaluate(() => window.scrollY)).toBe(0);
+
   await page.getByRole('link', { name: 'veja mais' }).first().click();
   await page.getByRole('button', { name: 'apagar' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'sim' }).click();

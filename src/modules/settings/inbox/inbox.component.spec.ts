@@ -11,6 +11,7 @@ describe('the list of messages', () => {
 
   /** A list of so many messages, ten to a page. */
   function openList(count: number) {
+    vi.spyOn(window, 'scrollTo').mockReturnValue();
     const pagination$ = new BehaviorSubject<InboxPaginationData | null>(null);
     const messages = Array.from({ length: count }, (_, index) => ({ id: index, title: `Bônus ${index}`, text: '' }));
     const inbox = {

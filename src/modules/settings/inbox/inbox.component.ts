@@ -1,11 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { InboxService } from '@modules/inbox/inbox.service';
 import { plainText } from '@modules/inbox/plain-text';
-import { combineLatest, filter, map, startWith, withLatestFrom } from 'rxjs';
+import { isDefined } from '@modules/shared/helpers/value-tests';
+import { PageScrollManagerService } from '@modules/shared/services/page/page-scroll-manager.service';
+import { combineLatest, filter, map, skip, startWith, withLatestFrom } from 'rxjs';
 
 const MESSAGES_PER_PAGE = 10;
 
@@ -41,6 +43,14 @@ export class InboxComponent {
     const data = this.answer()?.pagination;
     return data && data.messagesCount > MESSAGES_PER_PAGE ? data : undefined;
   });
+
+  constructor() {
+    const pageScroll = inject(PageScrollManagerService);
+    // The button for the next page stands below the messages.
+    toObservable(this.currentPage)
+      .pipe(filter(isDefined), skip(1), takeUntilDestroyed())
+      .subscribe(() => pageScroll.scrollToTop());
+  }
 
   protected openPage(page: number | null): void {
     if (page) {
