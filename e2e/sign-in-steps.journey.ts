@@ -34,6 +34,14 @@ it.each(['login-mobile', 'login'])(
   },
 );
 
+it.each(['login-mobile', 'login'])('leads from "%s" over the code to the page that the user wanted', async (from) => {
+  const { page } = await visitor(`/br/(modal:${from})?redirect=%2Fbr%2Fminhas-apostas%2F`);
+  await signIn(page, 'valentina');
+  await tell(page, 'Token:', '246810');
+  await userButton(page, 'Valentina').waitFor();
+  await page.waitForURL('/br/minhas-apostas/');
+});
+
 it('leads a new user over the code from the SMS to the sign-in', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.put('accounts/anselmo', { signIn: { status: 'ask_for_email_token', channel: 2 } });

@@ -1,8 +1,10 @@
-import { inject, Injectable, OnDestroy } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { ErrorHandler, inject, Injectable, OnDestroy } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { isAppPath } from '@modules/shared/helpers/address';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
+import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
@@ -26,6 +28,8 @@ export class SignInDialogService implements OnDestroy {
   private readonly navigation = inject(NavigationService);
   private readonly zvkNavigation = inject(NavigationZvkService);
   private readonly redirectionQueue = inject(RedirectionQueueService);
+  private readonly router = inject(Router);
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly environment = inject(EnvironmentHelper).environment;
   private hasNextStep = false;
 
@@ -57,6 +61,13 @@ export class SignInDialogService implements OnDestroy {
 
   close(): Promise<boolean> {
     return this.modalOutlet.close({ queryParams: WITHOUT_SIGN_IN_REASON });
+  }
+
+  /** To be called once the dialog has closed. */
+  async openWantedPage(redirect: string): Promise<void> {
+    if (redirect && isAppPath(redirect)) {
+      await navigationAnswer(this.router.navigateByUrl(redirect), this.errorHandler);
+    }
   }
 
   navigateToRemindPassword(): void {

@@ -25,6 +25,7 @@ export class TwoFactorAuthenticationComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly frame = viewChild.required(ModalComponent);
 
+  private readonly reason = toSignal(this.dialog.reason$, { requireSync: true });
   protected readonly isSentByEmail = toSignal(
     inject(ActivatedRoute).paramMap.pipe(
       map((params) => Number(params.get('type') ?? TwoFactorAuthenticationType.EMAIL)),
@@ -48,8 +49,10 @@ export class TwoFactorAuthenticationComponent {
   }
 
   protected async onClose(): Promise<void> {
+    const { redirect } = this.reason();
     await this.dialog.close();
     if (this.authorization.isLoggedIn.value) {
+      await this.dialog.openWantedPage(redirect);
       // What else the account needs opens only when no dialog is open.
       this.authorization.refreshSession();
     }

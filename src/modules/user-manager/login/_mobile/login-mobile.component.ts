@@ -2,7 +2,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
-  ErrorHandler,
   inject,
   OnDestroy,
   OnInit,
@@ -10,13 +9,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { BodyClass } from '@modules/shared/directives/body-class';
-import { isAppPath, stripTrailingSlash } from '@modules/shared/helpers/address';
+import { stripTrailingSlash } from '@modules/shared/helpers/address';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
-import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
 import { first, merge } from 'rxjs';
 import { AuthorizationService } from '../../services/authorization.service';
 import { PopupUserBlockingComponent } from '../popup-user-blocking.component';
@@ -63,8 +60,6 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
   private readonly loginMobile = inject(LoginMobileService);
   private readonly ui = inject(UiService);
   private readonly keyboard = inject(KeyboardService);
-  private readonly router = inject(Router);
-  private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
   private readonly frame = viewChild.required(ModalComponent);
 
@@ -97,7 +92,7 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
   protected async onClose(): Promise<void> {
     await this.dialog.close();
     if (this.authorization.isLoggedIn.value) {
-      await this.openWantedPage();
+      await this.dialog.openWantedPage(this.redirect);
       this.welcome();
     }
   }
@@ -110,12 +105,6 @@ export class LoginMobileComponent implements OnInit, OnDestroy {
     if (redirect) {
       this.ui.setError(TranslationItemLabels.REDIRECTION_ERROR);
       this.redirect = stripTrailingSlash(redirect);
-    }
-  }
-
-  private async openWantedPage(): Promise<void> {
-    if (this.redirect && isAppPath(this.redirect)) {
-      await navigationAnswer(this.router.navigateByUrl(this.redirect), this.errorHandler);
     }
   }
 

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { Registrations } from '@environments/registrations.enum';
 import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
@@ -14,6 +15,7 @@ export class LoginSteps {
   private readonly redirectionQueue = inject(RedirectionQueueService);
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly redirectUrl = inject(RedirectUrlService);
+  private readonly router = inject(Router);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly registrationType =
     inject(EnvironmentHelper).config.customEnvironment.registrationType ?? Registrations.Short;
@@ -52,9 +54,10 @@ export class LoginSteps {
     }
   }
 
-  /** In place of the dialog whose answer has led here. */
+  /** In place of the dialog whose answer has led here, and with the same page to lead to. */
   private openNow(path: string, params?: object): void {
-    const extras = { queryParams: WITHOUT_SIGN_IN_REASON };
+    const { redirect = null } = this.router.parseUrl(this.router.url).queryParams;
+    const extras = { queryParams: { ...WITHOUT_SIGN_IN_REASON, redirect } };
     this.redirectionQueue.finishCurrent();
     this.redirectionQueue.addToQueueAndForceRedirection(path, 'modal', params, extras);
   }
