@@ -68,7 +68,11 @@ it('have room for long amounts, statuses and texts', async () => {
   const title = 'Pneumoultramicroscopicossilicovulcanoconiótico';
   const message = { id: 7, title, heading: title, text: WIDE_CONTENT, created_date: '2026-01-02 10:00' };
   const limits = ['deposit', 'lost'].map((type) => ({ type, period: 'D', value: 250_000, used: 125_000 }));
-  await sandbox.put('accounts/marina', { messages: [message], limits: { limits } });
+  await sandbox.put('accounts/marina', {
+    info: { first_name: 'Maximiliano' },
+    messages: [message],
+    limits: { limits },
+  });
   await sandbox.put('content/mobile-about-us', [{ content: WIDE_CONTENT }]);
   await sandbox.put('content/mobile-regulations', [{ title: 'Conta', content: WIDE_CONTENT }]);
   await page.goto('/br/ajuda/');
@@ -104,6 +108,11 @@ it('have room for long amounts, statuses and texts', async () => {
       expect(cut, `${address} at ${width}`).toBe(0);
     }
   }
+
+  await page.goto('/br/ajuda/');
+  await page.locator('.header-hamburger').click();
+  const name = page.locator('.side-menu__user').getByText('Maximiliano');
+  expect(await name.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });
 
 it('show the videos of an article in their own shape', async () => {
