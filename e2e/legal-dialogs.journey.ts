@@ -18,6 +18,14 @@ it('asks a player who refuses the new terms again, and goes on after they are ac
   await page.waitForURL('/br/ajuda?a=1');
 });
 
+it('asks no visitor what a user was asked whose session has ended before the page is loaded anew', async () => {
+  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'caio' });
+  await page.waitForURL(/modal:accept-new-terms/);
+  await sandbox.delete('accounts/caio/session');
+  await page.reload();
+  await page.waitForURL('/br/ajuda/');
+});
+
 it.each([
   ['accept-new-terms', 'here', '/br/termos-e-condicoes/alteracoes/'],
   ['accept-new-terms', 'POLÍTICA DE PRIVACIDADE', '/br/politica-de-privacidade/'],

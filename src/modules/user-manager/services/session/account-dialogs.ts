@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { CommonModalService } from '@modules/shared/common-modal/common-modal.service';
 import { filterNavigationEnd, filterNotEmpty } from '@modules/shared/helpers/stream-operators';
+import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { PressShield } from '@modules/shared/modal/press-shield';
 import { UserInfo } from '@modules/shared/models/user-info';
@@ -16,6 +17,7 @@ import {
   combineLatest,
   exhaustMap,
   filter,
+  first,
   firstValueFrom,
   merge,
   Observable,
@@ -97,7 +99,7 @@ export class AccountDialogs {
         takeUntilDestroyed(),
       )
       .subscribe();
-    user.userGone$
+    merge(user.userGone$, this.followVisitorAtStart())
       .pipe(
         filter(() => this.isDialogOfUserOpen()),
         takeUntilDestroyed(),
@@ -198,6 +200,19 @@ export class AccountDialogs {
 
   private isFree(): boolean {
     return this.user.isLoggedIn.value === true && !this.modalOutlet.isPageCovered();
+  }
+
+  /**
+   * A page that is loaded anew can bring back the dialog of somebody whose session has ended since. Only a new password
+   * can be asked of a visitor, too.
+   */
+  private followVisitorAtStart(): Observable<unknown> {
+    return this.user.isLoggedIn.pipe(
+      first(isDefined),
+      filter((isSignedIn) => !isSignedIn),
+      switchMap(() => this.routerRests$),
+      filter(() => !this.router.url.includes('restart-password')),
+    );
   }
 
   private isDialogOfUserOpen(): boolean {
