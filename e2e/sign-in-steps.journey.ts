@@ -35,11 +35,16 @@ it.each(['login-mobile', 'login'])(
 );
 
 it.each(['login-mobile', 'login'])('leads from "%s" over the code to the page that the user wanted', async (from) => {
-  const { page } = await visitor(`/br/(modal:${from})?redirect=%2Fbr%2Fminhas-apostas%2F`);
+  const { page } = await visitor('/br/ajuda/');
+  await page.goto(`/br/(modal:${from})?redirect=%2Fbr%2Fminhas-apostas%2F`);
   await signIn(page, 'valentina');
   await tell(page, 'Token:', '246810');
   await userButton(page, 'Valentina').waitFor();
   await page.waitForURL('/br/minhas-apostas/');
+  await page.goBack();
+  await page.waitForURL('/br/');
+  await page.goBack();
+  await page.waitForURL('/br/ajuda/');
 });
 
 it('leads a new user over the code from the SMS to the sign-in', async () => {

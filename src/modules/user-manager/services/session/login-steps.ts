@@ -57,7 +57,10 @@ export class LoginSteps {
   /** In place of the dialog whose answer has led here, and with the same page to lead to. */
   private openNow(path: string, params?: object): void {
     const { redirect = null } = this.router.parseUrl(this.router.url).queryParams;
-    const extras = { queryParams: { ...WITHOUT_SIGN_IN_REASON, redirect } };
+    const extras = {
+      queryParams: { ...WITHOUT_SIGN_IN_REASON, redirect },
+      replaceUrl: this.modalOutlet.isOpen(),
+    };
     this.redirectionQueue.finishCurrent();
     this.redirectionQueue.addToQueueAndForceRedirection(path, 'modal', params, extras);
   }
