@@ -36,6 +36,11 @@ describe('AccountDialogs', () => {
   let router: Router;
   let dialogs: AccountDialogs;
 
+  const createDialogs = (forUser: User) =>
+    TestBed.runInInjectionContext(
+      () => new AccountDialogs(forUser, new SetLimitsModalManagement(router, TestBed.inject(ModalOutletService))),
+    );
+
   beforeEach(async () => {
     vi.useFakeTimers();
     TestBed.configureTestingModule({
@@ -52,9 +57,7 @@ describe('AccountDialogs', () => {
     user = new User();
     user.isLoggedIn.next(true);
     router = TestBed.inject(Router);
-    dialogs = TestBed.runInInjectionContext(
-      () => new AccountDialogs(user, new SetLimitsModalManagement(router, TestBed.inject(ModalOutletService))),
-    );
+    dialogs = createDialogs(user);
     TestBed.createComponent(FrameComponent);
     await router.navigateByUrl('/br');
   });
@@ -153,6 +156,20 @@ describe('AccountDialogs', () => {
     await router.navigateByUrl(`/br(modal:${dialog})`);
     user.forgetUser();
     expect(await answer()).toBe(left);
+  });
+
+  it.each([
+    ['a visitor', false, 'accept-new-terms', ''],
+    ['a visitor', false, 'restart-password', '(modal:restart-password)'],
+    ['somebody who signs in meanwhile', true, 'accept-new-terms', '(modal:accept-new-terms)'],
+  ])('of a page that loads for %s (%s) with the dialog "%s" leaves "%s"', async (_, isSignedIn, dialog, left) => {
+    const newUser = new User();
+    createDialogs(newUser);
+    void router.navigateByUrl(`/br/depósito(modal:${dialog})`);
+    newUser.isLoggedIn.next(false);
+    newUser.isLoggedIn.next(isSignedIn);
+    await vi.advanceTimersByTimeAsync(2500);
+    expect(decodeURI(router.url)).toBe(`/br/depósito${left}`);
   });
 
   it('does not ask for the consent on the page that tells what it is about, to which the user was on the way', async () => {

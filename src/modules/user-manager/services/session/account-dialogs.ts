@@ -209,9 +209,9 @@ export class AccountDialogs {
   private followVisitorAtStart(): Observable<unknown> {
     return this.user.isLoggedIn.pipe(
       first(isDefined),
-      filter((isSignedIn) => !isSignedIn),
       switchMap(() => this.routerRests$),
-      filter(() => !this.router.url.includes('restart-password')),
+      // Somebody may have signed in while the page was loading.
+      filter(() => !this.user.isLoggedIn.value && !this.router.url.includes('restart-password')),
     );
   }
 
