@@ -87,10 +87,10 @@ it('sets a PIN, which signs in from then on', async () => {
     edition: 'android',
     user: 'marina',
   });
-  const send = async (pins: Readonly<Record<string, string>>, password = 'sandbox-1') => {
+  const send = async (values: Readonly<Record<string, string>>, password = 'sandbox-1') => {
     await page.getByLabel('senha atual:').fill(password);
-    for (const [label, pin] of Object.entries(pins)) {
-      await page.getByLabel(label).fill(pin);
+    for (const [label, value] of Object.entries(values)) {
+      await page.getByLabel(label, { exact: true }).fill(value);
     }
     await page.getByRole('button', { name: 'enviar' }).click();
   };
@@ -123,6 +123,13 @@ it('sets a PIN, which signs in from then on', async () => {
   await page.getByText('Os dados foram salvos com êxito.').waitFor();
   await close();
   await enter('2468');
+
+  await page.goto('/br/configurações/alterar-senha-e-codigo-pin');
+  const newPassword = { 'nova senha:': 'nova-senha', 'repetir a nova senha:': 'nova-senha' };
+  await send({ ...newPassword, 'Código PIN atual:': '2468', 'Novo código pin:': '1379' });
+  await page.getByText('Os dados foram salvos com êxito.').waitFor();
+  await close();
+  await enter('1379');
 });
 
 it('changes the password, with which the user then signs in again', async () => {
