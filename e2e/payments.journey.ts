@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { type Visitor, visitor } from './visitor';
 
 const DEPOSIT = '/op/payment/elements/deposit/';
@@ -18,17 +18,26 @@ function open(path: string): Promise<Visitor> {
   return visitor(`/br/pagamentos/${path}/`, { user: 'marina' });
 }
 
+/** Whether it can be read without scrolling. */
+function isInSight(text: Locator): Promise<boolean> {
+  return text.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+}
+
 /** Answers the question above the list. */
 async function confirm(page: Page): Promise<void> {
   await page.getByRole('dialog', { name: 'Retirada' }).getByRole('button', { name: 'Ok' }).click();
 }
 
 it('takes money in, pays it out and gives it back, and every list and the balance tell so', async () => {
-  const visit = await visitor('/br/pagamentos/', { user: 'marina' });
+  // The button stands below the fold there.
+  const visit = await visitor('/br/pagamentos/', { user: 'marina', size: '360x568' });
   const { page } = visit;
   await page.getByLabel('valor do depósito').fill('80');
   await page.getByRole('button', { name: 'depositar 80.00 BRL' }).click();
-  await page.getByText('Seu depósito de 80.00 BRL foi creditado.').waitFor();
+  await expect.poll(() => isInSight(page.getByText('Seu depósito de 80.00 BRL foi creditado.'))).toBe(true);
   await page.locator('.header').getByText('330 BRL').waitFor();
 
   await page.goto('/br/pagamentos/withdraw');

@@ -170,6 +170,8 @@ function drawEnd(element, text, action, role = 'note') {
       <button type="button" class="btn btn--main">${action}</button>
     </div>`;
   element.querySelector('p').textContent = text;
+  // It is shorter than the form, from whose lower end the user may come.
+  window.scrollTo(0, 0);
   return element.querySelector('button');
 }
 
