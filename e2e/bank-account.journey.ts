@@ -1,9 +1,10 @@
+import { isInSight } from './in-sight';
 import { visitor } from './visitor';
 
 const FORM = '/op/payment/api/add_bank_account/';
 
 it('takes money out to a bank account that is added on the way', async () => {
-  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '360x568' });
   await sandbox.post('answers', { address: FORM, method: 'GET', status: 500 });
   await page.goto('/br/pagamentos/saque/');
   await page.getByRole('radio', { name: 'Banco' }).click();
@@ -15,7 +16,7 @@ it('takes money out to a bank account that is added on the way', async () => {
   const add = dialog.getByRole('button', { name: 'Add bank account' });
   await dialog.getByRole('button', { name: 'Tentar novamente' }).click();
   await add.click();
-  await dialog.getByText('Escolha o país da conta.').waitFor();
+  await expect.poll(() => isInSight(dialog.getByText('Escolha o país da conta.'))).toBe(true);
 
   await dialog.getByLabel('País').selectOption('Brasil');
   await dialog.getByLabel('IBAN').waitFor({ state: 'hidden' });

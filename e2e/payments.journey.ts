@@ -1,4 +1,5 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { isInSight } from './in-sight';
 import { type Visitor, visitor } from './visitor';
 
 const DEPOSIT = '/op/payment/elements/deposit/';
@@ -16,14 +17,6 @@ const crosses = (page: Page) => page.getByRole('button', { name: 'Cancelar esta 
 
 function open(path: string): Promise<Visitor> {
   return visitor(`/br/pagamentos/${path}/`, { user: 'marina' });
-}
-
-/** Whether it can be read without scrolling. */
-function isInSight(text: Locator): Promise<boolean> {
-  return text.evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  });
 }
 
 /** Answers the question above the list. */

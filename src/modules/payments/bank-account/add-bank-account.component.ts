@@ -4,6 +4,7 @@ import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
+import { IntoSightDirective } from '@modules/shared/directives/into-sight.directive';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
@@ -22,7 +23,14 @@ const NO_ANSWER = 'Não sabemos se a conta foi incluída.';
 /** Registers a bank account. The server decides on the fields, on those that a country needs, and on what is missing. */
 @Component({
   selector: 'add-bank-account',
-  imports: [FormFieldComponent, LoadStateComponent, ModalComponent, ReactiveFormsModule, ZvkIconComponent],
+  imports: [
+    FormFieldComponent,
+    IntoSightDirective,
+    LoadStateComponent,
+    ModalComponent,
+    ReactiveFormsModule,
+    ZvkIconComponent,
+  ],
   providers: [Loader],
   templateUrl: './add-bank-account.component.html',
   styleUrl: './add-bank-account.component.scss',
