@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { comeBackUntil } from './come-back';
+import { leaveDialogs, signInByPassword, userButton } from './sign-in-dialog';
 import { signIn, visitor } from './visitor';
 
 const HISTORY = '/op/payment/rest/usertransactions/';
@@ -78,6 +79,23 @@ it('credits a promo code once, and says why another one is refused', async () =>
   await page.locator('.header').getByText('+ 30BRL').waitFor();
   await redeem('VIP100', 'Fale com o suporte.', 'suporte');
   await page.waitForURL('/br/ajuda/');
+});
+
+it.each([
+  ['código promocional', 'Informe seu código promocional', 'KORVANO20', 'Adicionamos 20 BRL à sua conta.'],
+  ['pagamentos/cupom', 'Ativar cupom', 'DEPOSITO10', 'Como você quer pagar?'],
+])('has a visitor with a code sign in first on the page "%s"', async (path, label, code, success) => {
+  const { page } = await visitor(`/br/${path}/`);
+  const redeem = async () => {
+    await page.getByLabel(label).fill(code);
+    await page.keyboard.press('Enter');
+  };
+  await redeem();
+  await signInByPassword(page, 'marina');
+  await userButton(page, 'Marina').waitFor();
+  await leaveDialogs(page);
+  await redeem();
+  await page.getByText(success).waitFor();
 });
 
 it('leads with an accepted coupon to the deposit', async () => {

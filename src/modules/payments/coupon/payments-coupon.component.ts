@@ -6,6 +6,7 @@ import { Router } from '@angular/router';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
@@ -20,6 +21,7 @@ const EMPTY_CODE = 'Código promocional vazio';
 })
 export class PaymentsCouponComponent {
   private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly result = viewChild.required(ResultModalComponent);
@@ -45,7 +47,13 @@ export class PaymentsCouponComponent {
           this.promocodeForm.reset();
           void this.router.navigate(['/br', 'pagamentos', 'depósito'], { queryParams: { coupon_code: promocode } });
         },
-        error: (error: unknown) => this.result().error(readCouponRefusal(error) || NOT_DONE),
+        error: (error: unknown) => {
+          if (this.authorization.isLoggedIn.value === false) {
+            void this.navigation.navigateToLogin();
+          } else {
+            this.result().error(readCouponRefusal(error) || NOT_DONE);
+          }
+        },
       });
   }
 }

@@ -6,6 +6,7 @@ import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
 
@@ -30,6 +31,7 @@ interface AppliedPromocode {
 })
 export class PromocodePageComponent {
   private readonly authorization = inject(AuthorizationService);
+  private readonly navigation = inject(NavigationService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly modal = viewChild.required(ModalComponent);
@@ -63,6 +65,10 @@ export class PromocodePageComponent {
           this.promocodeForm.reset();
         },
         error: (error: unknown) => {
+          if (this.authorization.isLoggedIn.value === false) {
+            void this.navigation.navigateToLogin();
+            return;
+          }
           const { detail, errors } = readRefusal(error);
           this.modalType.set(detail ? ModalType.Restricted : ModalType.Error);
           this.showErrorMessage(detail ?? errors?.['code']?.join(' ') ?? (isRefusal(error) ? NOT_DONE : NO_ANSWER));
