@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { comeBackUntil } from './come-back';
+import { isInSight } from './in-sight';
 import { openSignIn, signInByPassword, signOut, userButton } from './sign-in-dialog';
 import { signIn, type Visitor, visitor } from './visitor';
 
@@ -90,8 +91,11 @@ it('leaves the other limits of a plain account as they are when one is saved', a
   await press(page, 'Perda');
   await page.getByText('1 dia Perda limit (BRL)').click();
   await page.getByLabel('Perda', { exact: true }).fill('200');
-  await press(page, 'Estabelecer limite');
-  await page.getByText('Os novos limites foram salvos.').waitFor();
+  // Just above the navigation.
+  const save = page.getByRole('button', { name: 'Estabelecer limite' });
+  await save.evaluate((button) => window.scrollBy(0, button.getBoundingClientRect().bottom - window.innerHeight + 70));
+  await save.click();
+  await expect.poll(() => isInSight(page.getByText('Os novos limites foram salvos.'))).toBe(true);
   // Another period isn't stricter.
   const future = page.locator('.limits__group').filter({ hasText: 'Limites Futuros' }).locator('tbody tr');
   await future.filter({ hasText: 'Perda' }).getByText('200').waitFor();

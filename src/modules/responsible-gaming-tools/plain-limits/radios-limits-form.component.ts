@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { IntoSightDirective } from '@modules/shared/directives/into-sight.directive';
 import { MyLimitPeriod } from '@modules/shared/enums/my-limit-period.enum';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { UserQueries } from '@modules/shared/user/user-queries';
@@ -24,7 +25,7 @@ const MINUTES = `${gameSession}_limit`;
  */
 @Component({
   selector: 'radios-limits-form',
-  imports: [LimitAmountDirective, ReactiveFormsModule],
+  imports: [IntoSightDirective, LimitAmountDirective, ReactiveFormsModule],
   templateUrl: './radios-limits-form.component.html',
   styleUrl: './radios-limits-form.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
