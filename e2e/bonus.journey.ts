@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { PANEL, pick, placements, QUICK_BET, quickStake } from './betslip';
+import { PANEL, pick, placements, player, QUICK_BET, quickStake } from './betslip';
 import { comeBackUntil } from './come-back';
 import type { Controls } from './controls';
 import type { Match } from './match-list';
@@ -23,10 +23,24 @@ const bonusSwitch = (page: Page) => page.getByRole('switch', { name: 'Utilizar B
 const ticket = (page: Page) => page.getByRole('dialog', { name: 'Sua aposta foi realizada.' });
 
 /** The stakes that were taken from the user, by the money that has paid them. */
-async function stakes(sandbox: Controls): Promise<unknown> {
-  const bookings = await sandbox.get<{ kind: string; amount: number; money: string }[]>('accounts/rafael/bookings');
+async function stakes(sandbox: Controls, login = 'rafael'): Promise<unknown> {
+  const bookings = await sandbox.get<{ kind: string; amount: number; money: string }[]>(`accounts/${login}/bookings`);
   return bookings.filter(({ kind }) => kind === 'stake').map(({ amount, money }) => [amount, money]);
 }
+
+it('pays a bet with the bonus of a promo code', async () => {
+  const { page, sandbox, matches } = await player({ user: 'marina' });
+  await page.goto('/br/código promocional/');
+  await page.getByLabel('Informe seu código promocional').fill('KORVANO20');
+  await page.keyboard.press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'fechar', exact: true }).click();
+  await page.goto('/br/ao vivo/');
+  await pick(page, matches[0]!);
+  await PANEL.open(page);
+  await PANEL.button(page).filter({ hasText: 'place bonus bet' }).click();
+  await ticket(page).waitFor();
+  expect(await stakes(sandbox, 'marina')).toEqual([[10, 'bonus']]);
+});
 
 it('pays a combination with the bonus, and leaves the rest of the money alone', async () => {
   const { page, sandbox, matches } = await rafael(4);

@@ -27,7 +27,7 @@ export const elementsRoutes: Service = async (app, { operator }) => {
     }
     payments.deposit(account, amount, way);
     if (code) {
-      account.purse.book('bonus', coupon.amount, operator.time(), 'bonus');
+      account.giveBonus(coupon.amount, operator.time());
     }
     return { balance: account.purse.holds('real') };
   });

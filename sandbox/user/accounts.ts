@@ -110,6 +110,14 @@ export class Account {
     this.signIn = signIn ? { ...this.signIn, ...signIn } : this.signIn;
   }
 
+  /** Money that pays bets until it expires, with any that was there before. */
+  giveBonus(amount: number, time: string): void {
+    const { expiry_date: end } = this.bonuses.give(amount);
+    const { bonus_expire: formerEnd = '' } = this.purse.balance;
+    this.purse.book('bonus', amount, time, 'bonus');
+    this.purse.set({ bonus_expire: formerEnd > end ? formerEnd : end });
+  }
+
   /** The answer to a right password, or to the code that was asked for after it. */
   takeSignInAnswer(hasCode = false): LoginResponse {
     const answer = { ...this.nextStep(hasCode), user: this.details.login, ...this.signIn };

@@ -42,11 +42,12 @@ export class PlayerBonuses {
   }
 
   /** A bonus for the sportsbook, in force from now on. */
-  give(amount: number): void {
+  give(amount: number): GivenBonus {
     const id = Math.max(99, ...this.given.map((bonus) => bonus.id)) + 1;
     const balance = { real: '0.00', bonus: amount.toFixed(2), currency: CURRENCY };
     const bonus = { ...givenBonus(id), grant_date: inDays(0), granted_amount: amount, active_bonus_balance: balance };
     this.given = [bonus, ...this.given];
+    return bonus;
   }
 
   /** A place further to the front, or to the end; at either of them nothing changes. */

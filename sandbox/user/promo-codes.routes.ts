@@ -26,8 +26,7 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
       refuseFields({ code: ['Você já usou este código.'] });
     }
     account.usedPromoCodes.add(code);
-    account.purse.book('bonus', amount, operator.time(), 'bonus');
-    account.bonuses.give(amount);
+    account.giveBonus(amount, operator.time());
     return { bonus: { amount, currency: account.purse.balance.currency } };
   });
 
