@@ -70,7 +70,7 @@ it('adds the bonus of the coupon in the address to the deposit, or says what is 
   const code = page.getByLabel('código do bônus');
   const button = page.getByRole('button', { name: 'depositar 100.00 BRL' });
   await button.click();
-  await page.getByRole('alert').getByText('Este código não vale para um depósito.').waitFor();
+  await page.getByRole('alert').getByText('Este código não vale para este depósito.').waitFor();
   await code.fill(`${await code.inputValue()}0`);
   await button.click();
   await page.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();

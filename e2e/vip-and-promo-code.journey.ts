@@ -17,6 +17,15 @@ it('says that the code is copied only when it is', async () => {
   await page.getByRole('button', { name: 'Ocultar termos e condições' }).waitFor();
 });
 
+it('advertises a code that doubles the first deposit', async () => {
+  const { page } = await visitor('/br/promo-code/', { user: 'rafael' });
+  await page.getByRole('link', { name: 'cupom' }).click();
+  await page.getByLabel('Ativar cupom').fill('kr500');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'depositar 100.00 BRL' }).click();
+  await page.locator('.header').getByText('+ 150BRL').waitFor();
+});
+
 it('leads home without a promo code, and from addresses that the headless content service lacks', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('answers', { address: '/op/content/br/json/mobile-promo-code.json', status: 502 });

@@ -2,7 +2,7 @@ import { TransactionStatus } from '@modules/shared/enums/transaction-status.enum
 import { TransactionTypes } from '@modules/shared/enums/transaction-types.enum';
 import { refuse } from '../http/refusals';
 import type { Service } from '../services';
-import { coupon } from '../user/promo-codes.routes';
+import { depositBonus } from '../user/promo-codes.routes';
 import { depositWays, Way, withdrawalWays } from './ways';
 
 interface Order {
@@ -22,12 +22,13 @@ export const elementsRoutes: Service = async (app, { operator }) => {
     const { account } = sessions.require(request);
     const { amount, way } = readOrder(request.body, depositWays);
     const code = request.body?.code;
-    if (code && code !== coupon.code) {
-      refuse('Este código não vale para um depósito.');
+    const bonus = code ? depositBonus(code, account, amount) : 0;
+    if (code && !bonus) {
+      refuse('Este código não vale para este depósito.');
     }
     payments.deposit(account, amount, way);
-    if (code) {
-      account.giveBonus(coupon.amount, operator.time());
+    if (bonus) {
+      account.giveBonus(bonus, operator.time());
     }
     return { balance: account.purse.holds('real') };
   });

@@ -1,13 +1,25 @@
 import { userApiAddresses } from '@modules/core/api/user-api-addresses';
 import { refuse, refuseFields } from '../http/refusals';
 import type { Service } from '../services';
+import type { Account } from './accounts';
 
 /** What each promo code is worth. */
 const bonuses: Readonly<Record<string, number>> = { KORVANO20: 20, VOLTA10: 10 };
 /** A code that not everybody may use. */
 const RESTRICTED = 'VIP100';
-/** Adds a bonus to a deposit. */
-export const coupon = { code: 'DEPOSITO10', amount: 10 };
+/** Adds a bonus to any deposit. */
+const coupon = { code: 'DEPOSITO10', amount: 10 };
+/** Doubles the first deposit. A page of its own advertises it. */
+const welcome = { code: 'kr500', most: 500 };
+
+/** What the code adds to the next deposit; 0 when it doesn't count for one. */
+export function depositBonus(code: string, { info }: Account, amount = 1): number {
+  if (code === coupon.code) {
+    return coupon.amount;
+  }
+  const isWelcome = code.toLowerCase() === welcome.code && !info['total_deposit_number'];
+  return isWelcome ? Math.min(amount, welcome.most) : 0;
+}
 
 export const promoCodesRoutes: Service = async (app, { operator }) => {
   const { sessions } = operator;
@@ -20,7 +32,8 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
     }
     const amount = bonuses[code];
     if (amount === undefined) {
-      refuseFields({ code: ['Este código não existe.'] });
+      const isForDeposit = depositBonus(code, account) > 0;
+      refuseFields({ code: [isForDeposit ? 'Use este código no seu depósito.' : 'Este código não existe.'] });
     }
     if (account.usedPromoCodes.has(code)) {
       refuseFields({ code: ['Você já usou este código.'] });
@@ -34,8 +47,9 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
   app.post<{ Body: { readonly promocode?: string } | undefined }>(
     `/${userApiAddresses.paymentsCoupon}`,
     async (request) => {
-      sessions.require(request);
-      return request.body?.promocode === coupon.code ? {} : refuse({ promocode: 'Este cupom não existe.' });
+      const { account } = sessions.require(request);
+      const isKnown = depositBonus(request.body?.promocode ?? '', account) > 0;
+      return isKnown ? {} : refuse({ promocode: 'Este cupom não existe.' });
     },
   );
 };

@@ -28,7 +28,7 @@ export const promoCode = (): unknown => [
     sectionHeading: 'Como usar',
     sectionBoxes: [
       box('Crie a sua conta', 'Leva dois minutos.'),
-      box('Digite o código', 'No fim do cadastro, ou na página de pagamentos.'),
+      box('Digite o código', 'No fim do cadastro, ou na página <a href="/br/pagamentos/cupom">cupom</a>.'),
       box('Deposite', 'O bônus entra na hora.'),
     ],
     contentAdditional: '<p>O código vale uma vez por pessoa.</p>',

@@ -21,7 +21,7 @@ const refusedBet = {
 };
 const promoCode = {
   question: 'Como uso um código promocional?',
-  answer: '<p>Digite o código na página de <a href="/br/promocoes">promoções</a> antes do depósito.</p>',
+  answer: '<p>Digite o código na página <a href="/br/promocode">código promocional</a>.</p>',
 };
 const depositLimit = {
   question: 'Como defino um limite de depósito?',
