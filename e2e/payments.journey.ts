@@ -74,8 +74,13 @@ it('adds the bonus of the coupon in the address to the deposit, or says what is 
   await code.fill(`${await code.inputValue()}0`);
   await button.click();
   await page.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();
+  // The next one goes without the code.
+  await page.getByRole('button', { name: 'fazer outro depósito' }).click();
+  await button.click();
+  await page.getByText('Seu depósito de 100.00 BRL foi creditado.').waitFor();
   const booked = await sandbox.get<readonly Booking[]>('accounts/marina/bookings');
   expect(booked.map(({ kind, amount }) => [kind, amount])).toEqual([
+    ['deposit', 100],
     ['bonus', 10],
     ['deposit', 100],
   ]);
@@ -93,6 +98,21 @@ it('books a deposit once, however often the button is pressed, and never takes a
   await page.getByRole('button', { name: 'todas as operações' }).click();
   await rows(page).first().getByText('100.00 BRL').waitFor();
   expect((await bookings(visit)).map(({ balance }) => balance)).toEqual([350]);
+});
+
+it('leaves whoever has gone on before the answer to a deposit where they are', async () => {
+  const { page, sandbox } = await open('depósito');
+  await sandbox.post('answers', { address: DEPOSIT, method: 'POST', hang: true });
+  await page.getByRole('button', { name: 'depositar 100.00 BRL' }).click();
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await page.locator('match-row').nth(20).scrollIntoViewIfNeeded();
+  const top = () => page.evaluate(() => window.scrollY);
+  expect(await top()).toBeGreaterThan(300);
+  const answer = page.waitForResponse((response) => response.url().endsWith(DEPOSIT));
+  await sandbox.post('answers/release');
+  await (await answer).finished();
+  await page.locator('.header').getByText('350 BRL').waitFor();
+  expect(await top()).toBeGreaterThan(300);
 });
 
 describe('the cancellation of a withdrawal', () => {

@@ -43,8 +43,8 @@ const kinds = {
   },
 };
 
-/** The form for a payment: "deposit" or "withdrawal". */
-export async function drawPayment(element, name) {
+/** The form for a payment: "deposit" or "withdrawal". The address may bring a code, which counts for one deposit. */
+export async function drawPayment(element, name, code = new URLSearchParams(location.search).get('coupon_code') ?? '') {
   const kind = kinds[name];
   element.innerHTML = loader;
   const answer = await ask(kind.address);
@@ -56,17 +56,16 @@ export async function drawPayment(element, name) {
     button.addEventListener('click', () => window.ngRouterNavigateModalOutlet('login-mobile'));
   } else if (answer.isRefused) {
     const button = drawEnd(element, 'Não foi possível carregar.', 'tentar novamente', 'alert');
-    button.addEventListener('click', () => drawPayment(element, name));
+    button.addEventListener('click', () => drawPayment(element, name, code));
   } else {
-    drawForm(element, name, answer.body);
+    drawForm(element, name, answer.body, code);
   }
 }
 
-function drawForm(element, name, { currency, ways }) {
+function drawForm(element, name, { currency, ways }, code) {
   const kind = kinds[name];
-  const query = new URLSearchParams(location.search);
-  const code = query.get('coupon_code') ?? '';
-  const isCodeWanted = name === 'deposit' && (code !== '' || query.has('promocodeView'));
+  const isCodeAskedFor = new URLSearchParams(location.search).has('promocodeView');
+  const isCodeWanted = name === 'deposit' && (code !== '' || isCodeAskedFor);
   element.innerHTML = `${styles}
     <form class="deposit" novalidate>
       <div class="deposit__amount">
@@ -134,7 +133,7 @@ function drawForm(element, name, { currency, ways }) {
     if (!answer.isRefused) {
       drawEnd(element, kind.done(`${Number(sum).toFixed(2)} ${currency}`), kind.another, 'status').addEventListener(
         'click',
-        () => drawPayment(element, name),
+        () => drawPayment(element, name, ''),
       );
     } else if (answer.status >= 400 && answer.status < 500) {
       send.disabled = false;
@@ -170,8 +169,10 @@ function drawEnd(element, text, action, role = 'note') {
       <button type="button" class="btn btn--main">${action}</button>
     </div>`;
   element.querySelector('p').textContent = text;
-  // It is shorter than the form, from whose lower end the user may come.
-  window.scrollTo(0, 0);
+  // It is shorter than the form, from whose lower end the user may come. Who has left the page stays where they are.
+  if (element.isConnected) {
+    window.scrollTo(0, 0);
+  }
   return element.querySelector('button');
 }
 
