@@ -77,6 +77,7 @@ it('credits a promo code once, and says why another one is refused', async () =>
   await sandbox.post('answers', { address: '/op/user/promocodes/use/', carriedOut: 'first', status: 502 });
   await redeem('VOLTA10', 'Não sabemos se o código foi usado.', 'fechar');
   await page.locator('.header').getByText('+ 30BRL').waitFor();
+  await redeem('DEPOSITO10', 'Ative este código na página Cupom.', 'fechar');
   await redeem('VIP100', 'Fale com o suporte.', 'suporte');
   await page.waitForURL('/br/ajuda/');
 });
@@ -102,7 +103,7 @@ it('leads with an accepted coupon to the deposit', async () => {
   const { page } = await visitor('/br/configurações/coupon', { user: 'marina' });
   await page.getByLabel('Ativar cupom').fill('DEPOSITO1');
   await page.getByRole('button', { name: 'ativar' }).click();
-  await page.getByText('Este cupom não existe.').waitFor();
+  await page.getByText('Este código não existe').waitFor();
   await page.getByRole('dialog').getByRole('button').last().click();
   await page.getByLabel('Ativar cupom').fill('DEPOSITO10');
   await page.keyboard.press('Enter');

@@ -7,6 +7,8 @@ import type { Account } from './accounts';
 const bonuses: Readonly<Record<string, number>> = { KORVANO20: 20, VOLTA10: 10 };
 /** A code that not everybody may use. */
 const RESTRICTED = 'VIP100';
+/** Of an unknown code, and of the one for a first deposit once there has been one. */
+const NOT_VALID = 'Este código não existe ou já não vale para você.';
 /** Adds a bonus to any deposit. */
 const coupon = { code: 'DEPOSITO10', amount: 10 };
 /** Doubles the first deposit. A page of its own advertises it. */
@@ -33,7 +35,7 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
     const amount = bonuses[code];
     if (amount === undefined) {
       const isForDeposit = depositBonus(code, account) > 0;
-      refuseFields({ code: [isForDeposit ? 'Use este código no seu depósito.' : 'Este código não existe.'] });
+      refuseFields({ code: [isForDeposit ? 'Ative este código na página Cupom.' : NOT_VALID] });
     }
     if (account.usedPromoCodes.has(code)) {
       refuseFields({ code: ['Você já usou este código.'] });
@@ -49,7 +51,7 @@ export const promoCodesRoutes: Service = async (app, { operator }) => {
     async (request) => {
       const { account } = sessions.require(request);
       const isKnown = depositBonus(request.body?.promocode ?? '', account) > 0;
-      return isKnown ? {} : refuse({ promocode: 'Este cupom não existe.' });
+      return isKnown ? {} : refuse({ promocode: NOT_VALID });
     },
   );
 };
