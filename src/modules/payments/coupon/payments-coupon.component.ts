@@ -4,7 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { NOT_DONE } from '@modules/shared/forms/read-refusal';
+import { isUnknownToServer, NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -48,7 +48,7 @@ export class PaymentsCouponComponent {
           void this.router.navigate(['/br', 'pagamentos', 'depósito'], { queryParams: { coupon_code: promocode } });
         },
         error: (error: unknown) => {
-          if (this.authorization.isLoggedIn.value === false) {
+          if (isUnknownToServer(error) && !this.authorization.isLoggedIn.value) {
             void this.navigation.navigateToLogin();
           } else {
             this.result().error(readCouponRefusal(error) || NOT_DONE);

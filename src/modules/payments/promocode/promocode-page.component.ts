@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
+import { isUnknownToServer, NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
@@ -65,7 +65,7 @@ export class PromocodePageComponent {
           this.promocodeForm.reset();
         },
         error: (error: unknown) => {
-          if (this.authorization.isLoggedIn.value === false) {
+          if (isUnknownToServer(error) && !this.authorization.isLoggedIn.value) {
             void this.navigation.navigateToLogin();
             return;
           }

@@ -15,6 +15,11 @@ export interface Refusal {
 
 const TEXTS = ['error_message', 'detail', 'title', 'error'] as const;
 
+/** Whether the server doesn't know the one who asks. */
+export function isUnknownToServer(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && [401, 403].includes(error.status);
+}
+
 /** The body of a refused request, also of one that asked for text. Whatever has not its right type is left out. */
 export function readRefusal(error: unknown): Refusal {
   const body = error instanceof HttpErrorResponse ? readRecord(error.error) : {};

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
 import { IovationService } from '@modules/core/api/user-manager/iovation.service';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { isUnknownToServer, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ANSWER_LIMIT, START_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import {
@@ -287,9 +287,4 @@ export class AuthorizationService extends UserUpdates {
 /** Whether the server takes a sign-in for forged, instead of refusing it with a word for the user. */
 function isForeign(error: unknown): boolean {
   return error instanceof HttpErrorResponse && error.status === 403 && !readRefusal(error).error_message;
-}
-
-/** Whether the server doesn't know the one who asks. */
-function isUnknownToServer(error: unknown): boolean {
-  return error instanceof HttpErrorResponse && [401, 403].includes(error.status);
 }
