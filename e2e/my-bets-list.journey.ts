@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { PANEL, pick, planAnswer, player } from './betslip';
+import { PANEL, pick, planAnswer, player, QUICK_BET } from './betslip';
 import { comeBackUntil } from './come-back';
 import type { Controls } from './controls';
 import { openBets, written } from './placed-bets';
@@ -112,6 +112,16 @@ it('show what an early cash-out pays now, also after a time without a connection
   await sandbox.patch(`selections/${id}`, { decimal: 9, silent: true });
   await sandbox.post('sockets/drop');
   await offer.filter({ hasText: await offerNow() }).waitFor();
+});
+
+it('have the bet at once that is placed above them', async () => {
+  const { page, matches } = await player();
+  await pick(page, matches[0]!);
+  await page.goto(`${LIST}/`);
+  await expect.poll(() => amounts(page, 2)).toEqual([20, 15, 50, 40, 10]);
+  await QUICK_BET.open(page, '7');
+  await QUICK_BET.button(page).click();
+  await expect.poll(() => amounts(page, 2)).toEqual([7, 20, 15, 50, 40]);
 });
 
 it('are those of whoever signs in, without a filter of the user before', async () => {

@@ -17,6 +17,7 @@ import { DateFilter, MyBetsFiltersService, StatusFilter } from '../services/my-b
 export class MyBetsListLoader {
   private readonly myBets = inject(MyBetsService);
   private readonly filters = inject(MyBetsFiltersService);
+  private readonly notices = inject(PlacementNoticesService);
   private readonly user = inject(UserQueries);
   private readonly router = inject(Router);
   private readonly route = inject(ActivatedRoute);
@@ -39,6 +40,8 @@ export class MyBetsListLoader {
       inject(OfferRefreshService).refresh$,
       inject(WebsocketService).onOpen$,
       this.myBets.offerEnded$.pipe(debounceTime(OUTCOME_DELAY)),
+      // The betslip can be placed above the list.
+      this.notices.placed$,
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.myBets.refreshPage());
@@ -91,15 +94,13 @@ export class MyBetsListLoader {
 
   /** Who looks for a bet without an answer finds it, whatever they have looked for before. */
   private followPlacements(): void {
-    inject(PlacementNoticesService)
-      .isOutcomeUnknown$.pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => {
-        this.myBets.status = '';
-        this.myBets.creationType = '';
-        this.myBets.sortByValues = [];
-        this.load();
-        this.changeQuery({ filter: null, creationType: null, page: null });
-      });
+    this.notices.isOutcomeUnknown$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
+      this.myBets.status = '';
+      this.myBets.creationType = '';
+      this.myBets.sortByValues = [];
+      this.load();
+      this.changeQuery({ filter: null, creationType: null, page: null });
+    });
   }
 
   private followAddress(): void {
