@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { PANEL, pick, player, QUICK_BET, typeStake } from './betslip';
+import { PANEL, pick, planAnswer, player, QUICK_BET, typeStake } from './betslip';
 import { ENTRY, entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
@@ -120,6 +120,20 @@ it('names what a system may pay as its ticket did', async () => {
   await entry(page, bet!).getByText(`${inPortuguese} BRL`).waitFor();
   await entry(page, bet!).getByRole('button', { name: 'pagamento possível' }).click();
   await page.getByRole('dialog').locator('.is-total', { hasText: promised }).waitFor();
+});
+
+it('has a quick bet as soon as it is taken, also when the user was here before', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await QUICK_BET.open(page, '7');
+  await planAnswer(sandbox, { hang: true });
+  await QUICK_BET.button(page).click();
+  await openPlacedBets(page);
+  await tab(page, 'abrir').filter({ hasText: '6' }).click();
+  await expect.poll(() => entries(page).count()).toBe(5);
+  await sandbox.post('answers/release');
+  await entries(page).first().filter({ hasText: '7,00 BRL' }).waitFor();
+  await tab(page, 'abrir').filter({ hasText: '7' }).waitFor();
 });
 
 it('tells how a bet has ended, and so does the list of all bets', async () => {

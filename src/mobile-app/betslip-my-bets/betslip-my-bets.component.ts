@@ -5,6 +5,7 @@ import { BetslipCounts } from '@modules/betslip-my-bets/panel/betslip-my-bets-re
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
+import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
@@ -109,6 +110,8 @@ export class BetslipMyBetsComponent {
         filter(() => !this.isProcessing()),
         debounceTime(OUTCOME_DELAY),
       ),
+      // A quick bet can still be on its way when the user comes to look for it.
+      inject(PlacementNoticesService).placed$,
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
