@@ -132,6 +132,7 @@ it('has a quick bet as soon as it is taken, also when the user was here before',
   await tab(page, 'abrir').filter({ hasText: '6' }).click();
   await expect.poll(() => entries(page).count()).toBe(5);
   await sandbox.post('answers/release');
+  await page.getByText('aposta foi feita', { exact: true }).waitFor();
   await entries(page).first().filter({ hasText: '7,00 BRL' }).waitFor();
   await tab(page, 'abrir').filter({ hasText: '7' }).waitFor();
 });

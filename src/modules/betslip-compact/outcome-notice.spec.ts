@@ -87,3 +87,12 @@ it.each([
   await vi.advanceTimersByTimeAsync(1000);
   expect(told).toEqual(words);
 });
+
+it('whoever has opened the panel over the line is told at once', async () => {
+  TestBed.inject(OutcomeNotice);
+  const id = startAnother();
+  TestBed.inject(ToggleService).betslipActive = true;
+  TestBed.inject(PlaceBetQueueService).updateBetStatus(id, error);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(told).toEqual(['aposta cancelada']);
+});

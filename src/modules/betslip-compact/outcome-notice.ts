@@ -36,8 +36,8 @@ const READING_TIME = 1000;
 
 /**
  * The line that tells how a quick bet has ended goes soon. Whoever had a dialog before it is told once more after that,
- * unless a dialog has said so, too, or they have placed something else meanwhile. So is whoever has closed the panel before
- * its bet has ended: no line tells of that.
+ * unless a dialog has said so, too, or they have placed something else meanwhile. Whoever has no line is told at once: they
+ * have closed the panel before its bet has ended, or opened it over a quick one.
  */
 @Injectable({ providedIn: 'root' })
 export class OutcomeNotice {
@@ -79,11 +79,11 @@ export class OutcomeNotice {
     if (entry.status === processing) {
       return EMPTY;
     }
-    if (entry.isFastBet) {
-      return this.whenMissed(entry);
+    // An open panel covers the line of a quick bet, and has a dialog for its own bets.
+    if (this.panel.betslipActive) {
+      return entry.isFastBet ? this.whenFree() : EMPTY;
     }
-    // The open panel has a dialog for its own bets.
-    return this.panel.betslipActive ? EMPTY : this.whenFree();
+    return entry.isFastBet ? this.whenMissed(entry) : this.whenFree();
   }
 
   /** Once the line has gone unread, and no dialog is open any more. */
