@@ -90,6 +90,15 @@ describe('the placed bets of the panel', () => {
     expect([ids(), service.hasFailed]).toEqual([[], false]);
   });
 
+  it('are asked for anew when they change while the first of them are on their way', () => {
+    openTab(Open);
+    const [old] = requests();
+    service.refreshMyBets();
+    const [fresh, ...others] = requests();
+    answer(fresh, [bet(2), bet(1)]);
+    expect([old?.cancelled, others, ids(), service.isLoading]).toEqual([true, [], [2, 1], false]);
+  });
+
   it('leave nothing of the former tab when those of the next one do not come', () => {
     openTab(Open);
     answer(requests()[0], [bet(2), bet(1)]);

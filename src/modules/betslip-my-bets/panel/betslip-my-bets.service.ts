@@ -307,7 +307,12 @@ export class BetslipMyBetsService extends MyBetsService {
 
   private reloadList(): void {
     const tab = this.activeTab$.value;
-    if (!tab || (this.isLoading && this.refresh.closed)) {
+    if (!tab) {
+      return;
+    }
+    if (this.isLoading) {
+      // The first page that is on its way may tell of before.
+      this.reset();
       return;
     }
     this.restarted$.next();

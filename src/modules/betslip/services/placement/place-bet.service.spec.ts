@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@a
 import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { of } from 'rxjs';
@@ -273,6 +274,15 @@ describe('PlaceBetService', () => {
     addBets(bet('b', 3));
     placements()[0]!.flush(ticket);
     expect([bets.getSelectionsIds(), service.showProcessingModal]).toEqual([['b'], false]);
+  });
+
+  it('has the bets that can be cashed out counted anew as soon as there is another one', () => {
+    TestBed.inject(EarlyCashoutInfoUpdaterService).isLoggedIn.next(true);
+    addBets(bet('a', 2, { stake: 10 }));
+    service.placeBet();
+    placements()[0]!.flush(ticket);
+    vi.advanceTimersByTime(5000);
+    http.expectOne(({ url }) => url.endsWith('cashout/early/info'));
   });
 
   describe('after a sign-in', () => {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
+import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { MyBet } from '@modules/shared/models/my-bet';
@@ -41,6 +42,7 @@ export class PlaceBetService extends PlacementRequests {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly modals = inject(ModalService);
   private readonly rate = inject(RateService);
+  private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
   private readonly pressed = inject(PicksAtPress);
   private readonly sentPicks = inject(SentPicks);
   private readonly afterSignIn = inject(PlacementAfterSignIn);
@@ -303,6 +305,7 @@ export class PlaceBetService extends PlacementRequests {
     }
     this.betPlacedSubject.next(ticket);
     this.authorization.intervalBalanceRequest();
+    this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
     return ticket;
   }
 
