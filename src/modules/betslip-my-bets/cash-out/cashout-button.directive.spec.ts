@@ -61,13 +61,14 @@ describe('a button that cashes bets out', () => {
     button.click();
     expect(paid).toHaveLength(2 * times);
     // What the user has seen by now can be taken.
+    vi.advanceTimersByTime(1000);
     down(button);
     up(button);
     expect(paid).toHaveLength(2 * times + 1);
   });
 
-  it('counts no press of a finger that was on its way when the button came there', () => {
-    const { button, move, paid } = draw();
+  it('counts no press of a finger that was on its way when the button came there, or took in another bet', () => {
+    const { button, change, move, paid } = draw();
     const press = () => {
       down(button);
       up(button);
@@ -85,5 +86,9 @@ describe('a button that cashes bets out', () => {
     // The user has scrolled.
     move(100, 900);
     expect(press()).toBe(3);
+    change(bet(1, 47.5), bet(2, 50));
+    expect(press()).toBe(3);
+    vi.advanceTimersByTime(500);
+    expect(press()).toBe(4);
   });
 });

@@ -9,8 +9,8 @@ const ON_ITS_WAY = 400;
 const LOOK_INTERVAL = 100;
 
 /**
- * Pays bets out with a single press. A press counts only if the button hasn't moved for 400 ms before it, and if the
- * same bets pay no less at its end than at its beginning.
+ * Pays bets out with a single press. A press counts only if the button has neither moved nor changed its bets for 400 ms
+ * before it, and if the same bets pay no less at its end than at its beginning.
  */
 @Directive({
   selector: 'button[cashoutOf]',
@@ -28,6 +28,7 @@ export class CashoutButtonDirective {
     this.cashoutOf().reduce((sum, { earlyAmount }) => sum + (earlyAmount ?? 0), 0),
   );
   private place = placeOf(this.button);
+  private lastOffer?: string;
   private standsSince = performance.now();
 
   constructor() {
@@ -67,7 +68,10 @@ export class CashoutButtonDirective {
   private look(): void {
     const { onScreen, inPage } = this.place;
     this.place = placeOf(this.button);
-    if (this.place.onScreen !== onScreen && this.place.inPage !== inPage) {
+    const hasMoved = this.place.onScreen !== onScreen && this.place.inPage !== inPage;
+    const { lastOffer = this.offer() } = this;
+    this.lastOffer = this.offer();
+    if (hasMoved || this.lastOffer !== lastOffer) {
       this.standsSince = performance.now();
     }
   }
