@@ -85,6 +85,17 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     expect(await goals.getByRole('slider').inputValue()).toBe(String(lines.length - 1));
   });
 
+  it('tells the handicap of all odds, also on narrow phones', async () => {
+    const { page } = await visitMatch({ size: '320x640' }, offer);
+    await openTab(page, 'Handicap');
+    const handicap = market(page, 'Handicap');
+    await handicap.getByRole('button', { name: /exibir tudo|show all/ }).click();
+    const names = handicap.locator('.odds__name');
+    await names.nth(3).waitFor();
+    const countCut = (all: Element[]) => all.filter((name) => name.scrollWidth > name.clientWidth).length;
+    expect(await names.evaluateAll(countCut)).toBe(0);
+  });
+
   it('chooses nothing when the line closes under the finger', async () => {
     const { page, sandbox, matches } = await visitMatch(undefined, offer);
     const { goals, lines } = await chooseHighestLine(page, matches[0]);
