@@ -134,6 +134,18 @@ it('leads by swipes past a match that can not load, and tells where the league e
   await page.getByText('Nenhum evento anterior').waitFor();
 });
 
+it('says that nothing is offered once the pinned markets, shown alone, have closed', async () => {
+  const { page, sandbox, matches } = await visitMatch({});
+  await openTab(page, 'Gols');
+  await page.getByRole('button', { name: 'Fixar Total de gols' }).click();
+  await page.getByRole('button', { name: 'Só mercados fixados' }).click();
+  await expect.poll(() => page.locator('match-markets-row').count()).toBe(1);
+  for (const { market_id } of matches[0].markets.filter(({ label }) => label === 'total-goals')) {
+    await sandbox.patch(`markets/${market_id}`, { status: 'closed' });
+  }
+  await page.getByText('Desculpa, a oferta está indisponível no momento').waitFor();
+});
+
 it('puts a pick among the boosted odds into the betslip, and takes it out again', async () => {
   const { page, matches } = await visitMatch({ edition: 'ombrix', size: '1100x800' });
   const boosted = page.locator('betbooster-widget').getByRole('button', { name: matches[0].home[0] });

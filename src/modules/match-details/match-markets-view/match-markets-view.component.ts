@@ -124,13 +124,17 @@ export class MatchMarketsViewComponent {
     const active = this.activeGroup();
     return !!active && this.tabs().every(({ id, isEmpty }) => id !== active.id || isEmpty);
   });
-  protected readonly rows = computed(() => {
+  private readonly rowsOfTab = computed(() => {
     const active = this.activeGroup();
     return (this.rowsOfGroups() ?? [])
       .filter(([row]) => !active || row?.markets[0]?.marketGroup.id === active.id)
-      .flat()
-      .filter(({ markets }) => this.uiHandler.isMarketVisible(markets[0]!));
+      .flat();
   });
+  protected readonly rows = computed(() =>
+    this.rowsOfTab().filter(({ markets }) => this.uiHandler.isMarketVisible(markets[0]!)),
+  );
+  /** Only pinned markets may be shown, and all of them have closed. */
+  protected readonly arePinsOver = computed(() => this.rowsOfTab().length > 0 && this.rows().length === 0);
 
   private readonly drawnSteps = drawInSteps(computed(() => Math.ceil(this.rows().length / ROWS_IN_A_STEP)));
   protected readonly drawnRows = computed(() => this.rows().slice(0, this.drawnSteps() * ROWS_IN_A_STEP));
