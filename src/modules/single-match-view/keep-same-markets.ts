@@ -10,11 +10,17 @@ export function keepSameMarkets(held: readonly Market[], newer: readonly Market[
 /** The list with what is told of one market. It stays the same list when nothing but odds has changed. */
 export function renewMarket(held: readonly Market[], market: Market): readonly Market[] {
   const index = held.findIndex(({ id }) => id === market.id);
-  if (index === -1) {
-    return [...held, market];
+  const former = held[index];
+  const latest = keepSameMarket(former, market);
+  if (latest === former) {
+    return held;
   }
-  const latest = keepSameMarket(held[index], market);
-  return latest === held[index] ? held : held.with(index, latest);
+  return former && former.line === latest.line
+    ? held.with(index, latest)
+    : insertMarket(
+        held.filter((other) => other !== former),
+        latest,
+      );
 }
 
 /** The newer groups, with the former one wherever all markets are the same: so it isn't drawn again. */
@@ -29,6 +35,16 @@ export function keepSameGroups(
       former.markets.every((market, index) => market === entry.markets[index]);
     return isSame ? former : entry;
   });
+}
+
+/** One that has opened, or whose line has moved, stands where the next request would find it. */
+function insertMarket(others: readonly Market[], market: Market): readonly Market[] {
+  const place = others.findIndex(
+    ({ marketGroup, label, order = 0, line }) =>
+      marketGroup?.id === market.marketGroup?.id &&
+      (order > (market.order ?? Infinity) || (label === market.label && Number(line) > Number(market.line))),
+  );
+  return others.toSpliced(place === -1 ? others.length : place, 0, market);
 }
 
 function keepSameMarket(held: Market | undefined, market: Market): Market {
