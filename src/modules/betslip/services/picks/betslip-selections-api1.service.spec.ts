@@ -41,5 +41,7 @@ describe('Selections of the first generation', () => {
     TestBed.inject(BetsService).betsChanged.subscribe(({ bets }) => shown.push(bets[0]!.selection.rate.decimal));
     [5, 1.5, 1.5].forEach((decimal) => update(pick!, new Rate({ decimal })));
     expect(shown).toEqual([5, 1.5]);
+    // Told of once more, the odds are still marked.
+    expect(pick!.selection.rate.isDecreased).toBe(true);
   });
 });

@@ -56,6 +56,11 @@ function renewMarket(bet: BetslipBet, market: Market): void {
   const now: Selection | undefined = market.selections.find(({ id }) => id === bet.selection.id);
   bet.market = { ...market, name: market.name || bet.market.name };
   if (now) {
+    const { rate } = bet.selection;
     bet.selection = renewSelection(bet.selection, now);
+    // A market of the lists is told of twice: what the first time has marked, the second leaves so.
+    if (bet.selection.rate.decimal === rate.decimal) {
+      bet.selection.rate = rate;
+    }
   }
 }
