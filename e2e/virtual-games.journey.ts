@@ -19,7 +19,8 @@ it('runs a virtual sport that hears of the balance, sets its height and leads ba
 
   await game.getByRole('button', { name: 'Apostar' }).click();
   await game.getByText('Não foi desta vez.').waitFor();
-  const [booking] = await sandbox.get<{ kind: string; balance: number }[]>('accounts/marina/bookings');
+  const bookings = () => sandbox.get<{ kind: string; balance: number }[]>('accounts/marina/bookings');
+  const [booking] = await bookings();
   expect(booking).toMatchObject({ kind: 'stake' });
   const news = game.getByText(`{"type":"balanceChanged","content":{"balance":${booking?.balance}}}`);
   await expect
@@ -33,9 +34,13 @@ it('runs a virtual sport that hears of the balance, sets its height and leads ba
   await game.getByText('{"action":"game.innerheight","value":844}').waitFor();
   // The same words from the page itself are none of the game's.
   await page.evaluate(() => postMessage({ action: 'game.goto.home' }, '*'));
+  await game.getByRole('button', { name: 'Apostar' }).click();
+  await expect.poll(async () => (await bookings()).length).toBeGreaterThan(1);
   await game.getByRole('button', { name: 'Sair' }).click();
   await page.waitForURL(LIST);
   await page.getByRole('link', { name: 'Tênis virtual' }).waitFor();
+  const [latest] = await bookings();
+  await page.locator('.header').getByText(`${latest?.balance} BRL`).waitFor({ timeout: 10_000 });
 });
 
 it('opens the first game at a desk, and goes back one game with each press', async () => {

@@ -8,7 +8,8 @@ import { describeRefusal } from './describe-refusal';
 import { LeapService } from './leap.service';
 
 describe('LeapService', () => {
-  const user = new TestUser().become({ login: 'marina' });
+  const intervalBalanceRequest = vi.fn();
+  const user = Object.assign(new TestUser(), { intervalBalanceRequest }).become({ login: 'marina' });
   const answers: Subject<GameFrame | GameFailure>[] = [];
   const getGame = vi.fn(() => {
     const answer = new Subject<GameFrame | GameFailure>();
@@ -29,9 +30,11 @@ describe('LeapService', () => {
     expect(leap.iframe()).toBeUndefined();
     answers[1]!.next({ iframeSrc: 'https://games.invalid/2?a=b%20c&forceMobile=1&token=x' });
     expect(leap.iframe()).toBe('https://games.invalid/2?a=b+c&token=x');
+    expect(intervalBalanceRequest).not.toHaveBeenCalled();
 
     const displayed = vi.spyOn(TestBed.inject(TopDisplayService), 'sendAction');
     leap.updateLeap({ walletId: 3, isMobile: false, isOnBothScreens: true });
+    expect(intervalBalanceRequest).toHaveBeenCalledOnce();
     answers.at(-1)!.next({ iframeSrc: 'https://games.invalid/3?a=b' });
     expect(leap.iframe()).toBe('https://games.invalid/3?a=b&terminal=2');
     expect(displayed.mock.calls).toEqual([

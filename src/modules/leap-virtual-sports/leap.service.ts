@@ -7,6 +7,7 @@ import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
 import { defer, map, Observable, of, Subject, take, tap } from 'rxjs';
 import { readVirtualSports } from './cms-virtual-sport';
@@ -29,6 +30,7 @@ export interface LeapGame {
 export class LeapService {
   private readonly cms = inject(CmsService);
   private readonly wallet = inject(WalletService);
+  private readonly authorization = inject(AuthorizationService);
   private readonly topDisplay = inject(TopDisplayService);
   private readonly language = mapLeapLanguage(inject(EnvironmentHelper).config.locale);
 
@@ -66,6 +68,10 @@ export class LeapService {
 
   /** Opens the game in place of the one before. Without one, nothing is open. */
   updateLeap(game?: LeapGame): void {
+    if (this.iframe()) {
+      // The game has moved the user's money, and nobody tells the app.
+      this.authorization.intervalBalanceRequest();
+    }
     this.openGame = game;
     this.launched$.next();
   }
