@@ -96,6 +96,20 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     expect(await names.evaluateAll(countCut)).toBe(0);
   });
 
+  it('begins each tab with its first market, however far the one before was read', async () => {
+    const { page } = await visitMatch({}, offer);
+    await openTab(page, 'tudo');
+    await page.locator('.market-entry').nth(10).scrollIntoViewIfNeeded();
+    await openTab(page, 'Principais');
+    const title = market(page, 'Resultado final').getByRole('heading');
+    const isInSight = () =>
+      title.evaluate((element) => {
+        const { left, top } = element.getBoundingClientRect();
+        return document.elementFromPoint(left + 1, top + 1) === element;
+      });
+    await expect.poll(isInSight).toBe(true);
+  });
+
   it('chooses nothing when the line closes under the finger', async () => {
     const { page, sandbox, matches } = await visitMatch(undefined, offer);
     const { goals, lines } = await chooseHighestLine(page, matches[0]);

@@ -15,6 +15,7 @@ import { MarketsDescRequester } from '@modules/matches-container/engine/markets-
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
+import { ScrollIntoStickyElementDirective } from '@modules/shared/directives/scroll-into-sticky-element.directive';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { drawInSteps } from '@modules/shared/helpers/draw-in-steps';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
@@ -25,7 +26,7 @@ import { PreloaderComponent } from '@modules/shared/preloader/preloader.componen
 import { FilterChipDirective } from '@modules/shared/sb-controls/filter-chip.directive';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { shareReplay, take } from 'rxjs';
+import { shareReplay, Subject, take } from 'rxjs';
 import { BetBoosterWidgetApi2Component } from './bet-booster-widget-api2.component';
 import { keyOfRow } from './keep-same-groups';
 import { MarketsBarComponent } from './markets-bar.component';
@@ -48,6 +49,7 @@ const ROWS_IN_A_STEP = 10;
     MatchMarketsRowComponent,
     NoContentComponent,
     PreloaderComponent,
+    ScrollIntoStickyElementDirective,
     ZvkIconComponent,
   ],
   templateUrl: './match-markets-view.component.html',
@@ -76,6 +78,8 @@ export class MatchMarketsViewComponent {
   protected readonly uiHandler = inject(MatchMarketsViewUiHandler);
   protected readonly settings = new MatchMarketsViewSettings();
   protected readonly keyOfRow = keyOfRow;
+  /** The markets of another tab begin at their first one. */
+  protected readonly tabChosen$ = new Subject<void>();
 
   private readonly groups$ = this.selectors
     .getMarketsGroupedByMarketGroup()
