@@ -71,6 +71,15 @@ it('opens the first game at a desk, and goes back one game with each press', asy
   await page.waitForURL('/br/ajuda/');
 });
 
+it('tells guests at a desk how to get to the games, also when they have closed the sign-in', async () => {
+  const { page } = await visitor(LIST, { edition: 'web', size: '1280x800' });
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await page.getByText('Faça o login para jogar').waitFor();
+  await page.getByRole('main').getByRole('button', { name: 'entrar' }).click();
+  await signInByPassword(page, 'marina');
+  await gameOf(page).getByText('Olá, Marina!').waitFor();
+});
+
 it('ends a game with the session of its user, and begins it anew for the next one', async () => {
   const { page, sandbox } = await visitor(DOGS, { user: 'marina' });
   const game = gameOf(page);

@@ -35,8 +35,8 @@ import { LeapService } from './leap.service';
 })
 export class LeapVirtualSportsListComponent {
   private readonly router = inject(Router);
-  private readonly navigation = inject(NavigationService);
-  private readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
+  protected readonly navigation = inject(NavigationService);
+  protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   /** Phones leave the choice to the user, and let guests see the list. */
   protected readonly isMobile = inject(MobileGuardService).isMobile;
   private readonly keepsGuestsOut = !this.isMobile && keepsGuestsOut(inject(EnvironmentHelper));
