@@ -13,7 +13,7 @@ const button = (page: Page, name: string) => screenOf(page).getByRole('button', 
 const header = (page: Page) => page.locator('.header').getByText(' BRL');
 
 /** Signed in, on the page of a live match, from where the stream takes the screen. */
-async function watch(size: '844x390' | '390x844' | '320x568' | '1366x800', edition?: string) {
+async function watch(size: '844x390' | '640x360' | '390x844' | '320x568' | '1366x800', edition?: string) {
   const { page, sandbox, matches } = await player({ user: 'marina', size, edition });
   const byStart = [...matches].sort((a, b) => Date.parse(a.date) - Date.parse(b.date));
   for (const { match_id: id } of matches) {
@@ -29,6 +29,7 @@ const isPageOf = ({ match_id: id }: Pick<Match, 'match_id'>) => new RegExp(`^/br
 
 it.each([
   { size: '844x390', ...SECOND_GENERATION },
+  { size: '640x360', ...SECOND_GENERATION },
   { size: '390x844', ...SECOND_GENERATION },
   { size: '320x568', ...SECOND_GENERATION },
   { size: '1366x800', ...SECOND_GENERATION },
@@ -51,6 +52,11 @@ it.each([
     const value = await odds(page).nth(1).locator('.odds__value').innerText();
     await odds(page).nth(1).click();
     await streamKeypad(page).getByText(value, { exact: true }).waitFor();
+    const isInSight = (element: Element) => {
+      const { left, top } = element.getBoundingClientRect();
+      return document.elementFromPoint(left + 1, top + 1) === element;
+    };
+    expect(await streamKeypad(page).locator('.market').evaluate(isInSight)).toBe(true);
     expect(await STREAM_KEYPAD.button(page).isDisabled()).toBe(true);
     await STREAM_KEYPAD.open(page, '4.35');
     await streamKeypad(page)
