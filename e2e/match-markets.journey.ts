@@ -86,7 +86,7 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
   });
 
   it('tells the handicap of all odds, also on narrow phones', async () => {
-    const { page } = await visitMatch({ size: '320x640' }, offer);
+    const { page, sandbox, matches } = await visitMatch({ size: '320x640' }, offer);
     await openTab(page, 'Handicap');
     const handicap = market(page, 'Handicap');
     await handicap.getByRole('button', { name: /exibir tudo|show all/ }).click();
@@ -94,6 +94,14 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     await names.nth(3).waitFor();
     const countCut = (all: Element[]) => all.filter((name) => name.scrollWidth > name.clientWidth).length;
     expect(await names.evaluateAll(countCut)).toBe(0);
+
+    // Shorter odds leave the lines of a name as they are: else the markets below would jump.
+    const room = () => names.first().evaluate((name) => name.clientWidth);
+    const before = await room();
+    const line = matches[0].markets.filter(({ label }) => label === 'handicap').sort((a, b) => a.line! - b.line!)[0]!;
+    await sandbox.patch(`selections/${line.selections[0]!.selection_id}`, { decimal: 12 });
+    await handicap.locator('.odds__value').first().getByText('12', { exact: true }).waitFor();
+    expect(await room()).toBe(before);
   });
 
   it('begins each tab with its first market, however far the one before was read', async () => {
