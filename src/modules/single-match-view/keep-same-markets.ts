@@ -37,7 +37,7 @@ export function keepSameGroups(
   });
 }
 
-/** One that has opened, or whose line has moved, stands where the next request would find it. */
+/** One that has opened, or whose line has moved, stands in its order among the others. */
 function insertMarket(others: readonly Market[], market: Market): readonly Market[] {
   const place = others.findIndex(
     ({ marketGroup, label, order = 0, line }) =>

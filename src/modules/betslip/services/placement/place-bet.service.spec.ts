@@ -239,20 +239,20 @@ describe('PlaceBetService', () => {
     expect(placements()).toHaveLength(1);
   });
 
-  it('marks the odds that changed since the press', () => {
+  it('marks the odds that changed since the press, and no others', () => {
     const marks = () => bets.getAllBets().map(({ selection: { rate } }) => [rate.isIncreased, rate.isDecreased]);
     addBets(bet('a', 2, { stake: 10 }), bet('b', 2, { stake: 10 }), bet('c', 2, { stake: 10 }));
     service.placeBet();
     vi.mocked(bets.refreshBets).mockImplementation(() => {
       bets.getAllBets().forEach((changed, index) => {
-        changed.selection = { ...changed.selection, rate: new Rate({ decimal: [1.5, 2, 2.5][index] }) };
+        changed.selection = { ...changed.selection, rate: new Rate({ decimal: [1.5, 2, 2.5][index], isIncreased: true }) };
       });
       return of(null);
     });
     placements()[0]!.flush({ code: 5001, selections: [{}] }, { status: 400, statusText: '' });
     expect(marks()).toEqual([
       [false, true],
-      [undefined, undefined],
+      [false, false],
       [true, false],
     ]);
   });

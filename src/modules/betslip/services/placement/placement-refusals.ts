@@ -122,7 +122,7 @@ export class PlacementRefusals {
       const now = findSelection(selections, bet);
       const former = findSelection(this.placedSelections, bet)?.rate.decimal;
       const rate = { ...bet.selection.rate, ...(now && toRate(now.rate)) };
-      if (former !== undefined && rate.decimal !== former) {
+      if (former !== undefined) {
         rate.isIncreased = rate.decimal > former;
         rate.isDecreased = rate.decimal < former;
       }
