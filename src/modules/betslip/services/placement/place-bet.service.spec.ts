@@ -245,7 +245,10 @@ describe('PlaceBetService', () => {
     service.placeBet();
     vi.mocked(bets.refreshBets).mockImplementation(() => {
       bets.getAllBets().forEach((changed, index) => {
-        changed.selection = { ...changed.selection, rate: new Rate({ decimal: [1.5, 2, 2.5][index], isIncreased: true }) };
+        changed.selection = {
+          ...changed.selection,
+          rate: new Rate({ decimal: [1.5, 2, 2.5][index], isIncreased: true }),
+        };
       });
       return of(null);
     });
