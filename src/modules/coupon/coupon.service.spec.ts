@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import type { SnackbarMessage } from '@modules/shared/snackbar/snackbar-message';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { provideUser, TestUser } from '../../testing/test-user';
 import { CouponDrawingService } from './coupon-drawing.service';
@@ -14,7 +15,14 @@ const coupon = (qrCodeValue: string): MerchantLoginCouponData => ({ type: 'merch
 
 describe('the queue of coupons', () => {
   const printed: string[] = [];
-  const notices: unknown[] = [];
+  const notices: string[] = [];
+  const snackbar = {
+    messageQueue: [] as { content: string }[],
+    show({ notTranslatedContent: content = '' }: SnackbarMessage) {
+      notices.push(content);
+      this.messageQueue = [{ content }];
+    },
+  };
   /** What the printer says to each next picture; nothing when it prints. */
   let refusals: (string | undefined)[] = [];
   let isAvailable = true;
@@ -40,7 +48,7 @@ describe('the queue of coupons', () => {
         provideUser(user),
         { provide: CouponDrawingService, useValue: { draw } },
         { provide: CouponPrinterService, useValue: printer },
-        { provide: SnackbarService, useValue: { show: (notice: unknown) => notices.push(notice) } },
+        { provide: SnackbarService, useValue: snackbar },
       ],
     });
     return TestBed.inject(CouponService);
@@ -49,6 +57,7 @@ describe('the queue of coupons', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     [printed.length, notices.length, refusals, isAvailable] = [0, 0, [], true];
+    snackbar.messageQueue = [];
     draw = vi.fn(async ({ qrCodeValue, isCopy }: MerchantLoginCouponData, isShort: boolean) => {
       if (qrCodeValue === 'broken') {
         throw new Error('No such picture');
@@ -85,10 +94,24 @@ describe('the queue of coupons', () => {
     void coupons.addCouponDataCopyToQueue(record);
     user.leave();
     await vi.advanceTimersByTimeAsync(3 * RETRY_TIME - 1);
-    expect([printed, notices, news]).toEqual([[], [{ notTranslatedContent: 'Sem papel' }], [false]]);
+    expect([printed, notices, news]).toEqual([[], ['Sem papel'], [false]]);
     await vi.advanceTimersByTimeAsync(1);
     expect([printed, notices.length, news.length]).toEqual([['a', 'a copy'], 1, 3]);
     expect(draw.mock.lastCall?.[0]).toMatchObject({ username: 'camila', isLoggedAsMerchant: true });
+  });
+
+  it('tells each customer who waits for a coupon that there is no paper', async () => {
+    refusals = Array(3).fill('Sem papel');
+    const coupons = start();
+    void coupons.addCouponDataToQueue(coupon('a'));
+    await vi.advanceTimersByTimeAsync(RETRY_TIME);
+    snackbar.messageQueue = [];
+    void coupons.addCouponDataToQueue(coupon('b'));
+    void coupons.addCouponDataCopyToQueue(coupon('b'));
+    expect(notices).toEqual(['Sem papel', 'Sem papel']);
+    await vi.advanceTimersByTimeAsync(2 * RETRY_TIME);
+    void coupons.addCouponDataToQueue(coupon('c'));
+    expect([printed, notices.length]).toEqual([['a', 'b', 'b copy'], 2]);
   });
 
   it('draws nothing where nothing can print it', async () => {

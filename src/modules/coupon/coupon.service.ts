@@ -31,6 +31,8 @@ export class CouponService {
 
   private readonly couponsDataQueue: QueueEntry[] = [];
   private isPrinting = false;
+  /** What the printer says to the coupon whose turn it is; empty while it prints. */
+  private refusal = '';
 
   /** Resolves with whether it has gone to a printer. The record may be changed or queued again meanwhile. */
   addCouponDataToQueue(record: CouponData, isCopy = false): Promise<boolean> {
@@ -59,6 +61,8 @@ export class CouponService {
   private add(draw: QueueEntry['draw']): Promise<boolean> {
     return new Promise((finish) => {
       this.couponsDataQueue.push({ draw, finish });
+      // It may be somebody else's, who hasn't seen why no paper comes.
+      this.showRefusal();
       this.work.follow(defer(() => this.printQueue())).subscribe();
     });
   }
@@ -70,6 +74,7 @@ export class CouponService {
     this.isPrinting = true;
     for (let entry = this.couponsDataQueue[0]; entry; entry = this.couponsDataQueue[0]) {
       const isPrinted = await this.print(entry);
+      this.refusal = '';
       this.couponsDataQueue.shift();
       entry.finish(isPrinted);
       this.couponInPrint.next(false);
@@ -80,7 +85,6 @@ export class CouponService {
   /** Only what can't be drawn, or stays too long for the printer, is given up. */
   private async print({ draw }: QueueEntry): Promise<boolean> {
     let isShort = false;
-    let shown = '';
     while (this.printer.isAvailable) {
       const coupon = await draw(isShort).catch((error: unknown) => console.error('A coupon cannot be drawn:', error));
       if (!coupon) {
@@ -90,9 +94,9 @@ export class CouponService {
       if (refusal === undefined) {
         return true;
       }
-      if (refusal !== shown) {
-        shown = refusal;
-        this.snackbar.show({ notTranslatedContent: refusal });
+      if (refusal !== this.refusal) {
+        this.refusal = refusal;
+        this.showRefusal();
       }
       if (!isTooBig(refusal)) {
         await new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
@@ -104,6 +108,14 @@ export class CouponService {
     }
     console.warn('WARNING printer not detected');
     return false;
+  }
+
+  /** Once for all coupons that come together. */
+  private showRefusal(): void {
+    const { refusal, snackbar } = this;
+    if (refusal && !snackbar.messageQueue.some(({ content }) => content === refusal)) {
+      snackbar.show({ notTranslatedContent: refusal });
+    }
   }
 
   /** Hands the picture to the printer, and gives its objection if it has one. */
