@@ -195,6 +195,25 @@ describe('MoneyDepositService', () => {
     expect(told).toEqual([100, true]);
   });
 
+  it('has a new customer with the first money, and not when the network was away for a moment', async () => {
+    await start();
+    const starts: boolean[] = [];
+    deposit.isTerminalSessionStart$.subscribe((isStart) => starts.push(isStart));
+    const tell = async (money: number) => {
+      realMoney = money;
+      window.onTerminalMoneyDepositStatus?.([]);
+      await settle();
+    };
+    await tell(50);
+    user.leave();
+    await settle();
+    user.become({ user_type: UserType.terminal, last_login_at: '1' });
+    await settle();
+    await tell(0);
+    await tell(20);
+    expect(starts).toEqual([false, true, false, false, true]);
+  });
+
   it('takes a note for booked although somebody else has signed in before the answer', async () => {
     await start();
     answerTime = 1000;

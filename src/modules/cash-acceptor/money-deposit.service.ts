@@ -50,14 +50,17 @@ export class MoneyDepositService implements TerminalMoney {
   readonly isLoggedInAsTerminal = new ReplaySubject<boolean>(1);
   /** Somebody wants the money back. */
   readonly withdrawEmitter = new Subject<true>();
-  /** The acceptor takes notes for another session of the terminal. */
-  readonly activated = new Subject<void>();
+  /** The acceptor takes notes for another session of the terminal. Who asks later hears of the present one. */
+  readonly activated = new ReplaySubject<void>(1);
 
   /** What the customer can bet. Where the operator corrects the sums, only its word counts. */
   readonly availableMoney$: Observable<number> = this.findMoney();
   readonly terminalHasDeposit$ = this.availableMoney$.pipe(map((money) => money > 0));
+  /** The money that was there before a short loss of the network is the same customer's. */
   readonly isTerminalSessionStart$ = this.activated.pipe(
-    switchMap(() => this.availableMoney$.pipe(startWith(0), pairwise())),
+    switchMap(() => this.availableMoney$),
+    startWith(0),
+    pairwise(),
     map(([former, money]) => former === 0 && money > 0),
   );
 
