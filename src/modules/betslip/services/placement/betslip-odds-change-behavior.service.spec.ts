@@ -1,6 +1,7 @@
 import { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AppKind } from '@environments/config.model';
+import { RateService } from '@modules/core/api/rate/rate.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -122,20 +123,23 @@ describe('the question about changed odds', () => {
     expect([open.mock.calls[0]?.[0], ...state()]).toEqual(['betslip-settings', 0, false]);
   });
 
-  it('is asked of each customer of a machine, for whom the choice of the one before counts no more', () => {
+  it('is asked of each customer of a machine, for whom the choices of the one before count no more', async () => {
     const isTerminalSessionStart$ = new Subject<boolean>();
     const money = { terminalHasDeposit$: of(true), availableMoney$: of(10), isTerminalSessionStart$ };
     start('terminal', { provide: TERMINAL_MONEY, useValue: money });
-    user.become({ user_type: UserType.terminal });
+    user.become({ user_type: UserType.terminal, country_ip: 'BR' });
     const settings = TestBed.inject(UserService);
     settings.saveOddsBetslipBehavior(OddsChangeState.AcceptAny);
     isTerminalSessionStart$.next(true);
     expect(settings.oddsChange.value).toBe(OddsChangeState.AcceptAny);
     behavior.addUserWithSelectedOddsChangeBehavior();
+    const odds = TestBed.inject(RateService);
+    odds.saveRateFormat('american');
     isTerminalSessionStart$.next(true);
     expect([behavior.isOddsChangeBehaviorInitialized, settings.oddsChange.value]).toEqual([
       false,
       OddsChangeState.None,
     ]);
+    await vi.waitFor(() => expect(odds.type.value).toBe('decimal'));
   });
 });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { RateService } from '@modules/core/api/rate/rate.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
@@ -27,6 +28,7 @@ export class BetslipOddsChangeBehaviorService {
   private readonly modalOutlet = inject(ModalOutletService);
   private readonly config = inject(EnvironmentHelper).config;
   private readonly money = inject(TERMINAL_MONEY);
+  private readonly rate = inject(RateService);
 
   /** The panel places nothing before the user has answered. */
   isPlaceBetDisabledByOddsChangeBehavior = false;
@@ -116,6 +118,7 @@ export class BetslipOddsChangeBehaviorService {
       this.user.saveOddsBetslipBehavior(OddsChangeState.None);
     }
     this.storage.setValue(BETSLIP_SETTINGS, TERMINAL_KEY, false);
+    this.rate.forgetRateFormat();
   }
 
   /** Emits when odds have changed while the picks have stayed. What is on its way, or was placed, asks nothing. */

@@ -5,7 +5,7 @@ import { RateFormat } from '@modules/shared/models/rate-format';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
-import { BehaviorSubject, combineLatest, takeWhile } from 'rxjs';
+import { BehaviorSubject, combineLatest, Subscription, takeWhile } from 'rxjs';
 import { SettingsService } from '../settings/settings.service';
 import { defaultRateFormat } from './default-rate-format';
 
@@ -17,6 +17,7 @@ export class RateService {
   private readonly user = inject(UserQueries);
   private readonly traits = inject(EnvironmentHelper).config.traits;
   private readonly destroyRef = inject(DestroyRef);
+  private defaultFormat = new Subscription();
 
   readonly type = new BehaviorSubject<RateFormat>('decimal');
   /** While true, a placed bet is not confirmed in a dialog. */
@@ -44,6 +45,12 @@ export class RateService {
     }
   }
 
+  /** Somebody else uses the device now, who hasn't chosen yet. */
+  forgetRateFormat(): void {
+    this.storage.deleteValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState');
+    this.getRateFormat();
+  }
+
   getCachedRateFormat(): RateFormat | undefined {
     this.storage.initialize(LocalStorageNamespace.BETSLIP_SETTINGS);
     return this.storage.getValue(LocalStorageNamespace.BETSLIP_SETTINGS, 'rateFormatState');
@@ -51,12 +58,13 @@ export class RateService {
 
   /** Takes the user's own choice. Until there is one, the operator's settings and the user's country decide. */
   getRateFormat(): void {
+    this.defaultFormat.unsubscribe();
     const choice = this.getCachedRateFormat();
     if (choice) {
       this.type.next(choice);
       return;
     }
-    combineLatest([this.settings.getSettings(), this.user.getUserCountryIP()])
+    this.defaultFormat = combineLatest([this.settings.getSettings(), this.user.getUserCountryIP()])
       .pipe(
         takeWhile(() => !this.getCachedRateFormat()),
         takeUntilDestroyed(this.destroyRef),
