@@ -24,6 +24,25 @@ it('takes notes, and bets with them until nothing is left', async () => {
   expect(await machine.bookings()).toEqual(['stake 20', 'deposit 20']);
 });
 
+it('takes more notes for a bet that costs more than is in the machine', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  await page.locator('button.odds:enabled').first().click();
+  await machine.insert(20);
+  await expectMoney(machine, '20.00 BRL saldo no terminal');
+  await page.getByRole('button', { name: '50.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'definir aposta' }).click();
+  const place = page.getByRole('button', { name: 'fazer aposta' });
+  await place.click();
+  const refusal = page.getByRole('dialog', { name: 'Saldo insuficiente' });
+  await refusal.getByRole('button', { name: 'fechar', exact: true }).click();
+  await refusal.waitFor({ state: 'detached' });
+  await machine.insert(50);
+  await expectMoney(machine, '70.00 BRL saldo no terminal');
+  await place.click();
+  await expectMoney(machine, '20.00 BRL saldo no terminal');
+});
+
 it('shows a note that falls as the network goes, and has it booked once when the network is back', async () => {
   const machine = await kiosk();
   const { page } = machine;

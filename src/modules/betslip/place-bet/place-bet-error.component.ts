@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { UserQueries } from '@modules/shared/user/user-queries';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { PlaceBetErrorResponse } from '../models/place-bet';
@@ -27,10 +28,14 @@ export class PlaceBetErrorComponent {
   private readonly placement = inject(PlaceBetService);
   private readonly toggle = inject(ToggleService);
   private readonly navigation = inject(NavigationService);
+  private readonly user = inject(UserQueries);
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly refusal = signal<PlaceBetErrorResponse>({});
-  protected readonly showDepositButton = computed(() => TOO_LITTLE_MONEY.has(this.refusal().code));
+  /** A kiosk takes notes, and has no page for deposits. */
+  protected readonly showDepositButton = computed(
+    () => TOO_LITTLE_MONEY.has(this.refusal().code) && !this.user.isUserTypeTerminal(),
+  );
   protected readonly showSupportButton = computed(() => this.refusal().code === BLOCK_FOR_GAME);
 
   constructor() {
