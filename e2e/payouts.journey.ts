@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it, onTestFinished } from 'vitest';
 import { profileOptions } from './browser-options';
-import { kiosk, wait } from './kiosk';
+import { bet, kiosk, wait } from './kiosk';
 import { setPayoutTime } from './payout-time';
 import { readCodes } from './printed-codes';
 import { signIn, visitor, Visitor } from './visitor';
@@ -11,6 +11,7 @@ const PAYOUTS = '/op/betslips/cashout/';
 interface Bet {
   readonly uuid: string;
   readonly status: { readonly label: string };
+  readonly bets: readonly { readonly betItems: readonly { readonly match: { readonly id: string } }[] }[];
 }
 
 /** A cashier at the till, whose customer has brought a coupon that has won. */
@@ -164,6 +165,25 @@ it('tells the slower of two cashiers when and where the bet was paid', async () 
   await confirm(other).click();
   await whenAndWhere(other).waitFor();
   expect(await other.evaluate(() => window.scriptedTerminal!.printed.length)).toBe(0);
+});
+
+it('tells a cashier how a bet has ended whose coupon was scanned before', async () => {
+  const machine = await kiosk();
+  const { page, sandbox } = machine;
+  await page.locator('button.odds:enabled').first().click();
+  const answer = page.waitForResponse((response) => response.url().endsWith('/op/betslips/'));
+  await bet(machine);
+  const { uuid, bets } = (await (await answer).json()) as Bet;
+  const other = await cashier(machine, 'camila');
+  await scan(other, uuid);
+  const details = other.locator('my-bets-details');
+  await details.getByText('Aberta').first().waitFor();
+  await sandbox.put('outcomes', { delay: 0 });
+  await sandbox.patch(`matches/${bets[0]!.betItems[0]!.match.id}`, { status: 'closed' });
+  await details
+    .getByText(/Perdida|Ganha/)
+    .first()
+    .waitFor();
 });
 
 it('pays the voucher of a kiosk once, whoever scans it', async () => {

@@ -25,6 +25,9 @@ import { MyBetsSystemDetailsListComponent } from './my-bets-system-details-list.
 /** In milliseconds, without a touch: the customer of a kiosk has left. */
 const KIOSK_PATIENCE = 60_000;
 
+/** In milliseconds. The operator tells only the owner of a bet how it has ended. */
+const CASHIER_INTERVAL = 10_000;
+
 const cashierCode = new LateCode(() => import('../payout/my-bets-details-cashier.component'));
 
 /** The page of one placed bet, for everybody who has its address. */
@@ -118,8 +121,10 @@ export class MyBetsDetailsComponent {
         this.updateBet({ ...bet, active, earlyAmount: value });
       }
     });
-    this.myBets
-      .whenOutdated(this.myBet)
+    const isAwaited$ = timer(CASHIER_INTERVAL, CASHIER_INTERVAL).pipe(
+      filter(() => this.user.isLoggedInAsMerchant() && this.myBet()?.status.label === 'open'),
+    );
+    merge(this.myBets.whenOutdated(this.myBet), isAwaited$)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.reload());
   }
