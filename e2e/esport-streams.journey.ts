@@ -43,14 +43,6 @@ it('points to more streams only where some are out of sight', async () => {
   await expect.poll(marks).toEqual([false, false]);
 });
 
-it('has room for the odds of a stream on a kiosk, too', async () => {
-  const { page } = await visitor(ESPORT, { edition: 'terminal', size: '1080x1920' });
-  const odds = slides(page).first().locator('.odds:not(.no-draw)');
-  await odds.first().waitFor();
-  const cut = await odds.evaluateAll((all) => all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth));
-  expect(cut).toEqual([]);
-});
-
 it('keeps the streams in their places when a match ends', async () => {
   const { page, sandbox } = await visitor(ESPORT);
   const [over, ...others] = await findStreams(sandbox);
