@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { pick, player } from './betslip';
 import { CASH, kiosk, Kiosk, wait } from './kiosk';
 import { breakDown } from './page-conditions';
 
@@ -41,6 +42,18 @@ it('takes more notes for a bet that costs more than is in the machine', async ()
   await expectMoney(machine, '70.00 BRL saldo no terminal');
   await place.click();
   await expectMoney(machine, '20.00 BRL saldo no terminal');
+});
+
+it('leads a player at a machine to no page for deposits either', async () => {
+  const { page, matches } = await player({ user: 'marina', edition: 'terminal', size: '1080x1920' });
+  await pick(page, matches[0]!);
+  for (const key of '300') {
+    await page.locator('virtual-keyboard').getByRole('button', { name: key, exact: true }).click();
+  }
+  await page.getByRole('button', { name: 'definir aposta' }).click();
+  await page.getByRole('button', { name: 'fazer aposta' }).click();
+  const refusal = page.getByRole('dialog', { name: 'Saldo insuficiente' });
+  await refusal.getByRole('button', { name: 'fechar', exact: true }).click();
 });
 
 it('shows a note that falls as the network goes, and has it booked once when the network is back', async () => {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EnvironmentHelper } from '@environments/environment-helper';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { UserQueries } from '@modules/shared/user/user-queries';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BetslipResponseErrorCodesEnum } from '../enums/betslip-response-error-codes.enum';
 import { PlaceBetErrorResponse } from '../models/place-bet';
@@ -28,14 +28,12 @@ export class PlaceBetErrorComponent {
   private readonly placement = inject(PlaceBetService);
   private readonly toggle = inject(ToggleService);
   private readonly navigation = inject(NavigationService);
-  private readonly user = inject(UserQueries);
+  private readonly isMachine = inject(EnvironmentHelper).config.app === 'terminal';
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly refusal = signal<PlaceBetErrorResponse>({});
-  /** A kiosk takes notes, and has no page for deposits. */
-  protected readonly showDepositButton = computed(
-    () => TOO_LITTLE_MONEY.has(this.refusal().code) && !this.user.isUserTypeTerminal(),
-  );
+  /** A shop's machine has no page for deposits, whoever is signed in. */
+  protected readonly showDepositButton = computed(() => TOO_LITTLE_MONEY.has(this.refusal().code) && !this.isMachine);
   protected readonly showSupportButton = computed(() => this.refusal().code === BLOCK_FOR_GAME);
 
   constructor() {
