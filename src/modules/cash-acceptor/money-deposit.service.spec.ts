@@ -195,7 +195,8 @@ describe('MoneyDepositService', () => {
     expect(told).toEqual([100, true]);
   });
 
-  it('has a new customer with the first money, and not when the network was away for a moment', async () => {
+  it('has a new customer with the first money, and not when the page or the network was away for a moment', async () => {
+    realMoney = 50;
     await start();
     const starts: boolean[] = [];
     deposit.isTerminalSessionStart$.subscribe((isStart) => starts.push(isStart));
@@ -204,14 +205,17 @@ describe('MoneyDepositService', () => {
       window.onTerminalMoneyDepositStatus?.([]);
       await settle();
     };
-    await tell(50);
     user.leave();
     await settle();
     user.become({ user_type: UserType.terminal, last_login_at: '1' });
     await settle();
+    await tell(70);
     await tell(0);
+    expect(starts).toEqual([false, false]);
     await tell(20);
-    expect(starts).toEqual([false, true, false, false, true]);
+    let isStart = false;
+    deposit.isTerminalSessionStart$.subscribe((last) => (isStart = last));
+    expect([starts.at(-1), isStart]).toEqual([true, true]);
   });
 
   it('takes a note for booked although somebody else has signed in before the answer', async () => {

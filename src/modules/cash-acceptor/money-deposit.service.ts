@@ -16,10 +16,8 @@ import {
   pairwise,
   ReplaySubject,
   shareReplay,
-  startWith,
   Subject,
   Subscription,
-  switchMap,
 } from 'rxjs';
 import { readTransaction, sumNotes, toCents } from './acceptor-notes';
 import { AcceptorSwitch } from './acceptor-switch';
@@ -50,18 +48,17 @@ export class MoneyDepositService implements TerminalMoney {
   readonly isLoggedInAsTerminal = new ReplaySubject<boolean>(1);
   /** Somebody wants the money back. */
   readonly withdrawEmitter = new Subject<true>();
-  /** The acceptor takes notes for another session of the terminal. Who asks later hears of the present one. */
-  readonly activated = new ReplaySubject<void>(1);
+  /** The acceptor takes notes for another session of the terminal. */
+  readonly activated = new Subject<void>();
 
   /** What the customer can bet. Where the operator corrects the sums, only its word counts. */
   readonly availableMoney$: Observable<number> = this.findMoney();
   readonly terminalHasDeposit$ = this.availableMoney$.pipe(map((money) => money > 0));
-  /** The money that was there before a short loss of the network is the same customer's. */
-  readonly isTerminalSessionStart$ = this.activated.pipe(
-    switchMap(() => this.availableMoney$),
-    startWith(0),
+  /** Money that is there when the page loads, or after a loss of the network, is still the same customer's. */
+  readonly isTerminalSessionStart$ = this.availableMoney$.pipe(
     pairwise(),
     map(([former, money]) => former === 0 && money > 0),
+    shareReplay(1),
   );
 
   /** Whether the operator has booked a note, by the note's id. */
@@ -74,8 +71,9 @@ export class MoneyDepositService implements TerminalMoney {
   private lastUpdate = 0;
 
   constructor() {
-    // Who asks later still gets the operator's last word, however often the host has spoken since.
-    this.availableMoney$.pipe(takeUntilDestroyed()).subscribe();
+    // Who asks later still gets the operator's last word, however often the host has spoken since, and hears of a
+    // customer who has come meanwhile.
+    this.isTerminalSessionStart$.pipe(takeUntilDestroyed()).subscribe();
     new CashBoxReports(this.bridge.hardwareStatus);
     this.bridge.status
       .pipe(
