@@ -85,8 +85,8 @@ it('keeps the place of the money until it comes', async () => {
   expect(await places()).toEqual(before);
 });
 
-it('leaves each button its place beside a long balance', async () => {
-  const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '320x640' });
+it.each([undefined, 'ombrix'])('leaves each button its place beside a long balance (%s)', async (edition) => {
+  const { page, sandbox } = await visitor(undefined, { edition, user: 'marina', size: '320x640' });
   const balance = { balance: 1_234_567.89, real_part: 1_184_567.89, bonus_part: 50_000, bonus_multiplier: 2 };
   await sandbox.put('accounts/marina', { balance, info: { rg_license_type: 'ukgc' } });
   await page.goto('/br/ajuda/');
