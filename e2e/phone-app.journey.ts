@@ -8,8 +8,9 @@ const fire = (page: Page, event: string): Promise<void> =>
 it('opens the page of a web link, and leads back and out of the app with the back button', async () => {
   const { page } = await visitor('/br/', { edition: 'android' });
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.locator('.header').getByRole('button', { name: 'Menu', exact: true }).click();
   await page.evaluate(() => window.scriptedPhone!.openLink('https://korvano.example/br/ajuda/?bonus_id=7&utm=mail'));
-  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  await page.getByRole('button', { name: 'Quanto tempo demora um saque?' }).click();
   expect(new URL(page.url()).search).toMatch(/^\?bonus_id=7&url=/);
 
   await fire(page, 'backbutton');

@@ -63,10 +63,12 @@ it('tells the open page which push message the user has opened', async () => {
   await expect.poll(showAndOpen).toContainEqual({ title: 'Gol!', url });
 });
 
-it('leads from an opened push message to its page in the phone app', async () => {
-  const { page, origin } = await visitor('/br/', { edition: 'android' });
+it('leads from an opened push message to its page in the phone app, whatever was left open there', async () => {
+  const { page, origin } = await visitor('/br/', { edition: 'android', user: 'marina' });
   await page.locator('.splash-loader').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Apostas' }).click();
+  await page.getByRole('dialog').getByText('Saque').first().waitFor();
   await page.evaluate((url) => window.scriptedPhone!.openNotification({ url }), `${origin}/br/ajuda/?utm=push`);
-  await page.getByRole('heading', { name: 'Ajuda' }).waitFor();
+  await page.getByRole('button', { name: 'Quanto tempo demora um saque?' }).click();
   expect(new URL(page.url()).search).toBe('');
 });

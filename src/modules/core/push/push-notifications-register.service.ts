@@ -8,7 +8,7 @@ import { navigateToExternalUrl } from '@modules/shared/helpers/navigate-to-exter
 import type { PushNotification } from '@modules/shared/phone-bridge/push-messages';
 import { navigationAnswer } from '@modules/shared/services/navigation/navigation-answer';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
 import { userApiUrls } from '../api/user-api-urls';
 import { HttpUserManagerService } from '../api/user-manager/http-user-manager.service';
 import { PushNotificationsService } from './push-notifications.service';
@@ -28,6 +28,8 @@ export class PushNotificationsRegisterService {
   private readonly url = userApiUrls().registerNotificationsUrl;
 
   readonly isAvailable$ = this.pushNotifications.isAvailable$;
+  /** A message leads the user to a page of the app. */
+  readonly opensPage$ = new Subject<void>();
 
   constructor() {
     this.pushNotifications.message$
@@ -70,6 +72,7 @@ export class PushNotificationsRegisterService {
     if (hostname !== new URL(this.ownSite).hostname) {
       navigateToExternalUrl(url);
     } else if (isAppPath(pathname)) {
+      this.opensPage$.next();
       void navigationAnswer(this.router.navigateByUrl(pathname), this.errorHandler);
     }
   }
