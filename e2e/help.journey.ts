@@ -1,5 +1,7 @@
 import { signIn, visitor } from './visitor';
 
+const HELP = '/op/content/br/json/mobile-help-v2.json';
+
 it('answers a question, and tells the live chat who is there also when the help page has been left', async () => {
   const { page } = await visitor('/br/ajuda/', { user: 'marina' });
   const answer = page.getByText('Pix: até 10 minutos');
@@ -19,6 +21,21 @@ it('answers a question, and tells the live chat who is there also when the help 
   await chat.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Chat', exact: true }).click();
   await chat.getByText('Olá, visitante!').waitFor();
+});
+
+it('speaks of missing questions only when there are none', async () => {
+  const { page, sandbox } = await visitor();
+  const nothing = page.getByText('Não ha descrição');
+  await sandbox.post('answers', { address: HELP, hang: true });
+  await page.goto('/br/ajuda/');
+  await page.locator('help-page preloader').waitFor();
+  expect(await nothing.count()).toBe(0);
+  await sandbox.post('answers/release');
+  await page.getByText('Quanto tempo demora um saque?').waitFor();
+
+  await sandbox.put('content/mobile-help-v2', {});
+  await page.reload();
+  await nothing.waitFor();
 });
 
 it('offers no chat to visitors from the Netherlands', async () => {
