@@ -48,6 +48,16 @@ it('runs the game of an outside script for each user anew, and says when it is o
   await other.getByText('Entre para jogar').waitFor();
 });
 
+it('says that a game loads until its script has come', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.post('answers', { address: '/op/providers/bet-on-action.js', hang: true });
+  await page.goto('/br/bet-on-action/real/');
+  await page.locator('#betOnActionContainer').waitFor({ state: 'attached' });
+  expect(await page.locator('bet-on-action-game preloader').count()).toBe(1);
+  await sandbox.post('answers/release');
+  await page.getByText('Entre para jogar').waitFor();
+});
+
 it.each([
   [undefined, 'Não há descrição'],
   ['headless', 'Escolha um jogador'],

@@ -25,7 +25,7 @@ import { BetOnActionService } from './bet-on-action.service';
         ></div>
       }
       <load-state
-        [content]="config() && (isScriptLoaded() || !config()?.scriptSrc)"
+        [content]="config() && (!config()?.scriptSrc || isScriptLoaded())"
         [hasFailed]="config() === null"
         (retry)="game.retry()"
       />
