@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { MyBetsPanelService } from '@modules/betslip-my-bets/panel/my-bets-panel.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { Subscription, take } from 'rxjs';
 import { DeviceBackButtonService } from './device-back-button.service';
@@ -7,7 +8,16 @@ import { DeviceBackButtonService } from './device-back-button.service';
 @Injectable({ providedIn: 'root' })
 export class MobileBetslipToggleService extends ToggleService {
   private readonly backButton = inject(DeviceBackButtonService, { optional: true });
+  private readonly myBets = inject(MyBetsPanelService);
   private backPress?: Subscription;
+
+  /** Whoever has closed the panel over the list of their bets finds their picks in it the next time. */
+  override toggle(open?: boolean): void {
+    super.toggle(open);
+    if (!this.betslipActive) {
+      this.myBets.isBetslipMyBetsVisible$.next(false);
+    }
+  }
 
   protected override setActive(isActive: boolean): void {
     super.setActive(isActive);

@@ -2,6 +2,8 @@ import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { AppVersionService } from '@modules/app-version/app-version.service';
+import { MyBetsPanelService } from '@modules/betslip-my-bets/panel/my-bets-panel.service';
+import { OpenMyBetsService } from '@modules/betslip-my-bets/panel/open-my-bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { MobileTopService } from '@modules/main-site-container/mobile-top.service';
@@ -126,11 +128,13 @@ describe('the life of the phone app', () => {
       expect(close).toHaveBeenCalledOnce();
     });
 
-    it('closes the open betslip first', () => {
+    it("closes the open betslip first, which opens with the picks again after the user's bets", () => {
       const betslip = TestBed.inject(ToggleService);
-      betslip.toggle(true);
+      TestBed.inject(OpenMyBetsService).showBetslipMyBets();
+      const { isBetslipMyBetsVisible$ } = TestBed.inject(MyBetsPanelService);
+      expect([betslip.betslipActive, isBetslipMyBetsVisible$.value]).toEqual([true, true]);
       fire('backbutton');
-      expect(betslip.betslipActive).toBe(false);
+      expect([betslip.betslipActive, isBetslipMyBetsVisible$.value]).toEqual([false, false]);
       expect(back).not.toHaveBeenCalled();
       fire('backbutton');
       expect(back).toHaveBeenCalledTimes(1);
