@@ -7,6 +7,8 @@ const sandboxValue = /\/op(\/|$)|sandbox|\.example(?![\w.-])/i;
 /** What settings for production still have from the sandbox, or lack because of it: a line for each. */
 export function sandboxRemains({ environment, config }: AppConfig, origin: Origin): readonly string[] {
   const { name, gatewaysUrl } = environment;
+  // Those of other brands are never asked for.
+  const elementsBundleUrls = { [config.brand]: config.elementsBundleUrls[config.brand] };
   return [
     ...(name === 'production'
       ? []
@@ -14,7 +16,7 @@ export function sandboxRemains({ environment, config }: AppConfig, origin: Origi
     ...(gatewaysUrl.paymentIconApi.startsWith(`${origin}/`)
       ? ['environment.gatewaysUrl.paymentIconApi: has the address of the app, which then hears no word of the provider']
       : []),
-    ...textsOf({ environment, config })
+    ...textsOf({ environment, config: { ...config, elementsBundleUrls } })
       .filter(([path, text]) => path !== 'environment.name' && sandboxValue.test(text.replace(origin, '')))
       .map(([path, text]) => `${path}: ${text}`),
   ];

@@ -29,7 +29,9 @@ function writeSettings(origin) {
     return;
   }
   if (!isForProduction) {
-    console.error('Not for production: any visitor can open "/kit" and emulate a terminal.');
+    console.error(
+      'Not for production: any visitor can open "/kit" and emulate a terminal. Settings for production have `production: true`.',
+    );
   }
   console.log(`window.appConfig = ${JSON.stringify(settings)};`);
 }

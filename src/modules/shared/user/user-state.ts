@@ -76,6 +76,7 @@ export abstract class UserState {
   readonly promoDeposit = new BehaviorSubject<number | null>(null);
   readonly points = new BehaviorSubject<number | null>(null);
   readonly confirmLimits = new BehaviorSubject<readonly PendingLimit[] | null>(null);
+  /** The whole answer, for whoever shows more than one figure of it. */
   readonly balanceSource = new BehaviorSubject<UserBalance | null>(null);
   realityCheckData: RealityCheck | null = null;
 
