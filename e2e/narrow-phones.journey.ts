@@ -115,6 +115,18 @@ it('have room for long amounts, statuses and texts', async () => {
   expect(await name.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });
 
+it('show the names of a match and what a bet wins when the page is enlarged', async () => {
+  const { page } = await visitor('/br/ao vivo/', { size: '260x563' });
+  const row = page.locator('match-row').first();
+  const names = row.locator('.single-game-participants__entry');
+  await names.first().waitFor();
+  expect(await names.evaluateAll((all) => all.map((name) => name.scrollWidth - name.clientWidth))).toEqual([0, 0]);
+  await row.locator('.odds:enabled').first().click();
+  const win = (await quickBet(page).locator('.fast-bet__sums b').boundingBox())!;
+  const button = (await quickBet(page).getByRole('button', { name: 'fazer', exact: true }).boundingBox())!;
+  expect(win.y + win.height).toBeLessThanOrEqual(button.y);
+});
+
 it('show the videos of an article in their own shape', async () => {
   const { page, sandbox, origin } = await visitor(undefined, { size: '320x640' });
   const shapes = [
