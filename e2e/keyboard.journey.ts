@@ -29,6 +29,15 @@ it('leads by the first two links of a page to its content and to the navigation'
   await page.getByRole('navigation', { name: 'Seções' }).getByRole('link').first().and(focused(page)).waitFor();
 });
 
+it('leads by the third link to the betslip, past all odds of a list', async () => {
+  const { page } = await visitor('/br/ao vivo/', { size: '1280x800' });
+  await page.locator('.betslip').waitFor();
+  await page.locator('skip-links a').nth(2).focus();
+  await press(page, 'Enter');
+  await press(page, 'Tab');
+  await page.locator('betslip-panel').locator(focused(page)).waitFor();
+});
+
 it.each(['390x844', '1280x800'] as const)('hides nothing that has the focus behind a bar, at %s', async (size) => {
   const { page } = await visitor('/br/', { size });
   await page.locator('match-row').first().waitFor();

@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/c
 /** What the editors place above the page area counts as the page where it is there. */
 const CONTENT = 'cms-router-projector:not(:empty), main';
 const NAVIGATION = '.main-nav a';
+/** The panel beside the page, or what opens it. */
+const BETSLIP = '.betslip-visible .betslip, betslip-compact button, .main-nav button';
 
 /** The first links of every page, which show only to whoever goes through it by keyboard: the header is long. */
 @Component({
@@ -10,6 +12,7 @@ const NAVIGATION = '.main-nav a';
   template: `
     <a href="#" (click)="focus($event, content)">Ir para o conteúdo</a>
     <a href="#" (click)="focus($event, navigation)">Ir para a navegação</a>
+    <a href="#" (click)="focus($event, betslip)">Ir para o bilhete de aposta</a>
   `,
   styles: `
     a {
@@ -35,6 +38,7 @@ export class SkipLinksComponent {
   private readonly document = inject(DOCUMENT);
   protected readonly content = CONTENT;
   protected readonly navigation = NAVIGATION;
+  protected readonly betslip = BETSLIP;
 
   protected focus(press: Event, selector: string): void {
     press.preventDefault();
