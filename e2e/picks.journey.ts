@@ -97,3 +97,15 @@ it.each(OFFERS)('have the odds of now though no page shows their match (edition 
   await PANEL.button(page).click();
   await PANEL.placed(page).getByText('70.00 BRL').waitFor();
 });
+
+it('stand out where the colours of the user replace those of the page', async () => {
+  const { page, matches } = await player({ size: '1280x800' });
+  await page.emulateMedia({ forcedColors: 'active' });
+  await takeOdds(page, matches[0]!);
+  const grounds = await odds(page, matches[0]!).evaluateAll((all) =>
+    all.map((button) => getComputedStyle(button).backgroundColor),
+  );
+  expect(grounds[0]).not.toBe(grounds[1]);
+  const type = tab(page, 'simples');
+  expect(await type.evaluate((button) => getComputedStyle(button).textDecorationLine)).toBe('underline');
+});
