@@ -46,6 +46,7 @@ it.each(OFFERS)('gathers what was marked with a heart, and counts what is open (
   await row(page, match).first().waitFor();
   await sandbox.patch(`matches/${match.match_id}`, { status: 'closed' });
   await page.getByText('Não há eventos disponíveis').waitFor();
+  await page.locator('.breadcrumb').getByRole('link', { name: 'favoritos', exact: true }).waitFor();
   await page.goto('/br/');
   await page.getByRole('link', { name: 'favoritos', exact: true }).waitFor();
 });

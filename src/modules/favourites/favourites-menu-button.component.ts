@@ -4,10 +4,9 @@ import { RouterLink } from '@angular/router';
 import { environment } from '@environments';
 import { LateCode } from '@modules/core/loading/late-code';
 import { FavouritesV2Service } from '@modules/matches-container/widgets/favourites/favourites-v2.service';
-import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
-import { first, Observable, switchMap } from 'rxjs';
+import { catchError, EMPTY, first, Observable, switchMap } from 'rxjs';
 import { FavouritesCounterService } from './favourites-counter.service';
 
 const favouritesCode = new LateCode(() => import('./favourites.service'));
@@ -52,6 +51,6 @@ function countApi1(): Observable<number> {
     first(Boolean),
     switchMap(() => favouritesCode.code$),
     switchMap(({ FavouritesService }) => injector.get(FavouritesService).counter$),
-    catchToEmpty(),
+    catchError(() => EMPTY),
   );
 }
