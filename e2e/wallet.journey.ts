@@ -39,6 +39,16 @@ it('shows no payment twice when another one is made elsewhere meanwhile', async 
   expect(new Set(await entries(page).allInnerTexts()).size).toBe(27);
 });
 
+it('tells of a payment that was settled while the user was away', async () => {
+  const { page, sandbox } = await visitor('/br/minha-carteira/', { user: 'marina' });
+  const waiting = entries(page).getByText('Pendente');
+  await waiting.first().waitFor();
+  await sandbox.post('time', { seconds: 3 * 3600 });
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await expect.poll(() => waiting.count()).toBe(0);
+  expect(await entries(page).count()).toBe(10);
+});
+
 it('begins anew when somebody else signs in over the user', async () => {
   const { page } = await visitor('/br/minha-carteira/', { user: 'marina' });
   await entries(page).first().waitFor();

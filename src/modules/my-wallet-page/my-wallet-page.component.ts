@@ -29,7 +29,7 @@ import { PageOf } from '@modules/user-manager/models/page-of';
 import { UserTransaction } from '@modules/user-manager/models/payments';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
-import { catchError, distinctUntilChanged, filter, finalize, map, of, switchMap, take } from 'rxjs';
+import { catchError, distinctUntilChanged, filter, finalize, forkJoin, map, NEVER, of, switchMap, take } from 'rxjs';
 
 /** Pixels above the lower end of the list at which the next page is asked for. */
 const NEAR_END = 40;
@@ -115,6 +115,17 @@ export class MyWalletPageComponent {
     if (this.authorization.isLoggedIn.value !== false) {
       this.getPage();
     }
+    // Payments are often settled while the user is in the app of their bank.
+    this.refresh$
+      .pipe(
+        switchMap(() =>
+          forkJoin(this.pages().map((_, index) => this.payments.getUserTransactions(index + 1))).pipe(
+            keepTryingUnlessRefused(NEVER),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((current) => this.pages.update((pages) => [...current, ...pages.slice(current.length)]));
   }
 
   /** The next one. One that has failed is asked for again. */
