@@ -20,6 +20,10 @@ export class UserDependents {
     user.isLoggedIn
       .pipe(filterDefined(), takeUntilDestroyed())
       .subscribe((isLoggedIn) => this.tellOfChange(isLoggedIn));
+    // Bets are settled without a word. The user is asked for now and then, and when they come back to the app.
+    user.infoResponseSubject$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.earlyCashout.doUpdateEarlyCashoutInfo$.next());
     user.isLoggedIn
       .pipe(
         switchMap((isLoggedIn) => (isLoggedIn ? this.pushMessages.isAvailable$.pipe(first(Boolean)) : EMPTY)),
