@@ -73,8 +73,9 @@ it('places nothing on a kiosk by a second tap on the button that sets the stake 
   const { page, sandbox, money, insert } = await kiosk();
   await insert(200);
   await money.filter({ hasText: '200.00' }).waitFor();
+  const open = page.locator('.odds:enabled');
   for (const row of [0, 1]) {
-    await page.locator('match-row').nth(row).locator('.odds').first().click();
+    await page.locator('match-row').filter({ has: open }).nth(row).locator(open).first().click();
   }
   await page.getByRole('button', { name: 'simples' }).click();
   await page.locator('betslip-panel virtual-keyboard-input').first().getByRole('button').click();
