@@ -1,33 +1,44 @@
 // Installs what is missing, builds the app if it has changed, and serves it with an operator that lives on this machine.
-// With `--watch` the open pages show each change in `src` as soon as it is saved.
+// With `--watch` the open pages show each change in `src` as soon as it is saved; `--port 4300` serves it elsewhere.
 import { connect } from 'node:net';
+import { parseArgs } from 'node:util';
 import { build } from './build.mjs';
 import { installMissing } from './dependencies.mjs';
 import { buildOnceMore, watchApp } from './watch.mjs';
 
-const port = 4200;
-
 try {
+  const { watch, port } = readOptions();
   if (await isTaken(port)) {
-    throw new Error(`Port ${port} is taken: another program listens there. Stop it and start again.`);
+    throw new Error(`Port ${port} is taken: another program listens there. Try "npm start -- --port ${port + 100}".`);
   }
   installMissing();
-  if (process.argv.includes('--watch')) {
-    await serve(await watchApp());
+  if (watch) {
+    await serve(port, await watchApp());
     buildOnceMore();
   } else {
     const { ok, output } = await build();
     if (!ok) {
       throw new Error(output);
     }
-    await serve();
+    await serve(port);
   }
 } catch (error) {
   console.error(error.message);
   process.exitCode = 1;
 }
 
-async function serve(app) {
+function readOptions() {
+  const { values } = parseArgs({
+    options: { watch: { type: 'boolean' }, port: { type: 'string', default: '4200' } },
+  });
+  const port = Number(values.port);
+  if (!Number.isInteger(port) || port < 1 || port > 65_535) {
+    throw new Error(`"--port ${values.port}" names no port: take a number up to 65535.`);
+  }
+  return { watch: values.watch, port };
+}
+
+async function serve(port, app) {
   const { tsImport } = await import('tsx/esm/api');
   const load = (file) => tsImport(file, { parentURL: import.meta.url, tsconfig: 'tsconfig.node.json' });
   const { startSandbox } = await load('../sandbox/start-sandbox.ts');
