@@ -13,7 +13,7 @@ export const resolve = {
   ],
 };
 
-/** The sandbox and the editions run in Node.js; the app's own tests run through `ng test`. */
+/** The sandbox, the editions and the scripts run in Node.js; the app's own tests run through `ng test`. */
 export default defineConfig({
   resolve,
   test: {
@@ -23,6 +23,6 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     retry: 2,
-    include: ['sandbox/**/*.spec.ts', 'editions/**/*.spec.ts'],
+    include: ['sandbox/**/*.spec.ts', 'editions/**/*.spec.ts', 'scripts/*.spec.mjs'],
   },
 });

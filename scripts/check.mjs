@@ -1,4 +1,4 @@
-// Format, lint, import circles, icons and types: what can be said without running anything.
+// Format, lint, import circles, icons, names and types: what can be said without running anything.
 import { runChecks } from './checks.mjs';
 
 const results = await runChecks();

@@ -1,13 +1,15 @@
 import { readFileSync } from 'node:fs';
+import { findUnknownNames, readSources } from './names.mjs';
 import { runQuietly, step } from './run.mjs';
 
-/** What needs no running app: format, lint, import circles, icons and types, side by side. */
+/** What needs no running app: format, lint, import circles, icons, names and types, side by side. */
 export function runChecks() {
   return Promise.all([
     step('format', () => runQuietly('prettier', ['--check', '.'])),
     step('lint', () => runQuietly('eslint', ['.'])),
     step('import circles', () => runQuietly('depcruise', ['src', 'sandbox', 'editions', 'e2e', 'bench'])),
     step('icons', checkIcons),
+    step('colours, icons and addresses', checkNames),
     step('types of the app', () => runQuietly('ngc', ['-p', 'tsconfig.app.json', '--noEmit'])),
     step('types of its tests', () => runQuietly('tsc', ['-p', 'tsconfig.spec.json', '--noEmit'])),
     step('types of the rest', () => runQuietly('tsc', ['-p', 'tsconfig.node.json'])),
@@ -19,4 +21,9 @@ async function checkIcons() {
   const { drawIconFont, iconFont } = await import('./icon-font.mjs');
   const ok = readFileSync(iconFont, 'utf8') === (await drawIconFont());
   return { ok, output: `${iconFont} doesn't fit the list of icons: run "npm run icons".` };
+}
+
+async function checkNames() {
+  const unknown = findUnknownNames(readSources());
+  return { ok: unknown.length === 0, output: unknown.join('\n') };
 }

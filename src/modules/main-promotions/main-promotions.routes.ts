@@ -8,8 +8,7 @@ import { PromotionListWrapperComponent } from './promotion-list-wrapper.componen
 
 const subPage = 'promotions';
 
-/** By both of their names. */
-const completedPromotions: AppRoutes = ['promocoes-concluidas', 'completed-promotions'].flatMap((path) => [
+const completedPromotions = (path: string): AppRoutes => [
   {
     path,
     component: CompletedPromotionsComponent,
@@ -22,10 +21,11 @@ const completedPromotions: AppRoutes = ['promocoes-concluidas', 'completed-promo
     ...guardEntry(BlockHeadlessGuard),
     data: { subPage },
   },
-]);
+];
 
 export const mainPromotionsRoutes: AppRoutes = [
-  ...completedPromotions,
+  ...completedPromotions('promocoes-concluidas'),
+  ...completedPromotions('completed-promotions'),
   {
     path: '',
     pathMatch: 'full',

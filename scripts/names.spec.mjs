@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { findUnknownNames, readSources } from './names.mjs';
+
+it('finds no name in the app that stands for nothing', () => {
+  expect(findUnknownNames(readSources())).toEqual([]);
+});
+
+it.each([
+  ['a { color: var(--kv-inc); }', 'no sheet defines the style variable --kv-inc'],
+  ['<zvk-icon class="big" name="gifts" />', 'scripts/icon-list.mjs has no icon "gifts"'],
+  [`<zvk-icon [name]="isOpen() ? 'tick' : 'coppy'" />`, 'scripts/icon-list.mjs has no icon "coppy"'],
+  ["{ icon: 'walet' }", 'scripts/icon-list.mjs has no icon "walet"'],
+  ['<a routerLink="/br/pagamento">', 'no route answers /br/pagamento'],
+  ["{ link: '/br/pagamentos/saques' }", 'no route answers /br/pagamentos/saques'],
+  ["this.router.navigateByUrl('/br/saque')", 'no route answers /br/saque'],
+])('names the slip in %s with its file and line', (slip, complaint) => {
+  const sources = readSources().set('src/new.ts', `\n${slip}`);
+  expect(findUnknownNames(sources)).toEqual([`src/new.ts:2  ${complaint}`]);
+});
