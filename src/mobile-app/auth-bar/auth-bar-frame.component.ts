@@ -1,3 +1,4 @@
+import { OverlayContainer } from '@angular/cdk/overlay';
 import {
   afterNextRender,
   ChangeDetectionStrategy,
@@ -26,7 +27,7 @@ import { LogoClockService } from '../services/logo-clock.service';
   template: `
     <zvk-icon-lazy-loader />
     <mobile-top />
-    <div #dialogs>
+    <div #dialogs translate="no">
       <router-outlet name="modal" />
       <bundle-elements />
     </div>
@@ -37,6 +38,8 @@ import { LogoClockService } from '../services/logo-clock.service';
       --kv-header: 52px;
     }
   `,
+  // The page may be translated, and sums may not: the texts of a translator don't follow them.
+  host: { translate: 'no' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AuthBarFrameComponent extends AppComponentBase {
@@ -45,6 +48,7 @@ export class AuthBarFrameComponent extends AppComponentBase {
 
   constructor() {
     super(injectFrameServices(), inject(LogoClockService));
+    inject(OverlayContainer).getContainerElement().translate = false;
     // The page's header may lie in a layer of its own, which the veil would cover together with the dialogs.
     afterNextRender(() => this.services.document.body.append(this.dialogs().nativeElement));
   }

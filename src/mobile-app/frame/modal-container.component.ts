@@ -5,7 +5,7 @@ import { ModalItem, ModalService } from '@modules/shared/modal/modal.service';
 /** Takes in the dialog frames that must not stand inside the page that opened them. */
 @Component({
   selector: 'modal-container',
-  template: '<div #modalList></div>',
+  template: '<div #modalList translate="no"></div>',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalContainerComponent implements OnInit {

@@ -13,7 +13,7 @@ import { findArticle } from './find-article';
   imports: [CmsRouteContentComponent, LoadStateComponent],
   template: `
     @if (article(); as article) {
-      <cms-route-content class="sb-text" [content]="article" />
+      <cms-route-content class="sb-text" translate="yes" [content]="article" />
     }
     <load-state emptyText="Não há descrição" [content]="article()" />
   `,

@@ -17,7 +17,7 @@ import { readCategories } from './question';
           <span class="sb-headline__title">{{ category.category }}</span>
         </h2>
         @for (entry of category.questions; track entry.question) {
-          <question-entry icon="help" [closesByAnswer]="true" [question]="entry.question">
+          <question-entry translate="yes" icon="help" [closesByAnswer]="true" [question]="entry.question">
             <div [innerHTML]="entry.answer"></div>
           </question-entry>
         }

@@ -17,8 +17,8 @@ import { TermsSection } from './terms-section';
   selector: 'terms-and-conditions-list',
   imports: [HtmlPipe],
   template: `
-    @for (section of termsAndConditions(); track $index) {
-      <section class="sb-text">
+    @for (section of termsAndConditions(); track section) {
+      <section class="sb-text" translate="yes">
         <div class="terms-and-conditions-nav-item" [id]="section.id"></div>
         <h2>{{ section.title }}</h2>
         <div [innerHTML]="section.content | html"></div>

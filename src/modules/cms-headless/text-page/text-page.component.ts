@@ -16,8 +16,8 @@ import { TextEntry } from './text-entry';
     @if (heading(); as text) {
       <h2 class="page-title">{{ text }}</h2>
     }
-    @for (entry of entries(); track $index) {
-      <section class="sb-text normal">
+    @for (entry of entries(); track entry) {
+      <section class="sb-text normal" translate="yes">
         @if (entry.title; as title) {
           <h2>{{ title }}</h2>
         }

@@ -1,4 +1,5 @@
 const PAGE = `<!doctype html>
+<html translate="no">
 <style>
   body { display: grid; align-content: safe center; height: 100vh; margin: 0; overflow: hidden; }
   div { transform-origin: top; }

@@ -19,7 +19,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
     } @else if (title) {
       <h3>{{ title }}</h3>
     }
-    <div class="markup" [innerHTML]="article().plainHtml | safeHtml"></div>
+    <div class="markup" translate="yes" [innerHTML]="article().plainHtml | safeHtml"></div>
   `,
   styleUrl: './statics-article.component.scss',
   host: { class: 'article-entry' },
