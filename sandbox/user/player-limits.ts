@@ -133,9 +133,11 @@ export class PlayerLimits {
 }
 
 function change(limit: HeldLimit, choice: LimitChoice, now: number): HeldLimit {
-  const isKnown = [limit, limit.next].some((known) => known && isSame(known, choice));
-  if (isKnown) {
+  if (limit.next && isSame(limit.next, choice)) {
     return limit;
+  }
+  if (isSame(limit, choice)) {
+    return { ...limit, next: undefined };
   }
   const isStricter =
     choice.value > 0 && (limit.value === 0 || (choice.period === limit.period && choice.value < limit.value));

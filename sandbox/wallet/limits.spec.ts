@@ -36,7 +36,7 @@ async function limit(name: string): Promise<unknown> {
   return found && Object.fromEntries(Object.entries(found).filter(([field]) => !['type', 'period'].includes(field)));
 }
 
-it('holds a stricter limit at once and any other a day later; what is known already changes nothing', async () => {
+it('holds a stricter limit at once and any other a day later, unless it is taken back; what is known changes nothing', async () => {
   await signIn('helena');
   expect(await limit('deposit_W')).toEqual({
     value: '800.00',
@@ -56,8 +56,13 @@ it('holds a stricter limit at once and any other a day later; what is known alre
     { value: '300.00', sum: '0.00' },
     { value: '1000.00', sum: '214.00' },
   ]);
-  await wait(2);
-  expect(await limit('deposit_D')).toEqual({ value: '400.00', sum: '0.00' });
+  await browser.post(limits, { lost_M: '950' });
+  await browser.post(limits, { lost_M: '900' });
+  await wait(25);
+  expect([await limit('deposit_D'), await limit('lost_M')]).toEqual([
+    { value: '400.00', sum: '0.00' },
+    { value: '900.00', sum: '0.00' },
+  ]);
 });
 
 it('refuses what is no amount, and a longer period with less than a shorter one, and then changes nothing', async () => {

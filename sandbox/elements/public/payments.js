@@ -97,7 +97,7 @@ function drawForm(element, name, { currency, ways }, code) {
   let way = ways[0];
 
   const update = () => {
-    const sum = Number(amount.value.replace(',', '.'));
+    const sum = readAmount(amount.value);
     send.textContent = sum > 0 ? `${kind.action} ${sum.toFixed(2)} ${currency}` : kind.action;
     for (const button of form.querySelectorAll('.choice')) {
       const isChosen = Number(button.value) === way.id;
@@ -128,10 +128,10 @@ function drawForm(element, name, { currency, ways }, code) {
     }
     send.disabled = true;
     alert.textContent = '';
-    const sum = amount.value.replace(',', '.').trim();
+    const sum = readAmount(amount.value);
     const answer = await ask(kind.address, { amount: sum, way: way.id, code: form.elements.code?.value ?? '' });
     if (!answer.isRefused) {
-      drawEnd(element, kind.done(`${Number(sum).toFixed(2)} ${currency}`), kind.another, 'status').addEventListener(
+      drawEnd(element, kind.done(`${sum.toFixed(2)} ${currency}`), kind.another, 'status').addEventListener(
         'click',
         () => drawPayment(element, name, ''),
       );
@@ -146,6 +146,13 @@ function drawForm(element, name, { currency, ways }, code) {
       );
     }
   });
+}
+
+/** What people mean who write as they do here: "1.000,50" is 1000.5. What is no amount is NaN. */
+function readAmount(text) {
+  const [, whole = '', , decimals = ''] =
+    /^([1-9]\d{0,2}([.,])\d{3}(?:\2\d{3})*|\d+)([.,]\d{0,2})?$/.exec(text.trim()) ?? [];
+  return whole ? Number(whole.replace(/[.,]/g, '') + decimals.replace(',', '.')) : NaN;
 }
 
 function choice({ id, name, note, icon }) {
