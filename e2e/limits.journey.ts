@@ -56,6 +56,22 @@ it('holds a stricter limit at once, also for the next deposit, and a wider one a
   await page.getByText('Este depósito passa do seu limite.').waitFor();
 });
 
+it('reads limits and deposits as the page writes amounts, and shows what it has read', async () => {
+  const { page } = await visitor(PAGE, { user: 'helena' });
+  await press(page, 'Estabelecer Limite');
+  const field = page.locator('[data-e2e=deposit_M]');
+  await field.pressSequentially('12.500,00');
+  expect(await field.inputValue()).toBe('12500.00');
+  await press(page, 'Salvar');
+  await line(page, 'Depósito', 'Mensal').getByText('12.500,00 BRL').waitFor();
+
+  await page.goto('/br/pagamentos/');
+  await page.getByLabel('valor do depósito').fill('');
+  await page.getByLabel('valor do depósito').pressSequentially('1.000,50');
+  await press(page, 'depositar 1000.50 BRL');
+  await page.getByText('Este depósito passa do seu limite.').waitFor();
+});
+
 it.each([
   ['closed', 'is pressed', (page: Page) => page.close()],
   ['closed', 'is typed', (page: Page) => page.close()],

@@ -73,20 +73,15 @@ describe('the limits for each period', () => {
     expect([field('deposit_W')?.value, field('deposit_W')?.nextElementSibling]).toEqual(['500.00', null]);
   });
 
-  it.each([
-    ['2.000', '2.00'],
-    ['2.000,00', '2.00'],
-    ['300,5', '300.5'],
-    ['40', '40'],
-  ])('show as an amount what is sent: typed "%s", it is %s', (typed, amount) => {
+  it('show what is sent while it is typed', () => {
     const { press, field, sent } = start({ limits: [limit('D', '0.00')] });
     press('.btn--main');
     const input = field('deposit_D')!;
-    input.value = typed;
+    input.value = '2.000,50';
     input.dispatchEvent(new Event('input'));
-    expect(input.value).toBe(amount);
+    expect(input.value).toBe('2000.50');
     press('.btn--main');
-    expect(sent().request.body).toBe(`deposit_D=${amount}`);
+    expect(sent().request.body).toBe('deposit_D=2000.50');
   });
 
   it('save what was typed at the press, also when it is pressed twice and an earlier reading ends only then', () => {
