@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
 import { PANEL, pick, planAnswer, player, QUICK_BET, typeStake } from './betslip';
-import { ENTRY, entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
+import { countCashouts, ENTRY, entry, openBets, openPlacedBets, type PlacedBet, placedBets } from './placed-bets';
 import { type Visitor, visitor, type VisitorOptions } from './visitor';
 
 const tab = (page: Page, name: string) => page.getByRole('group', { name: 'Apostas' }).getByRole('button', { name });
@@ -27,6 +28,26 @@ it('fills a high screen, where nobody can scroll', async () => {
   await tab(page, 'fechado').click();
   await expect.poll(() => entries(page).count()).toBe(6);
 });
+
+it.each([
+  [undefined, 320, 568],
+  ['android', 430, 844],
+] as const)(
+  'closes by a late second press where it was opened (edition %s, %i × %i)',
+  async (edition, width, height) => {
+    const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina', edition, size: `${width}x${height}` });
+    const { x, y } = (await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).boundingBox())!;
+    for (const press of [() => page.touchscreen.tap(x + 2, y + 2), () => page.touchscreen.tap(width - 2, height - 2)]) {
+      await press();
+      await page.getByRole('button', { name: 'sacar tudo' }).waitFor();
+      await pause(800);
+      await press();
+      await page.locator('betslip-panel').waitFor({ state: 'detached' });
+      await pause(800);
+    }
+    expect(await countCashouts(sandbox)).toBe(0);
+  },
+);
 
 it('narrows closed bets by their result and their days', async () => {
   const { page } = await openPanel();

@@ -127,7 +127,7 @@ const CASES: readonly Case[] = [
       return {
         page,
         async aim() {
-          await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+          await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).first().click();
           await see(opener);
           return middleOf(opener);
         },

@@ -6,6 +6,7 @@ import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
@@ -61,8 +62,10 @@ const { Cashout, Closed, Open } = BetslipMyBetsTab;
 })
 export class BetslipMyBetsComponent {
   readonly onScrollOutput = output<ScrollEnds>();
+  readonly leave = output();
 
   protected readonly betslipMyBets = inject(BetslipMyBetsService);
+  protected readonly toggle = inject(ToggleService);
   private readonly cashouts = inject(EarlyCashoutService);
   private readonly earlyCashoutInfo = inject(EarlyCashoutInfoUpdaterService);
   private readonly modalOutlet = inject(ModalOutletService);
