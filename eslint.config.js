@@ -36,6 +36,20 @@ export default tseslint.config(
       '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-rename': 'off',
       '@angular-eslint/no-output-native': 'off',
+      'no-restricted-syntax': [
+        'error',
+        {
+          // A service that provides the component's store may bring a loader along.
+          selector: [
+            "ClassDeclaration:has(CallExpression[callee.name='inject'][arguments.length=1] > Identifier[name='Loader'])",
+            ':has(MemberExpression[property.name=/^follow(Content|WithChannels)?$/])',
+            ":has(Decorator > CallExpression[callee.name='Component'])",
+            ":not(:has(Property[key.name='providers'] > ArrayExpression > :matches(",
+            "Identifier[name='Loader'], CallExpression[callee.name=/^provide/]))) > Identifier",
+          ].join(''),
+          message: 'Each list has a Loader of its own: this component lacks "providers: [Loader]".',
+        },
+      ],
     },
   },
   {

@@ -11,7 +11,7 @@ import { LoadStateComponent } from '@modules/core/loading/load-state.component';
     @if (isCmsHeadlessApiEnabled) {
       <statics-configurable-standard-view />
     } @else {
-      <load-state emptyText="Não há descrição" />
+      <load-state emptyText="Não há descrição" [content]="[]" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

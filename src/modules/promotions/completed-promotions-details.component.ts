@@ -20,7 +20,7 @@ const FORWARDED_IDS: readonly number[] = [PromotionId.AdventCalendar, PromotionI
     @for (promotion of shown(); track promotion.index) {
       <promotion-text [offersRegistration]="!isLoggedIn()" [promotion]="promotion" />
     }
-    <load-state [content]="completedPromotions() && shown()" [emptyText]="open.emptyText()" />
+    <load-state [content]="shown()" [emptyText]="open.emptyText()" />
   `,
   providers: [Loader],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -47,11 +47,15 @@ export class Loader {
   private readonly retried$ = new Subject<void>();
   private readonly hasFailed$ = new BehaviorSubject(false);
   private readonly hasOtherAnswer$ = new BehaviorSubject(false);
+  private readonly hasAnswer$ = new BehaviorSubject(false);
 
   /** Whether the last request failed, and the list has no answer to its query. */
   readonly failed$: Observable<boolean> = this.hasFailed$.asObservable();
   /** From such a failure until there is an answer: the list may hold the answer to another query. */
   readonly isOutdated$: Observable<boolean> = this.hasOtherAnswer$.asObservable();
+
+  /** Whether the list has an answer to its query, be it an empty one. */
+  readonly answered$: Observable<boolean> = this.hasAnswer$.asObservable();
 
   /** When the request was sent that has brought the last answer, on the clock of `performance.now()`. */
   askedAt = Infinity;
@@ -121,6 +125,7 @@ export class Loader {
             tap(() => {
               answered = { query };
               this.askedAt = askedAt;
+              this.hasAnswer$.next(true);
             }),
           );
         }).pipe(
@@ -137,6 +142,7 @@ export class Loader {
         switchMap((query) => {
           // Asked again by itself, a list that has failed says so until there is an answer.
           this.hasFailed$.next(false);
+          this.hasAnswer$.next(!lacksAnswer(query));
           const newChannels$ = new Subject<void>();
           let channels = new Set<string>();
           return this.repeat(() => ask(query), merge(refresh$, newChannels$.pipe(delay(CHANNELS_TIME)))).pipe(
