@@ -1,11 +1,17 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
+import { Rate } from '@modules/shared/models/rate';
+import { Selection } from '@modules/shared/models/selection';
 import { isAbove } from '../../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetslipCouponData, PlacedSelectionRate } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { TypeService } from '../stakes/type.service';
+
+/** In milliseconds: for so long before it comes down, a finger can't turn back. */
+const LAST_STRETCH = 300;
 
 interface Press {
   /** Of the picks that take part, by their id. */
@@ -15,9 +21,17 @@ interface Press {
   readonly takesBonus: boolean;
 }
 
+/** What stood there before the odds of a pick fell. */
+interface FallenOdds {
+  readonly id: string;
+  readonly rate: Rate;
+  readonly totalStake: number;
+}
+
 /**
  * The picks as they stood there when the finger came down. These are placed, with their odds of then, whatever has
- * changed by the time that the finger is lifted.
+ * changed by the time that the finger is lifted. Odds that fell while it came down count as they were before: the operator
+ * then takes or refuses the bet as its user has chosen.
  */
 @Injectable({ providedIn: 'root' })
 export class PicksAtPress {
@@ -26,8 +40,13 @@ export class PicksAtPress {
   private readonly bonus = inject(BonusService);
   private readonly withdrawn = inject(WithdrawnPicks);
   private last?: Press;
+  /** Of all picks, as they stand there now. */
+  private rates: ReadonlyMap<string, Rate> = new Map();
+  /** They fell so lately that whoever presses now can't have heeded it. */
+  private fallen: readonly FallenOdds[] = [];
 
   constructor() {
+    this.bets.betsChanged.pipe(takeUntilDestroyed()).subscribe(() => this.followOdds());
     const document = inject(DOCUMENT);
     // Captured: it runs before the press reaches a button.
     document.addEventListener('pointerdown', () => this.remember(), { capture: true });
@@ -81,12 +100,38 @@ export class PicksAtPress {
   }
 
   private remember(): void {
-    const bets = this.bets.getActiveBets();
+    const rates = this.bets.getActiveBets().map(({ selection }) => {
+      const entry = { id: selection.id, rate: { ...this.getSeenRate(selection) } };
+      return [String(selection.id), entry] as const;
+    });
     this.last = {
-      rates: new Map(bets.map(({ selection: { id, rate } }) => [String(id), { id, rate: { ...rate } }] as const)),
-      totalStake: this.type.activeService.totalStake,
+      rates: new Map(rates),
+      // Whoever has typed the win pays more for it at lower odds.
+      totalStake: Math.min(this.type.activeService.totalStake, ...this.fallen.map(({ totalStake }) => totalStake)),
       takesBonus: this.takesBonus(),
     };
+  }
+
+  /** The best odds that stood there while the finger came down. */
+  private getSeenRate({ id, rate: now }: Selection): Rate {
+    return this.fallen
+      .filter((entry) => entry.id === String(id))
+      .reduce((best, { rate }) => (rate.decimal > best.decimal ? rate : best), now);
+  }
+
+  private followOdds(): void {
+    const { totalStake } = this.type.activeService;
+    const rates = new Map(this.bets.getAllBets().map(({ selection: { id, rate } }) => [String(id), rate]));
+    const fallen = [...this.rates]
+      .filter(([id, { decimal }]) => decimal > (rates.get(id)?.decimal ?? Infinity))
+      .map(([id, rate]) => ({ id, rate, totalStake }));
+    this.rates = rates;
+    if (fallen.length > 0) {
+      this.fallen = [...this.fallen, ...fallen];
+      const forget = () => (this.fallen = this.fallen.filter((entry) => !fallen.includes(entry)));
+      // The new odds are drawn with the next frame.
+      requestAnimationFrame(() => setTimeout(forget, LAST_STRETCH));
+    }
   }
 
   private takesBonus(): boolean {

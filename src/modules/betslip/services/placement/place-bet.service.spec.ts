@@ -10,6 +10,7 @@ import { of } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../../testing/betslip';
 import { provideEdition } from '../../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../../testing/test-user';
+import { BetslipBet } from '../../classes/betslip-bet';
 import { BetType } from '../../enums/bet-type.enum';
 import { PlaceBetQueueStatus } from '../../enums/place-bet-queue-status.enum';
 import { PlaceBetRequest } from '../../models/place-bet';
@@ -52,6 +53,11 @@ describe('PlaceBetService', () => {
   afterEach(() => vi.useRealTimers());
 
   const placements = (): TestRequest[] => http.match({ method: 'POST', url: ADDRESS });
+  const changeOdds = (pick: BetslipBet, decimal: number) =>
+    bets.takeNews(
+      (other) => other === pick,
+      () => (pick.selection = { ...pick.selection, rate: new Rate({ decimal }) }),
+    );
   const rejections = (): unknown[] => {
     const codes: unknown[] = [];
     service.betRejectedSubject.subscribe((refusal) => codes.push(refusal?.code));
@@ -101,18 +107,34 @@ describe('PlaceBetService', () => {
     expect(press(() => (first!.selection = { ...first!.selection, rate: new Rate({ decimal: 1.2 }) }))).toEqual([5.1]);
   });
 
-  it('never costs more than when the finger came down, when lower odds want a higher stake for the same win', () => {
+  it.each([
+    ['the former odds when they fell under the finger', [4.05, 1.2], 100, 4.05],
+    ['the best of several that stood there', [4.05, 3, 3.5, 1.2], 100, 4.05],
+    ['lower odds that the user could see', [4.05, 1.2], 400, 1.2],
+    ['odds that rose under the finger', [4.05, 5], 100, 5],
+  ])('sends %s', (_, odds, timeToSee, sent) => {
+    const [pick] = addBets(bet('a', odds[0]!, { stake: 10 }));
+    odds.slice(1).forEach((decimal) => changeOdds(pick!, decimal));
+    vi.advanceTimersByTime(timeToSee);
+    document.dispatchEvent(new Event('pointerdown'));
+    service.placeBet();
+    expect(placements()[0]!.request.body).toMatchObject({ bets: [{ bet_items: [{ rate: { decimal: sent } }] }] });
+  });
+
+  it('never costs more than while the finger came down, when lower odds want a higher stake for the same win', () => {
     addBets(bet('a', 2), bet('b', 2));
     TestBed.inject(TypeService).setActiveType(BetType.Combi);
     const combi = TestBed.inject(TypeCombiService);
-    const press = (stake: number, stakeAtRelease: number) => {
+    const press = (stake: number, stakeAtRelease: number, stakeBefore = stake) => {
+      combi.setNewTotalStake(stakeBefore);
+      changeOdds(bets.getAllBets()[0]!, stake > stakeBefore ? 1.5 : 2);
       combi.setNewTotalStake(stake);
       document.dispatchEvent(new Event('pointerdown'));
       combi.setNewTotalStake(stakeAtRelease);
       service.placeBet();
       return placements().map(({ request }) => (request.body as PlaceBetRequest).bets[0]!.total_stake);
     };
-    expect([press(25, 40), press(40, 25)]).toEqual([[], [25]]);
+    expect([press(25, 40), press(40, 40, 25), press(40, 25)]).toEqual([[], [], [25]]);
   });
 
   it.each<[string, () => void]>([
