@@ -57,7 +57,8 @@ it('holds a stricter limit at once, also for the next deposit, and a wider one a
 });
 
 it('reads limits and deposits as the page writes amounts, and shows what it has read', async () => {
-  const { page } = await visitor(PAGE, { user: 'helena' });
+  // An account with a limit for each period has them on another page.
+  const { page } = await visitor('/br/configurações/meus-limites', { user: 'helena' });
   await press(page, 'Estabelecer Limite');
   const field = page.locator('[data-e2e=deposit_M]');
   await field.pressSequentially('12.500,00');

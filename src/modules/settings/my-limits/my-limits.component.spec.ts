@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
 import { of, Subject } from 'rxjs';
 import { provideUser, TestUser } from '../../../testing/test-user';
@@ -13,7 +14,7 @@ describe('the page of my limits', () => {
       return answer$;
     };
     const user = Object.assign(new TestUser(), { getMyLimits, setMyLimit: () => of('') });
-    TestBed.configureTestingModule({ providers: [provideUser(user)] });
+    TestBed.configureTestingModule({ providers: [provideUser(user), provideRouter([])] });
     const fixture = TestBed.createComponent(MyLimitsComponent);
     fixture.detectChanges();
     const element: HTMLElement = fixture.nativeElement;

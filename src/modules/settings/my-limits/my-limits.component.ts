@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ActivatedRoute, Router } from '@angular/router';
 import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
@@ -22,7 +23,7 @@ const { WAGER, DEPOSIT, LOST, GAME_SESSION_TIME } = MyLimitType;
 const NOT_SAVED = 'Não foi possível salvar o limite. Tente novamente.';
 const NO_ANSWER = 'Não sabemos se o limite foi salvo. Veja na lista antes de tentar de novo.';
 
-/** The limits of a player who has one a kind, set one at a time. */
+/** The limits of a player who has one a kind, set one at a time. All others come to the page that knows theirs. */
 @Component({
   selector: 'my-limits',
   imports: [
@@ -39,6 +40,8 @@ const NO_ANSWER = 'Não sabemos se o limite foi salvo. Veja na lista antes de te
 })
 export class MyLimitsComponent {
   private readonly authorization = inject(AuthorizationService);
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute);
   private readonly destroyRef = inject(DestroyRef);
   private readonly sending = new FormSending();
   private readonly feedback = viewChild.required(ResultModalComponent);
@@ -69,7 +72,13 @@ export class MyLimitsComponent {
     this.loading
       .follow(this.authorization.getMyLimits())
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((answer) => this.myLimits.set(this.types.map((type) => readLimit(type, answer))));
+      .subscribe((answer) => {
+        if (answer.has_parallel_limits) {
+          void this.router.navigate(['../jogo-responsavel'], { relativeTo: this.route, replaceUrl: true });
+        } else {
+          this.myLimits.set(this.types.map((type) => readLimit(type, answer)));
+        }
+      });
   }
 
   /** Whoever clears a limit needs neither a period nor an amount. */
