@@ -93,24 +93,22 @@ it('credits a promo code once, and says why another one is refused', async () =>
 });
 
 it.each([
-  ['código promocional', 'Informe seu código promocional', 'KORVANO20', 'Adicionamos 20 BRL à sua conta.'],
-  ['pagamentos/cupom', 'Ativar cupom', 'DEPOSITO10', 'Como você quer pagar?'],
-])('has a visitor with a code sign in first on the page "%s"', async (path, label, code, success) => {
+  ['código promocional', 'Informe seu código promocional', 'KORVANO20', 'RESGATAR', 'Adicionamos 20 BRL à sua conta.'],
+  ['pagamentos/cupom', 'Ativar cupom', 'DEPOSITO10', 'ativar', 'Como você quer pagar?'],
+])('has a visitor with a code sign in first on the page "%s"', async (path, label, code, button, success) => {
   const { page, sandbox } = await visitor();
   // Nothing has told yet whether anybody is signed in.
   await sandbox.post('answers', { address: '/op/user/user/', method: 'GET', hang: true, times: 9 });
   await page.goto(`/br/${path}/`);
-  const redeem = async () => {
-    await page.getByLabel(label).fill(code);
-    await page.keyboard.press('Enter');
-  };
-  await redeem();
+  // A copied code brings a blank along.
+  await page.getByLabel(label).fill(` ${code}`);
+  await page.keyboard.press('Enter');
   await page.getByLabel('email or username').waitFor();
   await sandbox.post('answers/release');
   await signInByPassword(page, 'marina');
   await userButton(page, 'Marina').waitFor();
   await leaveDialogs(page);
-  await redeem();
+  await page.getByRole('button', { name: button }).click();
   await page.getByText(success).waitFor();
 });
 

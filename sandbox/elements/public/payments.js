@@ -129,7 +129,7 @@ function drawForm(element, name, { currency, ways }, code) {
     send.disabled = true;
     alert.textContent = '';
     const sum = readAmount(amount.value);
-    const answer = await ask(kind.address, { amount: sum, way: way.id, code: form.elements.code?.value ?? '' });
+    const answer = await ask(kind.address, { amount: sum, way: way.id, code: form.elements.code?.value.trim() ?? '' });
     if (!answer.isRefused) {
       drawEnd(element, kind.done(`${sum.toFixed(2)} ${currency}`), kind.another, 'status').addEventListener(
         'click',

@@ -6,9 +6,9 @@ import { Router } from '@angular/router';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { isUnknownToServer, NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
-import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
+import { TypedCodeService } from '../typed-code.service';
 
 const EMPTY_CODE = 'Código promocional vazio';
 
@@ -21,7 +21,7 @@ const EMPTY_CODE = 'Código promocional vazio';
 })
 export class PaymentsCouponComponent {
   private readonly authorization = inject(AuthorizationService);
-  private readonly navigation = inject(NavigationService);
+  private readonly typedCode = inject(TypedCodeService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly result = viewChild.required(ResultModalComponent);
@@ -31,10 +31,12 @@ export class PaymentsCouponComponent {
 
   constructor() {
     scrollToTopWithoutKeyboard();
+    this.promocodeForm.setValue({ promocode: this.typedCode.get() });
   }
 
   protected onSubmit(): void {
-    const { promocode } = this.promocodeForm.getRawValue();
+    // A copied code brings blanks along.
+    const promocode = this.promocodeForm.getRawValue().promocode.trim();
     if (!promocode) {
       this.result().error(EMPTY_CODE);
       return;
@@ -49,7 +51,7 @@ export class PaymentsCouponComponent {
         },
         error: (error: unknown) => {
           if (isUnknownToServer(error) && !this.authorization.isLoggedIn.value) {
-            void this.navigation.navigateToLogin();
+            void this.typedCode.signInFirst(promocode);
           } else {
             this.result().error(readCouponRefusal(error) || NOT_DONE);
           }

@@ -6,9 +6,9 @@ import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { isUnknownToServer, NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
-import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { scrollToTopWithoutKeyboard } from '../scroll-to-top-without-keyboard';
+import { TypedCodeService } from '../typed-code.service';
 
 const EMPTY_CODE = 'Código promocional vazio';
 const NO_ANSWER = 'Não sabemos se o código foi usado. Veja seu saldo antes de tentar de novo.';
@@ -31,7 +31,7 @@ interface AppliedPromocode {
 })
 export class PromocodePageComponent {
   private readonly authorization = inject(AuthorizationService);
-  private readonly navigation = inject(NavigationService);
+  private readonly typedCode = inject(TypedCodeService);
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly modal = viewChild.required(ModalComponent);
@@ -47,10 +47,12 @@ export class PromocodePageComponent {
 
   constructor() {
     scrollToTopWithoutKeyboard();
+    this.promocodeForm.setValue({ promocode: this.typedCode.get() });
   }
 
   protected onSubmit(): void {
-    const { promocode } = this.promocodeForm.getRawValue();
+    // A copied code brings blanks along.
+    const promocode = this.promocodeForm.getRawValue().promocode.trim();
     if (!promocode) {
       this.showErrorMessage(EMPTY_CODE);
       return;
@@ -63,10 +65,11 @@ export class PromocodePageComponent {
           this.appliedPromocode.set(answer ?? {});
           this.modal().show();
           this.promocodeForm.reset();
+          this.typedCode.forget();
         },
         error: (error: unknown) => {
           if (isUnknownToServer(error) && !this.authorization.isLoggedIn.value) {
-            void this.navigation.navigateToLogin();
+            void this.typedCode.signInFirst(promocode);
             return;
           }
           const { detail, errors } = readRefusal(error);
