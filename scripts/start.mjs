@@ -20,7 +20,7 @@ try {
   if (watch) {
     const world = { port, app: await watchApp(), moving: true };
     followChanges(await open(world), world);
-    buildOnceMore();
+    buildOnceMore('src/mobile-app/main.ts');
   } else {
     const { ok, output } = await build();
     if (!ok) {

@@ -1,8 +1,11 @@
 // Runs the unit tests of the folders or files given, or all of them: the app's through Angular, the rest in Node.js.
+// With `--watch` they run again after each change.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { run } from './run.mjs';
+import { keepRunning, run } from './run.mjs';
+import { buildOnceMore } from './watch.mjs';
 
-const paths = process.argv.slice(2);
+const watch = process.argv.includes('--watch');
+const paths = process.argv.slice(2).filter((argument) => argument !== '--watch');
 const inApp = paths.filter((path) => path.startsWith('src'));
 const inNode = paths.filter((path) => !path.startsWith('src'));
 
@@ -11,14 +14,14 @@ if (inApp.length > 0 || paths.length === 0) {
   results.push(await testApp(inApp));
 }
 if (inNode.length > 0 || paths.length === 0) {
-  results.push(await run('vitest', ['run', ...inNode]));
+  results.push(await run('vitest', [watch ? 'watch' : 'run', ...inNode]));
 }
 process.exitCode = results.every(Boolean) ? 0 : 1;
 
 /** Only what the named tests import is compiled, so they run while another folder is half written. */
 async function testApp(folders) {
   if (folders.length === 0) {
-    return run('ng', ['test']);
+    return runApp([]);
   }
   const settings = `tmp/tsconfig.unit-${process.pid}.json`;
   const include = folders.map((path) => (path.endsWith('.ts') ? `../${path}` : `../${path}/**/*.spec.ts`));
@@ -27,9 +30,22 @@ async function testApp(folders) {
     settings,
     JSON.stringify({ extends: '../tsconfig.spec.json', include: ['../src/testing', '../src/**/*.d.ts', ...include] }),
   );
-  try {
-    return await run('ng', ['test', '--ts-config', settings, ...folders.flatMap((path) => ['--include', path])]);
-  } finally {
-    rmSync(settings);
-  }
+  process.on('exit', () => rmSync(settings));
+  return runApp(['--ts-config', settings, ...folders.flatMap((path) => ['--include', path])]);
+}
+
+function runApp(args) {
+  return watch ? followTests(args) : run('ng', ['test', ...args]);
+}
+
+async function followTests(args) {
+  let isReady = false;
+  const { ok } = await keepRunning('ng', ['test', '--watch', ...args], (text) => {
+    process.stdout.write(text);
+    if (!isReady && `${text}`.includes('Waiting for file changes')) {
+      isReady = true;
+      buildOnceMore('src/testing/setup.ts');
+    }
+  });
+  return ok;
 }

@@ -26,7 +26,7 @@ function withoutFileLists(text) {
 }
 
 /** The second build looks at all files once more, as the first. It comes now, not at the first change. */
-export function buildOnceMore() {
+export function buildOnceMore(file) {
   const now = new Date();
-  utimesSync('src/mobile-app/main.ts', now, now);
+  utimesSync(file, now, now);
 }
