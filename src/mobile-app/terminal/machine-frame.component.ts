@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, Injector, signal } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { NextCustomerService } from '@modules/cash-acceptor/next-customer.service';
 import { CouponComponent } from '@modules/coupon/coupon.component';
 import { MobileBottomComponent } from '@modules/mobile-bottom/mobile-bottom.component';
 import { MachineTopComponent } from '@modules/mobile-top/machine-top.component';
@@ -73,6 +74,9 @@ export class MachineFrameComponent extends AppComponentBase {
   constructor() {
     super(injectFrameServices());
     const injector = inject(Injector);
-    this.firstPage.isShown$.pipe(filter(Boolean), take(1)).subscribe(() => injector.get(MainScreenService).start());
+    this.firstPage.isShown$.pipe(filter(Boolean), take(1)).subscribe(() => {
+      injector.get(MainScreenService).start();
+      injector.get(NextCustomerService).start();
+    });
   }
 }

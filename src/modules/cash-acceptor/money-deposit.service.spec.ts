@@ -195,29 +195,6 @@ describe('MoneyDepositService', () => {
     expect(told).toEqual([100, true]);
   });
 
-  it('has a new customer with the first money, and not when the page or the network was away for a moment', async () => {
-    realMoney = 50;
-    await start();
-    const starts: boolean[] = [];
-    deposit.isTerminalSessionStart$.subscribe((isStart) => starts.push(isStart));
-    const tell = async (money: number) => {
-      realMoney = money;
-      window.onTerminalMoneyDepositStatus?.([]);
-      await settle();
-    };
-    user.leave();
-    await settle();
-    user.become({ user_type: UserType.terminal, last_login_at: '1' });
-    await settle();
-    await tell(70);
-    await tell(0);
-    expect(starts).toEqual([false, false]);
-    await tell(20);
-    let isStart = false;
-    deposit.isTerminalSessionStart$.subscribe((last) => (isStart = last));
-    expect([starts.at(-1), isStart]).toEqual([true, true]);
-  });
-
   it('takes a note for booked although somebody else has signed in before the answer', async () => {
     await start();
     answerTime = 1000;
@@ -260,14 +237,14 @@ describe('MoneyDepositService', () => {
   });
 
   it.each([
-    ['the money has gone before the first answer', [0], [[1, false]]],
+    ['the money has gone before the first answer', [0], [[1, false, 1]]],
     [
       'the money goes only later',
       [50, 0, 0],
       [
-        [0, true],
-        [1, false],
-        [1, false],
+        [0, true, 0],
+        [1, false, 1],
+        [1, false, 1],
       ],
     ],
   ])('says once what has become of a voucher that a reload has lost: %s', async (_, sums, expected) => {
@@ -277,7 +254,9 @@ describe('MoneyDepositService', () => {
     for (const [index, sum] of sums.entries()) {
       realMoney = sum;
       await (index === 0 ? start() : settle(1000));
-      steps.push([show.mock.calls.length, deposit.isPayingOut]);
+      const gone: unknown[] = [];
+      deposit.paidOut$.subscribe(() => gone.push(sum)).unsubscribe();
+      steps.push([show.mock.calls.length, deposit.isPayingOut, gone.length]);
     }
     expect(steps).toEqual(expected);
   });

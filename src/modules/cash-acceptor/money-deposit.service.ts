@@ -8,17 +8,7 @@ import { AcceptorStatusEntry } from '@modules/core/api/terminal/terminal-host';
 import { TerminalMoney } from '@modules/core/api/terminal/terminal-money';
 import { isFilled } from '@modules/shared/helpers/value-tests';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import {
-  distinctUntilChanged,
-  filter,
-  map,
-  Observable,
-  pairwise,
-  ReplaySubject,
-  shareReplay,
-  Subject,
-  Subscription,
-} from 'rxjs';
+import { distinctUntilChanged, filter, map, Observable, ReplaySubject, shareReplay, Subject, Subscription } from 'rxjs';
 import { readTransaction, sumNotes, toCents } from './acceptor-notes';
 import { AcceptorSwitch } from './acceptor-switch';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
@@ -42,6 +32,8 @@ export class MoneyDepositService implements TerminalMoney {
   private readonly withdrawals = new Withdrawals();
   private readonly acceptor = new AcceptorSwitch();
   readonly isPayingOut$ = this.acceptor.isPayingOut$.pipe(distinctUntilChanged());
+  /** Emits when the customer's money has left the machine, whatever has become of the voucher. */
+  readonly paidOut$ = this.withdrawals.paidOut$.asObservable();
 
   readonly depositInfo = new ReplaySubject<DepositInfo>(2);
   /** Whether the terminal itself is signed in, and not one of its users. */
@@ -54,12 +46,6 @@ export class MoneyDepositService implements TerminalMoney {
   /** What the customer can bet. Where the operator corrects the sums, only its word counts. */
   readonly availableMoney$: Observable<number> = this.findMoney();
   readonly terminalHasDeposit$ = this.availableMoney$.pipe(map((money) => money > 0));
-  /** Money that is there when the page loads, or after a loss of the network, is still the same customer's. */
-  readonly isTerminalSessionStart$ = this.availableMoney$.pipe(
-    pairwise(),
-    map(([former, money]) => former === 0 && money > 0),
-    shareReplay(1),
-  );
 
   /** Whether the operator has booked a note, by the note's id. */
   private readonly confirmedTransactions = new Map<string, boolean>();
@@ -71,9 +57,8 @@ export class MoneyDepositService implements TerminalMoney {
   private lastUpdate = 0;
 
   constructor() {
-    // Who asks later still gets the operator's last word, however often the host has spoken since, and hears of a
-    // customer who has come meanwhile.
-    this.isTerminalSessionStart$.pipe(takeUntilDestroyed()).subscribe();
+    // Who asks later still gets the operator's last word, however often the host has spoken since.
+    this.availableMoney$.pipe(takeUntilDestroyed()).subscribe();
     new CashBoxReports(this.bridge.hardwareStatus);
     this.bridge.status
       .pipe(

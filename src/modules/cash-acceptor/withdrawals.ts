@@ -5,7 +5,7 @@ import { isRefusal } from '@modules/core/api-repository/keep-trying';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { filter, firstValueFrom, from, timeout, timer } from 'rxjs';
+import { filter, firstValueFrom, from, ReplaySubject, timeout, timer } from 'rxjs';
 import { AcceptorTransactionsResponse, AcceptorTransactionsService } from './acceptor-transactions.service';
 import { CashAcceptorBridge } from './cash-acceptor-bridge';
 import { cashUrl, JSON_BODY } from './cash-url';
@@ -35,6 +35,8 @@ export class Withdrawals {
   private readonly url = cashUrl(this.isByProvider ? 'paymenticon-cashout' : 'terminal-cashout');
 
   readonly vouchers = new UnprintedVouchers();
+  /** Whoever listens only when the first page stands hears of a payout that an earlier page has left. */
+  readonly paidOut$ = new ReplaySubject<void>(1);
 
   /** A failure is shown, and reaches the caller. */
   async payOut(): Promise<void> {
@@ -80,6 +82,7 @@ export class Withdrawals {
     }
     // Not before: until the operator has answered, the money is still there.
     writePlacedBetValue(0);
+    this.paidOut$.next();
   }
 
   private async buyVoucher(amount: number): Promise<void> {
@@ -104,6 +107,9 @@ export class Withdrawals {
       const isPaidOut = answer.realMoney < sum;
       if (isPaidOut || isOver) {
         writeSentWithdrawal(0);
+        if (isPaidOut) {
+          this.paidOut$.next();
+        }
         return isPaidOut;
       }
       await firstValueFrom(timer(OUTCOME_INTERVAL));

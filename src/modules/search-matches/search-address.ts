@@ -3,6 +3,10 @@ import { Router } from '@angular/router';
 
 const PARAMETER = 'searchMatchesModal';
 
+export function isSearchOpen(router: Router): boolean {
+  return PARAMETER in router.parseUrl(router.url).queryParams;
+}
+
 /** The page stays as it is, and so does all else that its address holds. */
 export function takeSearchFromAddress(router: Router): void {
   void router.navigate([], {
@@ -27,10 +31,9 @@ function isPageOneStepBack(router: Router): boolean {
   const opening = router.lastSuccessfulNavigation();
   const before = opening?.previousNavigation;
   const page = router.parseUrl(router.url);
-  const isOpen = PARAMETER in page.queryParams;
   delete page.queryParams[PARAMETER];
   return (
-    isOpen &&
+    isSearchOpen(router) &&
     !router.currentNavigation() &&
     opening?.trigger === 'imperative' &&
     !opening.extras.replaceUrl &&

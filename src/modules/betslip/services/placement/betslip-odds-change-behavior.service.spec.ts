@@ -5,7 +5,7 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { of, Subject } from 'rxjs';
+import { of } from 'rxjs';
 import { addBets, bet, provideSettings } from '../../../../testing/betslip';
 import { provideEdition } from '../../../../testing/provide-edition';
 import { provideUser, TestUser } from '../../../../testing/test-user';
@@ -124,18 +124,16 @@ describe('the question about changed odds', () => {
   });
 
   it('is asked of each customer of a machine, for whom the choices of the one before count no more', async () => {
-    const isTerminalSessionStart$ = new Subject<boolean>();
-    const money = { terminalHasDeposit$: of(true), availableMoney$: of(10), isTerminalSessionStart$ };
-    start('terminal', { provide: TERMINAL_MONEY, useValue: money });
+    start('terminal', { provide: TERMINAL_MONEY, useValue: { terminalHasDeposit$: of(true) } });
     user.become({ user_type: UserType.terminal, country_ip: 'BR' });
     const settings = TestBed.inject(UserService);
     settings.saveOddsBetslipBehavior(OddsChangeState.AcceptAny);
-    isTerminalSessionStart$.next(true);
+    behavior.forgetCustomer();
     expect(settings.oddsChange.value).toBe(OddsChangeState.AcceptAny);
     behavior.addUserWithSelectedOddsChangeBehavior();
     const odds = TestBed.inject(RateService);
     odds.saveRateFormat('american');
-    isTerminalSessionStart$.next(true);
+    behavior.forgetCustomer();
     expect([behavior.isOddsChangeBehaviorInitialized, settings.oddsChange.value]).toEqual([
       false,
       OddsChangeState.None,

@@ -62,9 +62,6 @@ export class BetslipOddsChangeBehaviorService {
           this.showBetslipSettings();
         }
       });
-    this.money?.isTerminalSessionStart$
-      .pipe(filter(Boolean), takeUntilDestroyed())
-      .subscribe(() => this.forgetCustomer());
   }
 
   /** Whether the signed-in user has answered on this device; at a terminal, the customer in front of it. */
@@ -112,8 +109,11 @@ export class BetslipOddsChangeBehaviorService {
     }
   }
 
-  /** The machine's account keeps what its last customer has accepted. What the operator has set there stays. */
-  private forgetCustomer(): void {
+  /**
+   * For the next customer of a machine, whose account keeps what the last one has accepted. What the operator has set
+   * there stays.
+   */
+  forgetCustomer(): void {
     if (this.storage.getValue<boolean>(BETSLIP_SETTINGS, TERMINAL_KEY)) {
       this.user.saveOddsBetslipBehavior(OddsChangeState.None);
     }

@@ -10,8 +10,6 @@ export interface TerminalMoney {
   /** No bet may take any of it meanwhile, and no game. */
   readonly isPayingOut$: Observable<boolean>;
   readonly isPayingOut: boolean;
-  /** True when the first money of a new customer has come. */
-  readonly isTerminalSessionStart$: Observable<boolean>;
 }
 
 /** Only shops' machines take cash; nothing stands here elsewhere. */

@@ -1,0 +1,124 @@
+import { Location } from '@angular/common';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { BetslipService } from '@modules/betslip/services/betslip.service';
+import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
+import { readAction } from '@modules/core/api/terminal/top-display/read-action';
+import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
+import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
+import { isSearchOpen, leaveSearch } from '@modules/search-matches/search-address';
+import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
+import { UserQueries } from '@modules/shared/user/user-queries';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import {
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  fromEvent,
+  map,
+  merge,
+  Observable,
+  pairwise,
+  shareReplay,
+  skip,
+  startWith,
+  switchMap,
+  take,
+  tap,
+  timer,
+  withLatestFrom,
+} from 'rxjs';
+import { MoneyDepositService } from './money-deposit.service';
+
+/** In milliseconds: a kiosk without money that nobody touches for so long has been left. */
+const ABSENCE_TIME = 120_000;
+/** When somebody was last there. A page that is loaded anew goes on from it. */
+const LAST_SIGN = 'lastSignOfCustomer';
+
+const PRESSES_ON_SECOND_SCREEN: ReadonlySet<string | undefined> = new Set([
+  TopDisplayAction.ADD_TO_BETSLIP,
+  TopDisplayAction.NAVIGATE_TO_MATCH,
+]);
+
+/**
+ * Clears a kiosk for its next customer: who has gone takes everything along. They have gone when the machine has paid
+ * their money out, when a player has signed out, and when for a while there was neither money in the machine nor a touch
+ * on it. So whoever chooses first and pays then keeps their picks, and whoever has staked all their money is still the
+ * same customer with the next note.
+ */
+@Injectable({ providedIn: 'root' })
+export class NextCustomerService {
+  private readonly document = inject(DOCUMENT);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly user = inject(UserQueries);
+  private readonly deposit = inject(MoneyDepositService);
+  private readonly display = inject(TopDisplayService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly bets = inject(BetsService);
+  private readonly betslip = inject(BetslipService);
+  private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
+
+  /** Also money that the operator hasn't booked yet. */
+  private readonly hasMoney$ = combineLatest([
+    this.deposit.terminalHasDeposit$,
+    this.deposit.hasMoneyUnconfirmedInDeposit().pipe(startWith(false)),
+  ]).pipe(
+    map((amounts) => amounts.some(Boolean)),
+    distinctUntilChanged(),
+    shareReplay(1),
+  );
+
+  /** Once in the life of the app, when its first page stands. */
+  start(): void {
+    merge(this.deposit.paidOut$, this.followPlayers(), this.followAbsence()).subscribe(() => this.makeRoom());
+  }
+
+  private followPlayers(): Observable<unknown> {
+    return this.user.isPlayer$.pipe(
+      pairwise(),
+      filter(([was, is]) => !!was && !is),
+      withLatestFrom(this.hasMoney$),
+      filter(([, hasMoney]) => !hasMoney),
+    );
+  }
+
+  /** Begins when the machine knows what is in it: a touch before that doesn't tell whose picks are there. */
+  private followAbsence(): Observable<unknown> {
+    const isKiosk$ = this.user.isLoggedIn.pipe(map(() => this.user.isLoggedInAsTerminal()));
+    return this.hasMoney$.pipe(
+      take(1),
+      switchMap(() => combineLatest([isKiosk$, this.hasMoney$, this.followSigns()])),
+      switchMap(([isKiosk, hasMoney, lastSign]) =>
+        isKiosk && !hasMoney ? timer(lastSign + ABSENCE_TIME - Date.now()) : EMPTY,
+      ),
+    );
+  }
+
+  /** The times at which somebody was there: they have touched a screen, put money in, or staked the last of it. */
+  private followSigns(): Observable<number> {
+    const lastTime = Number(keptOnDevice.get(LAST_SIGN) ?? Date.now());
+    return merge(
+      fromEvent(this.document, 'pointerdown', { capture: true }),
+      this.display.message.pipe(filter(({ data }) => PRESSES_ON_SECOND_SCREEN.has(readAction(data)?.action))),
+      this.hasMoney$.pipe(skip(1)),
+    ).pipe(
+      map(() => Date.now()),
+      tap((time) => keptOnDevice.set(LAST_SIGN, String(time))),
+      startWith(lastTime),
+    );
+  }
+
+  private makeRoom(): void {
+    this.keyboard.close();
+    this.betslip.queryParamStake = undefined;
+    this.bets.makeRoom();
+    this.betslip.resetTotalStake();
+    this.oddsChange.forgetCustomer();
+    if (isSearchOpen(this.router)) {
+      leaveSearch(this.router, this.location);
+    }
+  }
+}
