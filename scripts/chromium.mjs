@@ -9,7 +9,7 @@ const shell = 'chromium-headless-shell';
 
 /** The program file of the whole browser. On a bare machine root gets one from the system's packages. */
 export function findChromium() {
-  const found = process.env['CHROME_BIN'] || fromPath(names) || install('chromium', names);
+  const found = process.env['CHROME_BIN'] || findProgram(...names) || install('chromium', names);
   if (found) {
     return found;
   }
@@ -21,17 +21,18 @@ export function findChromium() {
 /** The settings that tell the journeys their browsers. A named one does all, and so does the only one of a machine. */
 export function findBrowsers() {
   const whole = findChromium();
-  const light = process.env['CHROME_BIN'] || fromPath([shell]) || install(shell, [shell]) || whole;
+  const light = process.env['CHROME_BIN'] || findProgram(shell) || install(shell, [shell]) || whole;
   return { CHROME_BIN: whole, LIGHT_CHROME_BIN: light };
 }
 
 function install(name, programs) {
   const isInstalled =
     process.getuid?.() === 0 && aptGet('update') && aptGet('install', '-y', '--no-install-recommends', name);
-  return isInstalled ? fromPath(programs) : undefined;
+  return isInstalled ? findProgram(...programs) : undefined;
 }
 
-function fromPath(programs) {
+/** The file of the first of these programs that the `PATH` leads to. */
+export function findProgram(...programs) {
   const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
   return folders.flatMap((folder) => programs.map((name) => join(folder, name))).find(isProgram);
 }
