@@ -35,6 +35,21 @@ it('takes a stake as an amount can be typed, shows its win, and places the bet w
   expect(await paidStakes(sandbox)).toEqual([25]);
 });
 
+it.each(['simples', 'sistema'])('shows what a total costs that the bets of "%s" cannot share evenly', async (type) => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, ...matches);
+  await openBetslip(page);
+  await page.getByRole('button', { name: type }).click();
+  if (type === 'sistema') {
+    await page.getByRole('checkbox', { name: '2/3' }).click();
+  }
+  await pressKeys(page, stakeField(page), '20');
+  await keypad(page).getByText('aposta: 19.98 BRL').waitFor();
+  await keypad(page).getByRole('button', place).click();
+  await PANEL.placed(page).waitFor();
+  expect((await paidStakes(sandbox)).reduce((sum, stake) => sum + stake)).toBeCloseTo(19.98);
+});
+
 it('has the stake of a wanted win seen before it is paid', async () => {
   const { page, sandbox, matches } = await player();
   const selections = matches.slice(0, 2).map(({ markets }) => `selections/${markets[0]!.selections[0]!.selection_id}`);

@@ -100,6 +100,16 @@ export class StakeKeypadService {
     return this.settings.getTaxRatio();
   }
 
+  /**
+   * What is paid in place of the total that is typed, where the two differ: what is shared evenly loses some cents, and the
+   * share of a suspended pick isn't placed.
+   */
+  get sharedTotal(): number | undefined {
+    const total = this.getTotalStake();
+    const isOther = this.keyboard.isInputTotalStake() && !this.keyboard.isEmpty && total !== this.keyboard.inputAmount;
+    return isOther ? total : undefined;
+  }
+
   /** Display, payout, errors, and whether the bet can be placed. */
   updateData(): void {
     if (this.keyboard.isText) {
