@@ -92,7 +92,7 @@ export class FastBetBarComponent {
       if (fastBet && !this.isTyped) {
         this.stakeControl.setValue(fastBet.bet.stake.toFixed(2));
       }
-      this.stakeControl[fastBet?.hasBonusStake || fastBet?.bet.isSuspendedOrNotVisible ? 'disable' : 'enable']();
+      this.stakeControl[fastBet?.hasBonusStake ? 'disable' : 'enable']();
     });
   }
 
