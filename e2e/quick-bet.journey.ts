@@ -1,6 +1,10 @@
-import { keypad, paidStakes, pick, player, pressKeys, QUICK_BET, quickStake } from './betslip';
+import type { Page } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
+import { keypad, paidStakes, pick, placements, player, pressKeys, QUICK_BET, quickBet, quickStake } from './betslip';
+import { odds } from './match-list';
 
-const { placed } = QUICK_BET;
+const { button, placed } = QUICK_BET;
+const chosen = (page: Page) => page.locator('.odds.is-active');
 
 it('leaves its keypad open while the pick is suspended, and is placed with the whole number', async () => {
   const { page, sandbox, matches } = await player();
@@ -16,4 +20,34 @@ it('leaves its keypad open while the pick is suspended, and is placed with the w
   await place.click();
   await placed(page).waitFor();
   expect(await paidStakes(sandbox)).toEqual([25]);
+});
+
+it('ends its message with the next odds that are pressed, which can be placed at once', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  for (const [index, next] of [matches[1]!, matches[1]!, matches[2]!].entries()) {
+    await button(page).click();
+    await placed(page).waitFor();
+    await pick(page, next);
+    await quickBet(page).getByText(next.home[0]!).waitFor();
+    expect([await chosen(page).count(), await placements(sandbox)]).toMatchObject([1, { length: index + 1 }]);
+  }
+  expect(await paidStakes(sandbox)).toEqual([10, 10, 10]);
+});
+
+it('has its refusal ended by a press beside it, which does nothing else', async () => {
+  const { page, sandbox, matches } = await player();
+  const [selection] = await pick(page, matches[0]!);
+  await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: 7, silent: true });
+  await button(page).click();
+  const refusal = quickBet(page).getByText('Cotações foram alteradas');
+  await refusal.waitFor();
+  const next = odds(page, matches[1]!).first();
+  const { x, y } = (await next.boundingBox())!;
+  await pause(1000);
+  await page.touchscreen.tap(x + 9, y + 9);
+  await button(page).waitFor();
+  expect([await refusal.count(), await chosen(page).count()]).toEqual([0, 1]);
+  await page.touchscreen.tap(x + 9, y + 9);
+  await expect.poll(() => chosen(page).count()).toBe(2);
 });

@@ -100,6 +100,10 @@ export class FastBetBarComponent {
     this.service.placeBet();
   }
 
+  protected endOutcome(): void {
+    this.service.endOutcome();
+  }
+
   protected onFocusStakeInput(): void {
     this.isTyped = true;
   }

@@ -20,10 +20,10 @@ import { roundStake } from '@modules/shared/helpers/round-stake';
 import { BetslipCompactService } from '@modules/virtual-keyboard/stakes/betslip-compact.service';
 import { StakeKeypadService } from '@modules/virtual-keyboard/stakes/stake-keypad.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
-import { asapScheduler, auditTime, merge } from 'rxjs';
+import { asapScheduler, auditTime, filter, merge } from 'rxjs';
 import { OutcomeNotice } from './outcome-notice';
 
-const { processing, success } = PlaceBetQueueStatus;
+const { processing, success, softDelete } = PlaceBetQueueStatus;
 
 /** The betslip's only bet with everything that follows from its stake. */
 export interface FastBet {
@@ -56,6 +56,7 @@ export class FastBetService {
   private readonly panel = inject(ToggleService);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly stakes = inject(StakeKeypadService);
+  private readonly queue = inject(PlaceBetQueueService);
   private readonly quickStakes = toSignal(inject(FastBetSettingsService).getSettings());
 
   readonly fastBet = signal<FastBet | null>(null);
@@ -85,9 +86,19 @@ export class FastBetService {
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.update());
     inject(OutcomeNotice);
-    inject(PlaceBetQueueService)
-      .betsQueue$.pipe(takeUntilDestroyed())
+    this.queue.betsQueue$
+      .pipe(takeUntilDestroyed())
       .subscribe((entries) => this.followPlacement(entries.find(({ isFastBet }) => isFastBet)));
+    // The betslip has just left them out.
+    this.betslip.addSelection
+      .pipe(
+        filter(() => this.entry?.status === success),
+        takeUntilDestroyed(),
+      )
+      .subscribe((selection) => {
+        this.endOutcome();
+        this.betslip.addSelection.next(selection);
+      });
     inject(BetslipCompactService)
       .placeFastBetSubject$.pipe(takeUntilDestroyed())
       .subscribe((fromKeypad) => this.placeBet(fromKeypad));
@@ -104,6 +115,13 @@ export class FastBetService {
       this.panel.toggle(true);
     } else if (bet) {
       this.placement.placeFastBet(bet);
+    }
+  }
+
+  /** The user has done with the line that tells how the bet has ended. */
+  endOutcome(): void {
+    if (this.entry && this.entry.status !== processing) {
+      this.queue.updateBetStatus(this.entry.queueId, softDelete);
     }
   }
 
@@ -206,8 +224,8 @@ export class FastBetService {
   }
 
   /**
-   * What was placed leaves the betslip once the screens have told of it, or its user has gone. Meanwhile no odds can be
-   * chosen.
+   * What was placed leaves the betslip once the screens have told of it, or its user has gone. Until then the betslip takes
+   * nothing in.
    */
   private followPlacement(entry?: PlaceBetQueueEntry): void {
     const former = this.entry;
