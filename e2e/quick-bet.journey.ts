@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { setTimeout as pause } from 'node:timers/promises';
 import { keypad, paidStakes, pick, placements, player, pressKeys, QUICK_BET, quickBet, quickStake } from './betslip';
-import { odds } from './match-list';
+import { type Match, odds } from './match-list';
+import { visitor } from './visitor';
 
 const { button, placed } = QUICK_BET;
 const chosen = (page: Page) => page.locator('.odds.is-active');
@@ -50,4 +51,18 @@ it('has its refusal ended by a press beside it, which does nothing else', async 
   expect([await refusal.count(), await chosen(page).count()]).toEqual([0, 1]);
   await page.touchscreen.tap(x + 9, y + 9);
   await expect.poll(() => chosen(page).count()).toBe(2);
+});
+
+it('names the line of a handicap, however long the name before it is', async () => {
+  const { page, sandbox } = await visitor(undefined, { size: '360x640' });
+  await sandbox.post('world', { live: 1, markets: 30 });
+  const [match] = await sandbox.get<Match[]>('matches');
+  await page.goto(`/br/match-quick/${match!.match_id}`);
+  await page.locator('.markets-bar').getByRole('button', { name: 'Handicap' }).click();
+  await page
+    .getByRole('button', { name: /\(-1\)/ })
+    .first()
+    .click();
+  const line = quickBet(page).getByText('(-1)');
+  expect(await line.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });
