@@ -23,7 +23,7 @@ export function provideSettings(settings: Partial<SystemSettings>): Provider {
 export function bet(id: string, decimal: number, changes: Partial<BetslipBet> = {}): BetslipBet {
   const fractional = `${Math.round(decimal * 100) - 100}/100`;
   return {
-    selection: new Selection(id, false, id, 0, new Rate({ decimal, fractional })),
+    selection: new Selection({ id, isSuspended: false, name: id, order: 0, rate: new Rate({ decimal, fractional }) }),
     market: new Market({ id: `market-${id}`, isVisible: true, isSuspended: false }),
     match: new Match({
       id: `match-${id}`,

@@ -13,7 +13,13 @@ export function selectionFromVo4(toggled: Vo4ToggledSelection, isApi2: boolean):
   const { selection, match, market, matchStats } = toggled;
   const { isSuspended, isVisible, isLive, isPre } = match.state;
   return new BetslipSelection(
-    new Selection(selection.id, false, selection.name, selection.order, new Rate(selection.rate)),
+    new Selection({
+      id: selection.id,
+      isSuspended: false,
+      name: selection.name,
+      order: selection.order,
+      rate: new Rate(selection.rate),
+    }),
     new Match({
       id: match.id,
       sportsGroups: [

@@ -29,7 +29,13 @@ describe('BetBoosterWidgetComponent', () => {
   afterEach(() => document.getElementById('bet-booster-script')?.remove());
 
   function show(league: number, sport: string): void {
-    const selection = new Selection(12, false, 'Avaí', 0, new Rate({ decimal: 2, fractional: '1/1' }));
+    const selection = new Selection({
+      id: 12,
+      isSuspended: false,
+      name: 'Avaí',
+      order: 0,
+      rate: new Rate({ decimal: 2, fractional: '1/1' }),
+    });
     const market = new Market({ ...OPEN, id: 11, name: 'Resultado', selections: [selection] });
     const match = new Match({
       ...OPEN,

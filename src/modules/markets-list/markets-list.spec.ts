@@ -24,7 +24,7 @@ const match = new Match({ ...OPEN, id: 7, participants: new Participants('Avaí'
 function market(id: number, label: string, odds: readonly number[], changes: Partial<Market> = {}): Market {
   const selections = odds.map((decimal, order) => {
     const name = `${changes.line ?? label}${'+-='[order]}`;
-    return new Selection(id * 10 + order, false, name, order, new Rate({ decimal }));
+    return new Selection({ id: id * 10 + order, isSuspended: false, name, order, rate: new Rate({ decimal }) });
   });
   return new Market({ ...OPEN, id, matchId: 7, label, name: label, selections, ...changes });
 }

@@ -31,7 +31,7 @@ describe('the state of a selection', () => {
 
   function withOdds(decimal: number, fields: Partial<Selection & Rate> = {}): Selection {
     const { isSuspended = false, name = 'Casa', ...marks } = fields;
-    return new Selection(700, isSuspended, name, 0, new Rate({ decimal, ...marks }));
+    return new Selection({ id: 700, isSuspended, name, order: 0, rate: new Rate({ decimal, ...marks }) });
   }
 
   function withMarket(fields: Partial<Market>): Match {

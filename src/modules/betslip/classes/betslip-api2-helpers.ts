@@ -59,7 +59,7 @@ export class BetslipApi2Helpers {
     description: SelectionNameApi2 | undefined,
     rate: RateApi2,
   ): Selection {
-    return new Selection(id, false, description?.name ?? '', order, new Rate({ ...rate }));
+    return new Selection({ id, isSuspended: false, name: description?.name ?? '', order, rate: new Rate({ ...rate }) });
   }
 
   /** Every selection with its own odds, market by market. */

@@ -20,7 +20,11 @@ const match = new Match({ ...OPEN, id: 7, sportsGroups: [], participants: { home
 const market = new Market({ ...OPEN, id: 70 });
 
 function pick(id: number, { isSuspended = false, of = match } = {}): BetslipSelection {
-  return new BetslipSelection(new Selection(id, isSuspended, 'Casa', 0, new Rate({ decimal: 2 })), of, market);
+  return new BetslipSelection(
+    new Selection({ id, isSuspended, name: 'Casa', order: 0, rate: new Rate({ decimal: 2 }) }),
+    of,
+    market,
+  );
 }
 
 describe('BetslipService', () => {

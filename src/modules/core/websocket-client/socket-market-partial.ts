@@ -5,32 +5,34 @@ import { SocketSelectionPartial } from './socket-selection-partial';
 
 /** What a live change of a market brings: its state and odds, without names. */
 export class SocketMarketPartial {
-  constructor(
-    readonly id: string,
-    readonly matchId: string,
-    readonly primaryColumnId: number | null | undefined,
-    readonly isPrimary: boolean,
-    readonly state: MarketStateApi2,
-    readonly status: OfferStatusJson,
-    /** In the order of the message. */
-    readonly selections: readonly SocketSelectionPartial[],
-    readonly line: number | string | null | undefined,
-    readonly position: number | null | undefined,
-  ) {}
+  declare readonly id: string;
+  declare readonly matchId: string;
+  declare readonly primaryColumnId?: number | null;
+  declare readonly isPrimary: boolean;
+  declare readonly state: MarketStateApi2;
+  declare readonly status: OfferStatusJson;
+  /** In the order of the message. */
+  declare readonly selections: readonly SocketSelectionPartial[];
+  declare readonly line?: number | string | null;
+  declare readonly position?: number | null;
+
+  constructor(fields: SocketMarketPartial) {
+    Object.assign(this, fields);
+  }
 
   static fromJson(json: MarketJson): SocketMarketPartial {
     requireKeys(json, 'market_id', 'state', 'selections');
     const { status } = json.state;
-    return new SocketMarketPartial(
-      json.market_id,
-      json.match_id,
-      json.primary_column,
-      json.is_primary,
-      MarketStateApi2.fromJson(status, json.market_id.startsWith('bg')),
+    return new SocketMarketPartial({
+      id: json.market_id,
+      matchId: json.match_id,
+      primaryColumnId: json.primary_column,
+      isPrimary: json.is_primary,
+      state: MarketStateApi2.fromJson(status, json.market_id.startsWith('bg')),
       status,
-      (json.selections ?? []).map(SocketSelectionPartial.fromJson),
-      json.line,
-      json.position,
-    );
+      selections: (json.selections ?? []).map(SocketSelectionPartial.fromJson),
+      line: json.line,
+      position: json.position,
+    });
   }
 }

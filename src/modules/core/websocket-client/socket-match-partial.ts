@@ -6,35 +6,37 @@ import { requireKeys } from '@modules/shared/models/records-from-json';
 
 /** What a live change of a match brings to a list that holds the match already. */
 export class SocketMatchPartial implements MatchChanges {
-  constructor(
-    readonly id: string,
-    readonly marketsCount: number,
-    readonly state: MatchStateApi2,
-    readonly rank: MatchChanges['rank'],
-    readonly info: MatchChanges['info'],
-    readonly livescoreproId: MatchChanges['livescoreproId'],
-    readonly scoreframeId: MatchChanges['scoreframeId'],
-    readonly bgBetbuilderExist: MatchChanges['bgBetbuilderExist'],
-    readonly abiosEnabled: MatchChanges['abiosEnabled'],
-    readonly scoreTracker: MatchChanges['scoreTracker'],
-    readonly streams: MatchStreamsApi2 | undefined,
-  ) {}
+  declare readonly id: string;
+  declare readonly marketsCount: number;
+  declare readonly state: MatchStateApi2;
+  declare readonly rank: MatchChanges['rank'];
+  declare readonly info: MatchChanges['info'];
+  declare readonly livescoreproId: MatchChanges['livescoreproId'];
+  declare readonly scoreframeId: MatchChanges['scoreframeId'];
+  declare readonly bgBetbuilderExist: MatchChanges['bgBetbuilderExist'];
+  declare readonly abiosEnabled: MatchChanges['abiosEnabled'];
+  declare readonly scoreTracker: MatchChanges['scoreTracker'];
+  declare readonly streams?: MatchStreamsApi2;
+
+  constructor(fields: SocketMatchPartial) {
+    Object.assign(this, fields);
+  }
 
   static fromJson(json: MatchJson): SocketMatchPartial {
     requireKeys(json, 'match_id', 'state');
     const { integrations, state, streams } = json;
-    return new SocketMatchPartial(
-      json.match_id,
-      state.markets_count,
-      MatchStateApi2.fromJson(state),
-      json.rank,
-      json.info,
-      integrations?.livescorepro_id,
-      integrations?.scoreframe_id,
-      integrations?.bg_betbuilder,
-      integrations?.abios_enabled,
-      integrations?.score_tracker,
-      streams ? MatchStreamsApi2.fromJson(streams) : undefined,
-    );
+    return new SocketMatchPartial({
+      id: json.match_id,
+      marketsCount: state.markets_count,
+      state: MatchStateApi2.fromJson(state),
+      rank: json.rank,
+      info: json.info,
+      livescoreproId: integrations?.livescorepro_id,
+      scoreframeId: integrations?.scoreframe_id,
+      bgBetbuilderExist: integrations?.bg_betbuilder,
+      abiosEnabled: integrations?.abios_enabled,
+      scoreTracker: integrations?.score_tracker,
+      streams: streams ? MatchStreamsApi2.fromJson(streams) : undefined,
+    });
   }
 }

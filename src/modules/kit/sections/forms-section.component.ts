@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { map, timer } from 'rxjs';
@@ -46,7 +46,7 @@ export class FormsSectionComponent {
       .send(this.form, () => timer(ANSWER_TIME).pipe(map(() => this.answer())))
       .subscribe({
         next: () => this.result().success('O cupom foi usado.'),
-        error: (error: unknown) => this.result().error(readRefusal(error).error_message ?? ''),
+        error: (error: unknown) => this.result().error(readRefusal(error).error_message ?? NOT_DONE),
       });
   }
 

@@ -39,9 +39,9 @@ export class OddsSectionComponent {
   protected readonly named = stateWith({ name: 'Esporte Clube Náutico de Araçá' });
 
   private readonly selections = [
-    new Selection(-1, false, 'Real Buriti', 0, odds(1.92)),
-    new Selection(-2, false, 'Empate', 1, odds(3.4)),
-    new Selection(-3, false, 'Náutico Araçá', 2, odds(4.15)),
+    new Selection({ id: -1, isSuspended: false, name: 'Real Buriti', order: 0, rate: odds(1.92) }),
+    new Selection({ id: -2, isSuspended: false, name: 'Empate', order: 1, rate: odds(3.4) }),
+    new Selection({ id: -3, isSuspended: false, name: 'Náutico Araçá', order: 2, rate: odds(4.15) }),
   ];
   private readonly market = new Market({ ...OPEN, id: -1, label: 'Resultado final', selections: this.selections });
   private readonly match = new Match({

@@ -29,7 +29,13 @@ const types = [
 function market(primaryColumn: number, odds: readonly number[], fields: Partial<Market> = {}): Market {
   const selections = odds.map(
     (decimal, index) =>
-      new Selection(primaryColumn * 10 + index, false, `Escolha ${index}`, index, new Rate({ decimal })),
+      new Selection({
+        id: primaryColumn * 10 + index,
+        isSuspended: false,
+        name: `Escolha ${index}`,
+        order: index,
+        rate: new Rate({ decimal }),
+      }),
   );
   return new Market({ ...OPEN, id: primaryColumn, primaryColumn, selections, ...fields });
 }

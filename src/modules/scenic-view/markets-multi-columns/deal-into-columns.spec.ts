@@ -12,7 +12,14 @@ function market(label: string, selections: number): Market {
     label,
     selections: Array.from(
       { length: selections },
-      (_, index) => new Selection(id * 10 + index, false, label, index, new Rate({ decimal: 2 })),
+      (_, index) =>
+        new Selection({
+          id: id * 10 + index,
+          isSuspended: false,
+          name: label,
+          order: index,
+          rate: new Rate({ decimal: 2 }),
+        }),
     ),
   });
 }

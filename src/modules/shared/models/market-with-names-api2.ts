@@ -5,32 +5,34 @@ import { SelectionNameApi2 } from './selection-name-api2';
 
 /** The description of a market: what does not change with the odds. */
 export class MarketWithNamesApi2 {
-  constructor(
-    readonly id: string,
-    readonly matchId: string,
-    readonly marketGroup: MarketGroupWithNameApi2,
-    readonly marketClassId: number,
-    readonly name: string,
-    readonly names: NamesJson | undefined,
-    readonly label: string | undefined,
-    readonly selections: readonly SelectionNameApi2[],
-    /** The names may tell it. */
-    readonly line: number | string | null | undefined,
-  ) {}
+  declare readonly id: string;
+  declare readonly matchId: string;
+  declare readonly marketGroup: MarketGroupWithNameApi2;
+  declare readonly marketClassId: number;
+  declare readonly name: string;
+  declare readonly names?: NamesJson;
+  declare readonly label?: string;
+  declare readonly selections: readonly SelectionNameApi2[];
+  /** The names may tell it. */
+  declare readonly line?: number | string | null;
+
+  constructor(fields: MarketWithNamesApi2) {
+    Object.assign(this, fields);
+  }
 
   static fromJson(json: MarketJson): MarketWithNamesApi2 {
     requireKeys(json, 'market_id');
-    return new MarketWithNamesApi2(
-      json.market_id,
-      json.match_id,
-      MarketGroupWithNameApi2.fromJson(json.markets_group ?? {}),
-      json.markets_class_id,
-      json.name,
-      json.names,
-      json.label ?? json.names?.['en'],
-      SelectionNameApi2.fromJsonArray(json.selections ?? []),
-      json.line,
-    );
+    return new MarketWithNamesApi2({
+      id: json.market_id,
+      matchId: json.match_id,
+      marketGroup: MarketGroupWithNameApi2.fromJson(json.markets_group ?? {}),
+      marketClassId: json.markets_class_id,
+      name: json.name,
+      names: json.names,
+      label: json.label ?? json.names?.['en'],
+      selections: SelectionNameApi2.fromJsonArray(json.selections ?? []),
+      line: json.line,
+    });
   }
 
   /** Leaves markets without selections out. */

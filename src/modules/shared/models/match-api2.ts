@@ -30,42 +30,44 @@ const TOP_GROUP_ID = -1;
 
 /** A match of the second-generation offer. A live change makes a new record. */
 export class MatchApi2 {
-  constructor(
-    /** Begins with the provider's prefix: "bc:", "bg:" or "m:". */
-    readonly id: string,
-    /** ISO date and time of the start. */
-    readonly date: string,
-    readonly away: readonly string[],
-    readonly awayEn: string,
-    readonly home: readonly string[],
-    readonly homeEn: string,
-    readonly discipline: SportsGroupApi2,
-    readonly region: SportsGroupApi2,
-    readonly league: SportsGroupApi2,
-    /** Those of the three groups that are known. */
-    readonly sportsGroups: readonly SportsGroupApi2[],
-    readonly marketsCount: number,
-    readonly state: MatchStateApi2,
-    readonly info: string | null | undefined,
-    readonly provider: 'bc' | 'bg',
-    readonly participants: Participants,
-    readonly isTopGroup: boolean | undefined,
-    readonly name: string | null | undefined,
-    /** Higher comes first. */
-    readonly rank: number | null | undefined,
-    /** Identifies the live visualisation. */
-    readonly livescoreproId: string | null | undefined,
-    /** Identifies the pre-match visualisation. */
-    readonly scoreframeId: string | null | undefined,
-    readonly bcVizuExist: boolean,
-    readonly bgBetbuilderExist: boolean | undefined,
-    readonly abiosEnabled: boolean | undefined,
-    readonly scoreTracker: string | null | undefined,
-    readonly streamUrl: string | undefined,
-    readonly streams: MatchStreamsApi2,
-    /** Identifies the match in the bet builder. */
-    readonly betbuilderId: string | null | undefined,
-  ) {}
+  /** Begins with the provider's prefix: "bc:", "bg:" or "m:". */
+  declare readonly id: string;
+  /** ISO date and time of the start. */
+  declare readonly date: string;
+  declare readonly away: readonly string[];
+  declare readonly awayEn: string;
+  declare readonly home: readonly string[];
+  declare readonly homeEn: string;
+  declare readonly discipline: SportsGroupApi2;
+  declare readonly region: SportsGroupApi2;
+  declare readonly league: SportsGroupApi2;
+  /** Those of the three groups that are known. */
+  declare readonly sportsGroups: readonly SportsGroupApi2[];
+  declare readonly marketsCount: number;
+  declare readonly state: MatchStateApi2;
+  declare readonly info?: string | null;
+  declare readonly provider: 'bc' | 'bg';
+  declare readonly participants: Participants;
+  declare readonly isTopGroup?: boolean;
+  declare readonly name?: string | null;
+  /** Higher comes first. */
+  declare readonly rank?: number | null;
+  /** Identifies the live visualisation. */
+  declare readonly livescoreproId?: string | null;
+  /** Identifies the pre-match visualisation. */
+  declare readonly scoreframeId?: string | null;
+  declare readonly bcVizuExist: boolean;
+  declare readonly bgBetbuilderExist?: boolean;
+  declare readonly abiosEnabled?: boolean;
+  declare readonly scoreTracker?: string | null;
+  declare readonly streamUrl?: string;
+  declare readonly streams: MatchStreamsApi2;
+  /** Identifies the match in the bet builder. */
+  declare readonly betbuilderId?: string | null;
+
+  constructor(fields: MatchApi2) {
+    Object.assign(this, fields);
+  }
 
   static fromJson(json: MatchJson): MatchApi2 {
     requireKeys(json, 'match_id', 'state');
@@ -76,35 +78,34 @@ export class MatchApi2 {
     const groups = (json.sports_groups ?? []).map((group) => (group ? SportsGroupApi2.fromJson(group) : undefined));
     const [disciplineId = 0, regionId = 0, leagueId = 0] = json.sports_groups_ids ?? [];
     const discipline = groups[0] ?? InvalidSportsGroupApi2.createInvalid(disciplineId, null);
-    return new MatchApi2(
+    return new MatchApi2({
       id,
-      json.date,
+      date: json.date,
       away,
-      json.away_labels?.[0] ?? '',
+      awayEn: json.away_labels?.[0] ?? '',
       home,
-      json.home_labels?.[0] ?? '',
+      homeEn: json.home_labels?.[0] ?? '',
       discipline,
-      groups[1] ?? InvalidSportsGroupApi2.createInvalid(regionId, disciplineId),
-      groups[2] ?? InvalidSportsGroupApi2.createInvalid(leagueId, regionId),
-      groups.filter((group) => !!group),
-      json.state.markets_count,
-      MatchStateApi2.fromJson(json.state),
-      json.info,
-      id.startsWith('bc') ? 'bc' : 'bg',
-      new Participants(home.join(','), away.join(',')),
-      json.group ? json.group.id === TOP_GROUP_ID : undefined,
-      json.name,
-      json.rank,
-      integrations.livescorepro_id,
-      integrations.scoreframe_id,
-      id.startsWith('bc:') && DISCIPLINES_WITH_BC_VIZU.includes(discipline.id),
-      integrations.bg_betbuilder,
-      integrations.abios_enabled,
-      integrations.score_tracker,
-      undefined,
-      MatchStreamsApi2.fromJson(json.streams ?? {}),
-      integrations.betbuilder_id,
-    );
+      region: groups[1] ?? InvalidSportsGroupApi2.createInvalid(regionId, disciplineId),
+      league: groups[2] ?? InvalidSportsGroupApi2.createInvalid(leagueId, regionId),
+      sportsGroups: groups.filter((group) => !!group),
+      marketsCount: json.state.markets_count,
+      state: MatchStateApi2.fromJson(json.state),
+      info: json.info,
+      provider: id.startsWith('bc') ? 'bc' : 'bg',
+      participants: new Participants(home.join(','), away.join(',')),
+      isTopGroup: json.group ? json.group.id === TOP_GROUP_ID : undefined,
+      name: json.name,
+      rank: json.rank,
+      livescoreproId: integrations.livescorepro_id,
+      scoreframeId: integrations.scoreframe_id,
+      bcVizuExist: id.startsWith('bc:') && DISCIPLINES_WITH_BC_VIZU.includes(discipline.id),
+      bgBetbuilderExist: integrations.bg_betbuilder,
+      abiosEnabled: integrations.abios_enabled,
+      scoreTracker: integrations.score_tracker,
+      streams: MatchStreamsApi2.fromJson(json.streams ?? {}),
+      betbuilderId: integrations.betbuilder_id,
+    });
   }
 
   static fromJsonArray(list: readonly MatchJson[] | null | undefined): MatchApi2[] {
@@ -112,35 +113,19 @@ export class MatchApi2 {
   }
 
   static mergeWithMatchPartial(match: MatchApi2, changes: MatchChanges): MatchApi2 {
-    return new MatchApi2(
-      match.id,
-      match.date,
-      match.away,
-      match.awayEn,
-      match.home,
-      match.homeEn,
-      match.discipline,
-      match.region,
-      match.league,
-      match.sportsGroups,
-      changes.marketsCount,
-      changes.state,
-      changes.info,
-      match.provider,
-      match.participants,
-      match.isTopGroup,
-      match.name,
-      changes.rank ?? match.rank,
-      changes.livescoreproId,
-      changes.scoreframeId,
-      match.bcVizuExist,
-      changes.bgBetbuilderExist,
-      changes.abiosEnabled,
-      changes.scoreTracker,
-      match.streamUrl,
-      changes.streams ?? match.streams,
-      match.betbuilderId,
-    );
+    return new MatchApi2({
+      ...match,
+      marketsCount: changes.marketsCount,
+      state: changes.state,
+      info: changes.info,
+      livescoreproId: changes.livescoreproId,
+      scoreframeId: changes.scoreframeId,
+      bgBetbuilderExist: changes.bgBetbuilderExist,
+      abiosEnabled: changes.abiosEnabled,
+      scoreTracker: changes.scoreTracker,
+      rank: changes.rank ?? match.rank,
+      streams: changes.streams ?? match.streams,
+    });
   }
 
   /** What the visualisation widgets read of a match; nothing when there is nothing for them to draw. */

@@ -21,7 +21,12 @@ describe('Selections of the first generation', () => {
 
   /** What the offer tells of the pick's market; nothing of its odds when there is no rate. */
   const update = ({ market }: BetslipBet, rate?: Rate) =>
-    betslipMarketUpdater.next({ market: { ...market, selections: [new Selection('a', false, '', 0, rate!)] } });
+    betslipMarketUpdater.next({
+      market: {
+        ...market,
+        selections: [new Selection({ id: 'a', isSuspended: false, name: '', order: 0, rate: rate! })],
+      },
+    });
 
   it('takes no bets on a selection for as long as the offer lacks its odds', () => {
     const [pick] = addBets(bet('a', 2));

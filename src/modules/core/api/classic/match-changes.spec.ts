@@ -6,7 +6,8 @@ import { Stats } from '@modules/shared/models/stats';
 import { isMatchChanged, isSameNews, newMarketsOf, updateMarket, updateMatch } from './match-changes';
 import { sortMarketsByGroup } from './sort-markets-by-group';
 
-const selection = (id: number, decimal: number) => new Selection(id, false, '', 0, new Rate({ decimal }));
+const selection = (id: number, decimal: number) =>
+  new Selection({ id, isSuspended: false, name: '', order: 0, rate: new Rate({ decimal }) });
 const market = (id: number, ...selections: Selection[]) => new Market({ id, isVisible: true, selections });
 
 it('marks what has risen and fallen until the next change, and keeps what has not', () => {
@@ -41,7 +42,7 @@ it('takes a line that moves with its names, unless they are still to come', () =
       line,
       name,
       label: name,
-      selections: [new Selection(1, false, side, 0, new Rate({ decimal: 2 }))],
+      selections: [new Selection({ id: 1, isSuspended: false, name: side, order: 0, rate: new Rate({ decimal: 2 }) })],
     });
   const moved = updateMarket(lineOf(2.5, 'Gols 2.5', 'Acima 2.5'), lineOf(3.5, 'Gols 3.5', 'Acima 3.5'));
   expect(moved).toMatchObject({ line: 3.5, name: 'Gols 3.5', selections: [{ name: 'Acima 3.5' }] });

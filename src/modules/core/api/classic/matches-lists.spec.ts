@@ -49,7 +49,11 @@ const match = (id: number, fields: Partial<Match> = {}) =>
   });
 
 const market = (id: number, decimal: number, fields: Partial<Market> = {}) =>
-  new Market({ id, selections: [new Selection(1, false, 'Casa', 0, new Rate({ decimal }))], ...fields });
+  new Market({
+    id,
+    selections: [new Selection({ id: 1, isSuspended: false, name: 'Casa', order: 0, rate: new Rate({ decimal }) })],
+    ...fields,
+  });
 
 describe('a list that lives as long as the app', () => {
   const subscribe = () => {
