@@ -45,6 +45,26 @@ it('tells the operator once where push messages reach a signed-in browser, and s
   expect(await sandbox.countRequests('/op/user/api/notifications/register/')).toBe(1);
 });
 
+it('asks for push messages with a press, also somebody who was signed in before the start', async () => {
+  const { page } = await visitor(undefined, { wholeBrowser: true, user: 'marina' });
+  await page.addInitScript(() => {
+    const questions: boolean[] = [];
+    Object.assign(window, { questions });
+    Object.defineProperty(Notification, 'permission', { value: 'default' });
+    Notification.requestPermission = async () => {
+      questions.push(navigator.userActivation.isActive);
+      return 'denied';
+    };
+  });
+  await page.goto('/br/');
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  const pressAndRead = async (): Promise<unknown> => {
+    await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+    return page.evaluate(() => Reflect.get(window, 'questions') as unknown);
+  };
+  await expect.poll(pressAndRead).toEqual([true]);
+});
+
 it('tells the open page which push message the user has opened', async () => {
   const { page, origin } = await visitor('/br/', { wholeBrowser: true });
   await page.context().grantPermissions(['notifications']);

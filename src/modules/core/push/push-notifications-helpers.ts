@@ -1,5 +1,6 @@
 import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import type { PushMessagesPlugin } from '@modules/shared/phone-bridge/push-messages';
+import { first, fromEvent, Observable, of } from 'rxjs';
 
 /** What the device offers to receive push messages. */
 export const pushNotificationsHelpers = {
@@ -13,6 +14,13 @@ export const pushNotificationsHelpers = {
 
   getPhoneMessagingPlugin(): PushMessagesPlugin | undefined {
     return phoneBridge()?.pushMessages;
+  },
+
+  /** Emits once the user can be asked for permission: most browsers do it only right after a press. */
+  whenPermissionCanBeAsked(): Observable<unknown> {
+    const isPressNeeded =
+      this.isWebPushSupported() && Notification.permission === 'default' && !navigator.userActivation?.isActive;
+    return isPressNeeded ? fromEvent(document, 'click', { capture: true }).pipe(first()) : of(true);
   },
 
   /** At the first visit the worker takes the page over some time after the start. */

@@ -2,6 +2,7 @@ import { inject, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
+import { pushNotificationsHelpers } from '@modules/core/push/push-notifications-helpers';
 import { PushNotificationsRegisterService } from '@modules/core/push/push-notifications-register.service';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { NavigationZvkService } from '@modules/shared/services/navigation/navigation-zvk.service';
@@ -24,9 +25,13 @@ export class UserDependents {
     user.infoResponseSubject$
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.earlyCashout.doUpdateEarlyCashoutInfo$.next());
+    const canRegister$ = this.pushMessages.isAvailable$.pipe(
+      first(Boolean),
+      switchMap(() => pushNotificationsHelpers.whenPermissionCanBeAsked()),
+    );
     user.isLoggedIn
       .pipe(
-        switchMap((isLoggedIn) => (isLoggedIn ? this.pushMessages.isAvailable$.pipe(first(Boolean)) : EMPTY)),
+        switchMap((isLoggedIn) => (isLoggedIn ? canRegister$ : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.pushMessages.registerToken());
