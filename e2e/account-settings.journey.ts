@@ -1,4 +1,4 @@
-import { leaveDialogs, signInByPassword, userButton } from './sign-in-dialog';
+import { fillSilently, leaveDialogs, signInByPassword, userButton } from './sign-in-dialog';
 import { address, visitor } from './visitor';
 
 const PROFILE = '/op/user/user/profile/';
@@ -88,7 +88,7 @@ it('sets a PIN, which signs in from then on', async () => {
     user: 'marina',
   });
   const send = async (values: Readonly<Record<string, string>>, password = 'sandbox-1') => {
-    await page.getByLabel('senha atual:').fill(password);
+    await fillSilently(page.getByLabel('senha atual:'), password);
     for (const [label, value] of Object.entries(values)) {
       await page.getByLabel(label, { exact: true }).fill(value);
     }

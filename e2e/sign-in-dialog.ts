@@ -15,6 +15,11 @@ export async function signInByPassword(page: Page, login: string, password = 'sa
   await page.keyboard.press('Enter');
 }
 
+/** As some password managers do it: without an event. */
+export async function fillSilently(field: Locator, value: string): Promise<void> {
+  await field.evaluate((input, text) => Object.assign(input, { value: text }), value);
+}
+
 export async function signOut(page: Page): Promise<void> {
   await page.locator('.header .btn-header-user').click();
   await page.locator('mobile-profile-menu').getByRole('button', { name: 'sair' }).click();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { fillSilently } from './sign-in-dialog';
 import { visitor } from './visitor';
 
 const dialogOf = (page: Page) => page.getByRole('dialog', { name: 'Login' });
@@ -36,7 +37,11 @@ it('signs in from any page, shows name and money at once, and remembers the user
 it.each(['login-mobile', 'login'])('leads from an account page to "%s" and back, signed in', async (dialog) => {
   const { page } = await visitor(`/br/(modal:${dialog})?redirect=%2Fbr%2Fminhas-apostas%2F`);
   await page.getByText('Você precisa fazer o login para acessar essa página.').waitFor();
-  await fillIn(page, 'marina');
+  await fillSilently(page.getByLabel('email or username'), 'marina');
+  await fillSilently(page.getByLabel('senha', { exact: true }), 'sandbox-1');
+  await dialogOf(page)
+    .getByRole('button', { name: dialog === 'login' ? 'Login' : 'log in', exact: true })
+    .click();
 
   await page.waitForURL('/br/minhas-apostas/');
   await userButton(page, 'Marina').waitFor();

@@ -8,6 +8,7 @@ import { IntoSightDirective } from '@modules/shared/directives/into-sight.direct
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
 import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
+import { SilentFillDirective } from '@modules/shared/forms/silent-fill.directive';
 import { isObject } from '@modules/shared/helpers/pure-utils';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
@@ -29,6 +30,7 @@ const NO_ANSWER = 'Não sabemos se a conta foi incluída.';
     LoadStateComponent,
     ModalComponent,
     ReactiveFormsModule,
+    SilentFillDirective,
     ZvkIconComponent,
   ],
   providers: [Loader],

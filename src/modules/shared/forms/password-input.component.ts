@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ZvkIconComponent } from '../zvk-icon/zvk-icon.component';
+import { SilentFillDirective } from './silent-fill.directive';
 
 /** A field for a password, with the eye that shows what was typed. */
 @Component({
   selector: 'password-input',
-  imports: [ReactiveFormsModule, ZvkIconComponent],
+  imports: [ReactiveFormsModule, SilentFillDirective, ZvkIconComponent],
   templateUrl: './password-input.component.html',
   host: { class: 'input-group', style: 'display: block' },
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
+import { SilentFillDirective } from '@modules/shared/forms/silent-fill.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
@@ -12,7 +13,7 @@ import { AccountActivationSmsService } from './account-activation-sms.service';
 /** Takes the code from the SMS that makes a new account active. After that the user signs in. */
 @Component({
   selector: 'account-activation-sms',
-  imports: [FormFieldComponent, ModalComponent, ReactiveFormsModule, ResultModalComponent],
+  imports: [FormFieldComponent, ModalComponent, ReactiveFormsModule, ResultModalComponent, SilentFillDirective],
   providers: [SignInDialogService],
   templateUrl: './account-activation-sms.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,

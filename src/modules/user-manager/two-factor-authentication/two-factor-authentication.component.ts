@@ -4,6 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { ActivatedRoute } from '@angular/router';
 import { FormFieldComponent } from '@modules/shared/forms/form-field.component';
 import { FormSending } from '@modules/shared/forms/form-sending';
+import { SilentFillDirective } from '@modules/shared/forms/silent-fill.directive';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { map } from 'rxjs';
 import { SignInDialogService } from '../login/sign-in-dialog.service';
@@ -14,7 +15,7 @@ import { TwoFactorAuthenticationType } from './two-factor-authentication-type.en
 /** Asks for the code that completes a sign-in from a new country or device. */
 @Component({
   selector: 'two-factor-authentication',
-  imports: [FormFieldComponent, ModalComponent, ReactiveFormsModule],
+  imports: [FormFieldComponent, ModalComponent, ReactiveFormsModule, SilentFillDirective],
   providers: [SignInDialogService],
   templateUrl: './two-factor-authentication.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
