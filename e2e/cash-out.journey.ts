@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
 import { comeBackUntil } from './come-back';
 import { setHidden } from './page-conditions';
 import {
@@ -239,6 +240,28 @@ it('takes all offers of the tab at once, each for itself', async () => {
   await coupon.waitFor({ state: 'detached' });
   await refusal.getByRole('button', close).click();
   await refusal.waitFor({ state: 'hidden' });
+});
+
+it('sells no other bet by a late second press while the code of its summary is still on its way', async () => {
+  const { page, sandbox, bet } = await bettor();
+  await page.setViewportSize({ width: 390, height: 1500 });
+  await openPlacedBets(page);
+  const next = (await openBets(page)).findLast(({ type }) => type === 'single')!;
+  await see(ENTRY.button(page, next));
+  const sold = (await entry(page, bet).boundingBox())!;
+  const { x, y } = (await ENTRY.button(page, next).boundingBox())!;
+  await page.route(/my-bets[^/]*\.js/, async (route) => {
+    await pause(3000);
+    await route.continue();
+  });
+  await ENTRY.button(page, bet).click();
+  for (const time of [900, 400, 400, 400]) {
+    await pause(time);
+    // There the next offer stands once the sold bet has gone.
+    await page.touchscreen.tap(x + 20, y - sold.height + 15);
+  }
+  await ENTRY.succeed(page, bet);
+  expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
 });
 
 it('takes no offer that has just come below the finger, and shows a bet again whose market has opened', async () => {

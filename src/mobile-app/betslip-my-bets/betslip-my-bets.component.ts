@@ -24,6 +24,7 @@ import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   catchError,
+  concatMap,
   debounceTime,
   distinctUntilChanged,
   EMPTY,
@@ -36,7 +37,7 @@ import {
   skip,
   Subscription,
   switchMap,
-  tap,
+  toArray,
 } from 'rxjs';
 import { BetslipMyBetsTabComponent } from './betslip-my-bets-tab.component';
 import { MobileFilterBetsModalComponent } from './mobile-filter-bets-modal.component';
@@ -146,12 +147,12 @@ export class BetslipMyBetsComponent {
     this.begin();
     this.cashout = this.cashouts
       .take(uuid, earlyAmount)
-      .pipe(finalize(() => this.isProcessing.set(false)))
+      .pipe(
+        concatMap((bet) => this.showDetails([bet])),
+        finalize(() => this.isProcessing.set(false)),
+      )
       .subscribe({
-        next: (bet) => {
-          this.changeTabAndReset(this.activeTab(), true);
-          void this.showDetails([bet]);
-        },
+        next: () => this.changeTabAndReset(this.activeTab(), true),
         error: (refusal: CashoutRefusal) => {
           this.error.set(refusal);
           this.betslipMyBets.getBetslipCounts();
@@ -166,10 +167,8 @@ export class BetslipMyBetsComponent {
       return;
     }
     this.begin();
-    const taken: MyBet[] = [];
     const requests = bets.toReversed().map(({ uuid, earlyAmount }) =>
       this.cashouts.take(uuid, earlyAmount ?? 0).pipe(
-        tap((bet) => taken.push(bet)),
         catchError((refusal: CashoutRefusal) => {
           this.error.set(refusal);
           return EMPTY;
@@ -177,15 +176,14 @@ export class BetslipMyBetsComponent {
       ),
     );
     this.cashout = merge(...requests)
-      .pipe(finalize(() => this.isProcessing.set(false)))
-      .subscribe({
-        complete: () => {
-          this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
-          this.changeTabAndReset(this.activeTab(), true);
-          if (taken.length > 0) {
-            void this.showDetails(taken);
-          }
-        },
+      .pipe(
+        toArray(),
+        concatMap(async (taken) => taken.length > 0 && this.showDetails(taken)),
+        finalize(() => this.isProcessing.set(false)),
+      )
+      .subscribe(() => {
+        this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
+        this.changeTabAndReset(this.activeTab(), true);
       });
   }
 
@@ -253,9 +251,15 @@ export class BetslipMyBetsComponent {
     this.betslipMyBets.getNewBetslipCounts();
   }
 
+  /** No other offer counts until the user has been told: by then another one may stand where they have pressed. */
   private begin(): void {
     this.isProcessing.set(true);
     this.error.set(undefined);
+    // The pages that tell them of it load meanwhile. If that fails, the router asks again.
+    void Promise.allSettled([
+      import('@modules/my-bets/my-bets.routes'),
+      import('@modules/my-bets/details-modal/my-bets-details-modal.component'),
+    ]);
   }
 
   private listOf(tab: BetslipMyBetsTab) {
