@@ -90,13 +90,22 @@ describe('the placed bets of the panel', () => {
     expect([ids(), service.hasFailed]).toEqual([[], false]);
   });
 
-  it('are asked for anew when they change while the first of them are on their way', () => {
+  it('come, and then once more, however often they may have changed while they were on their way', () => {
     openTab(Open);
-    const [old] = requests();
-    service.refreshMyBets();
-    const [fresh, ...others] = requests();
-    answer(fresh, [bet(2), bet(1)]);
-    expect([old?.cancelled, others, ids(), service.isLoading]).toEqual([true, [], [2, 1], false]);
+    const [first, ...others] = requests();
+    const change = () => [1, 2, 3].forEach(() => service.refreshMyBets());
+    change();
+    answer(first, [bet(2), bet(1)], 1);
+    expect([others, ids()]).toEqual([[], [2, 1]]);
+    const [second, ...more] = requests();
+    change();
+    // The user scrolls on meanwhile.
+    service.getScrolledMyBets().subscribe();
+    answer(second, [bet(3), bet(2)], 2);
+    answer(requests()[0], [bet(1)]);
+    expect([more, ids(), service.isLoading]).toEqual([[], [3, 2, 1], false]);
+    answer(requests()[0], [bet(4), bet(3), bet(2), bet(1)]);
+    expect([ids(), requests()]).toEqual([[4, 3, 2, 1], []]);
   });
 
   it('leave nothing of the former tab when those of the next one do not come', () => {

@@ -17,20 +17,18 @@ import {
   defer,
   delayWhen,
   EMPTY,
-  endWith,
   expand,
   filter,
+  finalize,
   first,
   last,
   map,
-  NEVER,
   Observable,
   of,
   Subject,
   Subscription,
   takeUntil,
   tap,
-  throttle,
 } from 'rxjs';
 import { BetCounts } from './bet-counts';
 import type { BetslipCounts } from './betslip-my-bets-requests';
@@ -98,6 +96,8 @@ export class BetslipMyBetsService extends MyBetsService {
   /** What is on its way belongs to a list that nobody wants any more. */
   private readonly restarted$ = new Subject<void>();
   private refresh = Subscription.EMPTY;
+  /** How many bets a refresh brings, if there are so many. */
+  private wantedCount = 0;
 
   constructor() {
     super();
@@ -137,8 +137,7 @@ export class BetslipMyBetsService extends MyBetsService {
 
   /** Begins the list of the active tab anew; without `reinit` it stays empty. */
   reset(reinit = true): void {
-    this.restarted$.next();
-    this.refresh.unsubscribe();
+    this.abandonRequests();
     this.isLoading = true;
     this.hasFailed = false;
     this.changeBets([]);
@@ -159,6 +158,7 @@ export class BetslipMyBetsService extends MyBetsService {
   getScrolledMyBets(isFirst = false): Observable<readonly MyBet[]> {
     const tab = this.activeTab$.value;
     if (!tab || !this.refresh.closed) {
+      this.wantedCount = this.selectedMyBets.length + 1;
       return of(this.selectedMyBets);
     }
     if (this.currentPage > 0 && this.hasOtherDays) {
@@ -183,6 +183,7 @@ export class BetslipMyBetsService extends MyBetsService {
         return EMPTY;
       }),
       takeUntil(this.restarted$),
+      finalize(() => this.refreshAgain()),
     );
   }
 
@@ -202,7 +203,7 @@ export class BetslipMyBetsService extends MyBetsService {
   /** Asks anew for the bets that are shown, which stay until their successors are there. */
   refreshMyBets(): void {
     this.outdated$.next();
-    this.reloadList();
+    this.refreshPage();
   }
 
   /** Fails also when the operator doesn't give the bet out. */
@@ -277,8 +278,7 @@ export class BetslipMyBetsService extends MyBetsService {
 
   protected override forgetBets(): void {
     super.forgetBets();
-    this.restarted$.next();
-    this.refresh.unsubscribe();
+    this.abandonRequests();
     this.activeTab$.next(undefined);
     this.goToStart();
     this.changeBets([]);
@@ -305,19 +305,18 @@ export class BetslipMyBetsService extends MyBetsService {
     );
   }
 
-  private reloadList(): void {
+  /**
+   * Loads the list once at a time. What is on its way comes first, however often the line breaks, and is asked for once
+   * more: it may tell of before.
+   */
+  override refreshPage(): void {
     const tab = this.activeTab$.value;
-    if (!tab) {
-      return;
-    }
-    if (this.isLoading) {
-      // The first page that is on its way may tell of before.
-      this.reset();
+    this.isRefreshWanted = !!tab && (this.isLoading || !this.refresh.closed);
+    if (!tab || this.isRefreshWanted) {
       return;
     }
     this.restarted$.next();
-    this.refresh.unsubscribe();
-    const count = this.selectedMyBets.length;
+    this.wantedCount = this.selectedMyBets.length;
     this.refresh = defer(() => {
       this.goToStart();
       const next = (isFirst: boolean) => this.getNextPageOfMyBets(this.currentPage++, tab, isFirst);
@@ -325,26 +324,31 @@ export class BetslipMyBetsService extends MyBetsService {
       return next(true).pipe(
         expand((page) => {
           bets = joined(bets, page);
-          const lacksBets = tab === BetslipMyBetsTab.Cashout ? this.hasMore : bets.length < count;
+          const lacksBets = tab === BetslipMyBetsTab.Cashout ? this.hasMore : bets.length < this.wantedCount;
           return page.length > 0 && lacksBets ? next(false) : EMPTY;
         }),
         last(),
         map(() => bets),
       );
     })
-      .pipe(keepTryingUnlessRefused(NEVER))
+      .pipe(
+        keepTryingUnlessRefused(this.outdated$),
+        finalize(() => this.refreshAgain()),
+      )
       .subscribe((bets) => {
         this.hasFailed = false;
         this.changeBets(bets);
       });
   }
 
-  /**
-   * Bets that can be cashed out only now come into the list of offers, which was loaded without them. It loads once at a
-   * time, and again for what was told meanwhile.
-   */
+  private abandonRequests(): void {
+    this.isRefreshWanted = false;
+    this.restarted$.next();
+    this.refresh.unsubscribe();
+  }
+
+  /** Bets that can be cashed out only now come into the list of offers, which was loaded without them. */
   private followNewOffers(): void {
-    const reloaded$ = new Observable<void>((observer) => this.refresh.add(() => observer.complete()));
     this.cashouts$
       .pipe(
         filter(({ active }) => active),
@@ -354,10 +358,9 @@ export class BetslipMyBetsService extends MyBetsService {
             this.activeTab$.value === BetslipMyBetsTab.Cashout &&
             !this.selectedMyBets.some(({ id }) => id === betslipId),
         ),
-        throttle(() => reloaded$.pipe(endWith(undefined)), { leading: true, trailing: true }),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.reloadList());
+      .subscribe(() => this.refreshPage());
   }
 
   /** The server was asked for closed bets of other days than the user wants now: a next page would leave some out. */

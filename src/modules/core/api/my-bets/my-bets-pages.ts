@@ -59,6 +59,8 @@ export abstract class MyBetsPages extends BaseApiService {
   totalPages = 0;
   isLastPage = false;
   readonly pagedMyBetsReady$ = new BehaviorSubject(false);
+  /** The list may have changed since it was asked for. */
+  protected isRefreshWanted = false;
 
   getAll(force = false): void {
     this.getPage(0, force);
@@ -79,14 +81,23 @@ export abstract class MyBetsPages extends BaseApiService {
         this.pagedMyBets = this.filteredBets;
         this.isLoading = false;
         this.pagedMyBetsReady$.next(true);
+        this.refreshAgain();
       },
     );
   }
 
-  /** Without an open list, the next one asks anew. */
+  /**
+   * Without an open list, the next one asks anew. A page that is on its way comes first, and is asked for once more: on a
+   * line that breaks often none would ever come.
+   */
   refreshPage(): void {
+    const isOpen = this.currentPage !== NO_PAGE;
+    this.isRefreshWanted = isOpen && this.isLoading;
+    if (this.isRefreshWanted) {
+      return;
+    }
     this.markDirty();
-    if (this.currentPage !== NO_PAGE) {
+    if (isOpen) {
       this.getPage(this.currentPage);
     }
   }
@@ -150,9 +161,16 @@ export abstract class MyBetsPages extends BaseApiService {
         error: () => {
           this.isLoading = false;
           this.hasFailed = true;
+          this.refreshAgain();
         },
       }),
     );
+  }
+
+  protected refreshAgain(): void {
+    if (this.isRefreshWanted) {
+      this.refreshPage();
+    }
   }
 
   /** The socket is for users alone: a visitor has none to open. */
