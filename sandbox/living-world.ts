@@ -19,6 +19,8 @@ export class LivingWorld {
   readonly changes$ = this.changed.asObservable();
 
   private firstMoment = 0;
+  /** In milliseconds: by so much the operator's clock is ahead of the machine's. */
+  private ahead = 0;
   private create!: () => World;
   /** Many a test needs no offer, and a world takes a while to make. */
   private created?: World;
@@ -36,10 +38,16 @@ export class LivingWorld {
     return this.created?.now ?? this.firstMoment;
   }
 
+  /** What the operator's clock shows, which runs on while the world stands still. */
+  get time(): number {
+    return Date.now() + this.ahead;
+  }
+
   /** Puts a new world in place of the old one. */
   restart({ seed = 1, now = Date.now(), moving = false, ...options }: WorldStart): void {
     this.stop();
     this.firstMoment = now;
+    this.ahead = now - Date.now();
     this.create = () => createWorld(seed, now, options);
     this.created = undefined;
     if (moving) {
@@ -48,6 +56,7 @@ export class LivingWorld {
   }
 
   advance(seconds: number): void {
+    this.ahead += 1000 * seconds;
     this.announce(advance(this.world, seconds));
   }
 
@@ -79,7 +88,7 @@ export class LivingWorld {
     this.clock = setInterval(() => {
       const seconds = Math.floor((Date.now() - last) / 1000);
       last += 1000 * seconds;
-      this.advance(seconds);
+      this.announce(advance(this.world, seconds));
     }, 1000);
   }
 }

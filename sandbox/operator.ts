@@ -47,9 +47,9 @@ export class Operator {
     this.content = new ContentFiles(this.offer);
   }
 
-  /** The server's time, which is the world's. */
+  /** The server's time. */
   time(): string {
-    return new Date(this.offer.now).toISOString();
+    return new Date(this.offer.time).toISOString();
   }
 
   /** The app asked for something that no service answers: a fault of one of the two. */

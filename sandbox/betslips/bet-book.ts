@@ -53,7 +53,7 @@ export class BetBook {
   /** Takes the bet of a player at this moment. */
   add(login: string, draft: TicketDraft): Ticket {
     const id = ++this.lastId;
-    const ticket = { ...draft, id, uuid: uuidOf(id), created: new Date(this.offer.now).toISOString() };
+    const ticket = { ...draft, id, uuid: uuidOf(id), created: new Date(this.offer.time).toISOString() };
     this.current().set(login, [ticket, ...this.of(login)]);
     return ticket;
   }

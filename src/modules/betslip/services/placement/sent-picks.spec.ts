@@ -49,22 +49,24 @@ describe('picks that were sent before the app was loaded anew', () => {
 
   afterEach(() => vi.useRealTimers());
 
-  const signIn = (login: string) => {
-    user.become({ login });
+  /** The device's clock is ahead of the operator's by some seconds. */
+  const signIn = (login: string, ahead = 0) => {
+    user.become({ login, current_server_time: new Date(Date.now() - ahead * 1000).toISOString() });
     return vi.advanceTimersByTimeAsync(0);
   };
   const questions = () => http.match(({ method, url }) => method === 'GET' && url.includes('betslips'));
   const ids = () => TestBed.inject(BetsService).getSelectionsIds();
 
-  it.each<[string, readonly unknown[], readonly string[]]>([
+  it.each<[string, readonly unknown[], readonly string[], ahead?: number]>([
     ['go when a bet was placed with them since', [ticket('2026-05-01T12:00:04', 'b', 'a')], ['c']],
-    ['go also by a clock that is somewhat ahead', [ticket('2026-05-01T11:59:50Z', 'a', 'b')], ['c']],
+    ['go also when the device is ahead', [ticket('2026-05-01T11:58:01Z', 'a', 'b')], ['c'], 120],
     ['stay when the bet was another one', [ticket('2026-05-01T12:00:04Z', 'a', 'x')], ['a', 'b', 'c']],
-    ['stay when the bet is older', [ticket('2026-05-01T11:30:00Z', 'a', 'b')], ['a', 'b', 'c']],
+    ['stay when the bet is older', [ticket('2026-05-01T11:59:50Z', 'a', 'b')], ['a', 'b', 'c']],
+    ['stay also when the device is behind', [ticket('2026-05-01T12:09:50Z', 'a', 'b')], ['a', 'b', 'c'], -600],
     ['stay when nobody can say', [null, { bets: [{}], totalStake: {} }], ['a', 'b', 'c']],
-  ])('%s', async (_name, newest, left) => {
+  ])('%s', async (_name, newest, left, ahead) => {
     expect(questions()).toEqual([]);
-    await signIn('marina');
+    await signIn('marina', ahead);
     const [question, ...others] = questions();
     question!.flush({ data: newest });
     TestBed.inject(BetsService).setStakeToBet(5, 'c');

@@ -3,15 +3,16 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { CLOCK_TOLERANCE, readServerDate } from '@modules/shared/helpers/date';
+import { readServerDate } from '@modules/shared/helpers/date';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
-import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { toOperatorTime } from '@modules/shared/user/operator-time';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
   asapScheduler,
   auditTime,
@@ -39,6 +40,8 @@ import { isFirstSender } from './first-sender';
 import { PLACED } from './outcome-words';
 import { PlaceBetClient } from './place-bet-client.service';
 
+/** In milliseconds: by so much the operator's own times may differ, which often come without fractions of a second. */
+const ROUNDING = 2000;
 /** Holds the numbers of the last tickets, with spaces between them. */
 const KNOWN_TICKETS = 'knownTickets';
 
@@ -154,7 +157,7 @@ export class SentPicks {
       const placed = distinctPicks(ticket).map(({ selection }) => String(selection.id));
       return (
         !this.tickets.has(ticket.uuid) &&
-        readServerDate(ticket.created).getTime() + CLOCK_TOLERANCE >= press &&
+        readServerDate(ticket.created).getTime() + ROUNDING >= toOperatorTime(press, this.user) &&
         ids.every((id) => placed.includes(id))
       );
     };
