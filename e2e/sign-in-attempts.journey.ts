@@ -39,6 +39,21 @@ it('works without a reload after the browser has lost its cookies', async () => 
   await userButton(page, 'Marina').waitFor();
 });
 
+it.each(['login-mobile', 'login'])(
+  'says in "%s" that cookies are needed where the browser refuses them',
+  async (dialog) => {
+    const { page, sandbox } = await visitor();
+    // As it answers a browser whose token hasn't come back.
+    await sandbox.post('answers', { address: SIGN_IN, status: 403, times: 2 });
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Emulation.setDocumentCookieDisabled', { disabled: true });
+    await page.goto(`/br/ajuda/(modal:${dialog})`);
+    await fillIn(page, 'marina');
+    await page.keyboard.press('Enter');
+    await page.getByText('Seu navegador não aceita cookies').waitFor();
+  },
+);
+
 it('shows name and money of whoever has signed in in another tab meanwhile', async () => {
   const { page, sandbox } = await visitor('/br/ajuda/', { user: 'rafael' });
   await userButton(page, 'Rafael').waitFor();
