@@ -110,14 +110,32 @@ it('tells which picks of a combination were live', async () => {
   expect([await picks.count(), await picks.filter({ hasText: 'LIVE' }).count()]).toEqual([3, 1]);
 });
 
-it('shows each combination of a system on request', async () => {
-  const { page } = await openPanel();
-  const doubles = page.locator('.betslip-entry').filter({ hasText: 'Sistema 2/3, 3 Combinações' }).last();
-  await doubles.getByRole('button', { name: 'ver detalhes' }).click();
-  await page.getByText('combinação 3 de 3').waitFor();
-  await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'fechar' }).click();
-  await page.getByText('combinação 3 de 3').waitFor({ state: 'detached' });
-});
+it.each([
+  ['browser', (page: Page) => page.goBack()],
+  ['phone', (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))],
+] as const)(
+  "shows each combination of a system on request; the %s's back button closes layer by layer",
+  async (_, back) => {
+    const { page } = await openPanel();
+    const doubles = page.locator('.betslip-entry').filter({ hasText: 'Sistema 2/3, 3 Combinações' }).last();
+    await doubles.getByRole('button', { name: 'ver detalhes' }).click();
+    await page.getByText('combinação 3 de 3').waitFor();
+    await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'fechar' }).click();
+    await page.getByText('combinação 3 de 3').waitFor({ state: 'detached' });
+
+    await doubles.getByRole('button', { name: 'ver detalhes' }).click();
+    await page.locator('betslip-my-bets-systems').getByRole('button', { name: 'pagamento possível' }).first().click();
+    for (const layer of [
+      page.getByRole('dialog', { name: 'como são calculados' }),
+      page.locator('betslip-my-bets-systems'),
+      page.locator('betslip-panel .betslip'),
+    ]) {
+      await layer.waitFor();
+      await back(page);
+      await layer.waitFor({ state: 'detached' });
+    }
+  },
+);
 
 it('names what a system may pay as its ticket did', async () => {
   const { page, matches } = await player();

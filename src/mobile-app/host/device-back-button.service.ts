@@ -67,7 +67,7 @@ export class DeviceBackButtonService {
     if (this.modals.closeTopmost && this.modals.closeTopmost() !== false) {
       return true;
     }
-    if (this.isClaimed()) {
+    if (this.isClaimed() && !this.isDialogUppermost()) {
       this.isClaimed.set(false);
       this.backEvent$.next();
       return true;
@@ -123,6 +123,12 @@ export class DeviceBackButtonService {
     const { root } = this.router.parseUrl(this.router.url);
     const frames = this.modals.modals.filter(({ data }) => data.visible);
     return (root.children['modal'] ? frames.slice(1) : frames).at(-1)?.data;
+  }
+
+  /** One that waits for an answer doesn't count: the user can leave what lies below it meanwhile. */
+  private isDialogUppermost(): boolean {
+    const frameAbove = this.findFrameAbove();
+    return frameAbove ? frameAbove.isClosable : this.modalOutlet.isPageCovered();
   }
 
   private isSearchOpen(): boolean {
