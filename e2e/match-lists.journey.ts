@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Controls } from './controls';
+import { setClockAhead } from './hours-ahead';
 import {
   FOOTBALL,
   MARKET_CHOICE,
@@ -259,8 +260,9 @@ it('spends one line of the console on each malformed frame', async () => {
   expect(lines).toHaveLength(2);
 });
 
-it('lists a league day by day, and only what the address asks for', async () => {
+it.each([0, 24])('lists a league day by day, or for some hours, by a clock %i h ahead', async (ahead) => {
   const { page, sandbox } = await visitor();
+  await page.addInitScript(setClockAhead, ahead * 3_600_000);
   const leagueId = 507;
   const matches = (await sandbox.get<Match[]>('matches')).filter(
     ({ sports_groups_ids }) => sports_groups_ids[2] === leagueId,

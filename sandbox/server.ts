@@ -27,6 +27,9 @@ export async function createServer(operator: Operator, app: string): Promise<Fas
     reply.code(error.statusCode ?? 500).send(error instanceof Refusal ? error.answer : { detail: error.message }),
   );
   server.addHook('onRequest', admitLocalPages);
+  server.addHook('onRequest', async (_request, reply) => {
+    reply.header('date', new Date(operator.time()).toUTCString());
+  });
   server.addHook('preHandler', async (request, reply) => {
     if (!request.url.startsWith('/sandbox/')) {
       operator.requests.add(request);

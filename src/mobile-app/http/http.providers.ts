@@ -17,6 +17,7 @@ import { DeviceHeaderInterceptor } from './device-header.interceptor';
 import { DotSegmentInterceptor } from './dot-segment.interceptor';
 import { HttpErrorLogger } from './http-error-logger';
 import { KeepAliveBackend } from './keep-alive.backend';
+import { OperatorTimeInterceptor } from './operator-time.interceptor';
 import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
 import { QueryParamsSortingInterceptor } from './query-params-sorting.interceptor';
 import { SessionCheckInterceptor } from './session-check.interceptor';
@@ -30,6 +31,7 @@ const interceptors = [
   AnswerLimitInterceptor,
   DeviceHeaderInterceptor,
   CsrfTokenInterceptor,
+  OperatorTimeInterceptor,
   QueryParamsSortingInterceptor,
   QueryParamsEncodingInterceptor,
 ];

@@ -1,3 +1,4 @@
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { UserBalance } from '@modules/shared/models/user-balance';
 
 /** The bonus with which the user can bet, as the latest balance tells. */
@@ -24,6 +25,6 @@ export class AvailableBonus {
 
   /** In milliseconds; never above 0 when nobody knows when the bonus ends. */
   get timeLeft(): number {
-    return this.expireDate.getTime() - Date.now() || 0;
+    return this.expireDate.getTime() - operatorNow() || 0;
   }
 }

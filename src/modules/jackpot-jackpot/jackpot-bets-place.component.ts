@@ -2,6 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, resource } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { map, timer } from 'rxjs';
 import { Jackpot, JackpotSelection, JackpotStatus } from './jackpot';
 import { JackpotBetsMarketComponent } from './jackpot-bets-market.component';
@@ -29,7 +30,7 @@ const TICK = 1000;
 export class JackpotBetsPlaceComponent {
   protected readonly service = inject(JackpotService);
   private readonly id = toSignal(inject(ActivatedRoute).params.pipe(map((params): string => params['id'])));
-  private readonly now = toSignal(timer(0, TICK).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  private readonly now = toSignal(timer(0, TICK).pipe(map(operatorNow)), { initialValue: operatorNow() });
 
   protected readonly JackpotStatus = JackpotStatus;
   protected readonly currency = resource({ loader: () => this.service.getCurrency() });

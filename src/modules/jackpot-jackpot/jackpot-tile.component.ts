@@ -2,6 +2,7 @@ import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { map, timer } from 'rxjs';
 import { Jackpot } from './jackpot';
 import { getRemainingTime } from './jackpot-rules';
@@ -49,6 +50,6 @@ export class JackpotTileComponent {
   readonly jackpot = input.required<Jackpot>();
   readonly currency = input('');
 
-  private readonly now = toSignal(timer(0, TICK).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  private readonly now = toSignal(timer(0, TICK).pipe(map(operatorNow)), { initialValue: operatorNow() });
   protected readonly remaining = computed(() => getRemainingTime(this.jackpot().dateFrom, this.now()));
 }

@@ -6,6 +6,7 @@ import { LoadStateComponent } from '@modules/core/loading/load-state.component';
 import { Loader } from '@modules/core/loading/loader';
 import { BodyClass } from '@modules/shared/directives/body-class';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 import { CmsStaticsPromotion } from '@modules/shared/services/cms/statics/cms-statics-promotion';
@@ -36,6 +37,6 @@ export class HeadlessPromotionsListComponent {
 }
 
 function isRunning({ startAt, endAt }: CmsStaticsPromotion): boolean {
-  const now = new Date();
+  const now = new Date(operatorNow());
   return !(startAt && startAt > now) && !(endAt && endAt < now);
 }

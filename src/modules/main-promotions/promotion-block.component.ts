@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { StaticsConfigurableStandardComponent } from '@modules/cms-headless/components/statics-configurable-standard/statics-configurable-standard.component';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
 import { formatDate } from '@modules/shared/helpers/date';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { SafeHtmlPipe } from '@modules/shared/pipes/safe-html.pipe';
 import { CmsStaticsConfigurableContent } from '@modules/shared/services/cms/statics/cms-statics-configurable';
 import { CmsStaticsConfigurableKind } from '@modules/shared/services/cms/statics/cms-statics-configurable-kind.enum';
@@ -42,6 +43,6 @@ export class PromotionBlockComponent {
   /** A banner without an end has the time at which it was read. */
   protected readonly end = computed(() => {
     const endAt = this.content().promoBannerMini?.endAt;
-    return endAt && endAt > new Date() ? `Até ${formatDate(endAt, "d 'de' MMMM, HH:mm")}` : '';
+    return endAt && endAt.getTime() > operatorNow() ? `Até ${formatDate(endAt, "d 'de' MMMM, HH:mm")}` : '';
   });
 }

@@ -9,6 +9,7 @@ import { AddMarketFilterType } from '@modules/matches-container/updaters/add-mar
 import { AddMatchFilter } from '@modules/matches-container/updaters/add-match-filter.enum';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { SubscriptionBy } from '@modules/matches-container/updaters/subscription-by.enum';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -64,7 +65,7 @@ export class MatchDetailsUpdater {
   }
 
   private leaveOldMatch({ date }: MatchApi2): void {
-    const days = differenceInDays(Date.now(), date);
+    const days = differenceInDays(operatorNow(), date);
     if (days >= REDIRECT_AFTER_DAYS) {
       console.warn(`MATCH OLDER THAN ${days} DAYS, REDIRECTED TO HOMEPAGE`);
       void this.navigation.navigateToHome();

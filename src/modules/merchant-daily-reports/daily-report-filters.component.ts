@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { BfDatepickerComponent } from '@modules/shared/datepicker/bf-datepicker.component';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { format, startOfDay } from 'date-fns';
@@ -63,8 +64,8 @@ export class DailyReportFiltersComponent {
     { key: 'dateTo', name: 'data para' },
   ] as const;
   protected readonly days = signal<Readonly<Record<DateKey, Date>>>({
-    dateFrom: startOfDay(new Date()),
-    dateTo: startOfDay(new Date()),
+    dateFrom: startOfDay(operatorNow()),
+    dateTo: startOfDay(operatorNow()),
   });
   /** The date that the calendar is about. */
   protected readonly openDate = signal<(typeof this.dates)[number]>(this.dates[0]);

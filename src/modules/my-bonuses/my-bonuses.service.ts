@@ -3,7 +3,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { ProductType } from '@modules/shared/enums/product-type.enum';
-import { readServerDate } from '@modules/shared/helpers/date';
+import { readServerDate } from '@modules/shared/helpers/date-figures';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';

@@ -1,3 +1,4 @@
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import type { MyBet } from '@modules/shared/models/my-bet';
 
 export const WRONG_TICKET = 'Código do bilhete incorreto.';
@@ -21,6 +22,6 @@ export function checkTicket(bet: MyBet, liveTime: number): TicketCheck {
   if (!bet.id) {
     return { error: WRONG_TICKET };
   }
-  const isExpired = Date.now() - Date.parse(bet.created) > liveTime;
+  const isExpired = operatorNow() - Date.parse(bet.created) > liveTime;
   return { bet, isExpired, ...(isExpired && { error: EXPIRED_TICKET }) };
 }

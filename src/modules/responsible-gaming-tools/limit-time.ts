@@ -1,4 +1,5 @@
-import { formatDate, readServerDate } from '@modules/shared/helpers/date';
+import { formatDate } from '@modules/shared/helpers/date';
+import { readServerDate } from '@modules/shared/helpers/date-figures';
 
 /** When something about a limit changes, in the device's own time. */
 export function limitTime(date: string | null | undefined): string {

@@ -10,6 +10,7 @@ import { LinesOfRows } from '@modules/markets-list/lines-of-rows.service';
 import { ListsInTurn } from '@modules/markets-list/lists-in-turn.service';
 import { MarketsTab } from '@modules/match-details/match-markets-view/markets-bar.component';
 import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container.enum';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { RecentChanges } from '@modules/shared/helpers/recent-changes';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
@@ -146,7 +147,7 @@ export class SingleMatchStore {
 
   /** The server answers with an empty record, too. */
   private isOver(id: number, { id: foundId, date }: Match): boolean {
-    const isOver = !foundId || differenceInDays(Date.now(), date) >= GONE_AFTER_DAYS;
+    const isOver = !foundId || differenceInDays(operatorNow(), date) >= GONE_AFTER_DAYS;
     if (isOver) {
       this.leave(id);
     }

@@ -5,6 +5,7 @@ import { MarketSelectComponent } from '@modules/matches-list/market-select/marke
 import { MatchesListStore, provideMatchesList } from '@modules/matches-list/matches-list.store';
 import { filterMatches } from '@modules/matches-list/services/filter-matches';
 import { SortMatchesService } from '@modules/matches-list/services/sort-matches.service';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { Match } from '@modules/shared/models/match';
 import { findSharedColumns } from '@modules/tv-matches-list/choose-tv-markets';
 import { TvMatchItemComponent } from '@modules/tv-matches-list/tv-match-item.component';
@@ -62,11 +63,11 @@ export class TvSoonComponent {
   }
 
   /** Anew for each request. */
-  private readonly dateTo = (): string => new Date(Date.now() + 3_600_000 * DATE_TO_HOURS).toISOString();
+  private readonly dateTo = (): string => new Date(operatorNow() + 3_600_000 * DATE_TO_HOURS).toISOString();
 
   private takeNext(matches: readonly Match[]): readonly Match[] {
     const coming = filterMatches(matches, { isLive: false }).filter(
-      ({ date, participants }) => participants && Date.parse(date) > Date.now(),
+      ({ date, participants }) => participants && Date.parse(date) > operatorNow(),
     );
     return this.sorter.sortMatchesByDate(coming).slice(0, SHOWN_MATCHES);
   }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, input, OnDestroy, signal } from '@angular/core';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { DateFormatPipe } from '@modules/shared/pipes/date-format.pipe';
 
 const MINUTE = 60_000;
@@ -36,7 +37,7 @@ export class CountdownTimerComponent implements OnDestroy {
   /** A minute that has begun counts as a whole one. */
   private setUpDisplayValue(start: number): void {
     clearTimeout(this.timeout);
-    const duration = start - Date.now();
+    const duration = start - operatorNow();
     if (!(duration > 0 && duration < this.limitInMiliseconds)) {
       this.time.set('');
       return;

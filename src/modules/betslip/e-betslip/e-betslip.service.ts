@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { readRefusal, Refusal } from '@modules/shared/forms/read-refusal';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { defer, finalize, Observable, Subject } from 'rxjs';
@@ -59,6 +60,6 @@ export class EBetslipService extends BaseBetslipService {
   /** In seconds until the last match begins; below 0 when it has begun. */
   private calculateTTL(): number {
     const starts = this.bets.getAllBets().map(({ match }) => Date.parse(match.date));
-    return Math.trunc((Math.max(...starts) - Date.now()) / 1000);
+    return Math.trunc((Math.max(...starts) - operatorNow()) / 1000);
   }
 }

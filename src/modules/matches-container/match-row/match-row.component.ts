@@ -13,6 +13,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Params, RouterLink } from '@angular/router';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { restWhileUndrawn } from '@modules/shared/helpers/undrawn-rows';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -121,6 +122,6 @@ export class MatchRowComponent implements OnInit {
   }
 
   isAfterStartDate(): boolean {
-    return this.startTime() < Date.now();
+    return this.startTime() < operatorNow();
   }
 }

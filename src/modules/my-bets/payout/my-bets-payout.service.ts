@@ -6,6 +6,7 @@ import { CouponService } from '@modules/coupon/coupon.service';
 import { CashoutType } from '@modules/shared/enums/cashout-type';
 import { CouponType } from '@modules/shared/enums/coupon-type.enum';
 import { CLOCK_TOLERANCE } from '@modules/shared/helpers/date';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
@@ -55,7 +56,7 @@ export class MyBetsPayoutService extends BaseApiService {
   payout(uuid: string, cashoutType: CashoutType): Observable<MyBet> {
     return defer(() => {
       const earlier = this.getSent(uuid);
-      const now = Date.now();
+      const now = operatorNow();
       this.asked.add(uuid);
       // The device keeps it: the page may be loaded anew before the answer.
       this.storage.setValue(PAYOUTS, uuid, { cashoutType, first: earlier?.first ?? now, last: now });

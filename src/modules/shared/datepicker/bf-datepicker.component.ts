@@ -1,3 +1,4 @@
+import { operatorNow } from '../helpers/operator-time';
 import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
@@ -72,5 +73,5 @@ export class BfDatepickerComponent implements OnChanges {
 
 function toDate(date: Date | string | null | undefined): Date {
   const readings = typeof date === 'string' ? [parse(date, 'MM/dd/yyyy', new Date()), parseISO(date)] : [date];
-  return readings.find((reading) => isValid(reading)) ?? new Date();
+  return readings.find((reading) => isValid(reading)) ?? new Date(operatorNow());
 }

@@ -11,9 +11,6 @@ export const ApiDateTimeFormat = "yyyy-MM-dd'T'HH:mm:ssXXX";
 /** In milliseconds: by so much the clocks of a device and of the operator may differ. */
 export const CLOCK_TOLERANCE = 60_000;
 
-/** At the end of a text that names its time zone. */
-const ZONE = /(Z|[+-]\d\d:?\d\d)$/;
-
 /** The month and day names of the app's language. */
 export function dateLocale(): Locale {
   return config.locale === 'br' || config.locale === 'pt-BR' ? ptBR : enUS;
@@ -27,11 +24,6 @@ export function formatDate(date: Date | number | string, pattern: string): strin
 /** The date in Coordinated Universal Time; an empty text when it cannot be read. */
 export function formatDateUtc(date: Date | number | string, pattern: string): string {
   return formatWithLocale(new UTCDateMini(+new Date(date)), pattern);
-}
-
-/** The date of a server that often leaves the time zone out, and then means Coordinated Universal Time. */
-export function readServerDate(date: string): Date {
-  return readDate(ZONE.test(date) ? date : `${date}Z`);
 }
 
 function formatWithLocale(date: Date, pattern: string): string {

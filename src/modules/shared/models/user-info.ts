@@ -59,8 +59,6 @@ export interface UserInfo {
 export interface SessionTime {
   readonly lastLoginAt: string;
   readonly currentServerTime: string;
-  /** When the server told them, by the device's clock, in milliseconds. */
-  readonly toldAt: number;
 }
 
 /** What promotions ask about the signed-in user. */

@@ -1,3 +1,4 @@
+import { operatorNow } from '../helpers/operator-time';
 import { inject, Injectable } from '@angular/core';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { BehaviorSubject, map, merge, Observable, startWith, Subject } from 'rxjs';
@@ -56,7 +57,7 @@ export class TimeFiltersService extends MessageBaseService<{ readonly message: '
 
   /** The latest start that passes. */
   getFilterDate(): Date {
-    return new Date(Date.now() + this.hours * HOUR);
+    return new Date(operatorNow() + this.hours * HOUR);
   }
 
   /** A match that has begun passes, whatever the limit. */

@@ -133,7 +133,6 @@ export abstract class UserState {
     this.sessionTime$.next({
       lastLoginAt: info.last_login_at ?? '',
       currentServerTime: info.current_server_time ?? '',
-      toldAt: Date.now(),
     });
     this.userAccountTemporary$.next(!!info.temporary_account);
     this.userAccountFullRegistered$.next(!!info.is_full_data);

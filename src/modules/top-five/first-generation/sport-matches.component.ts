@@ -14,6 +14,7 @@ import {
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { DisciplinesTabsComponent } from '@modules/matches-container/widgets/disciplines-tabs/disciplines-tabs.component';
 import { MatchesListComponent } from '@modules/matches-list/matches-list.component';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { announceToSplash } from '@modules/splash-loader/announce-to-splash';
 import { SplashWidget } from '@modules/splash-loader/splash-loader.service';
 
@@ -63,5 +64,5 @@ export class SportMatchesComponent implements OnInit {
   }
 
   /** Anew for each request. */
-  protected readonly soon = (): string => new Date(Date.now() + 3_600_000 * SOON_HOURS).toISOString();
+  protected readonly soon = (): string => new Date(operatorNow() + 3_600_000 * SOON_HOURS).toISOString();
 }

@@ -5,6 +5,7 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { walletApiAddresses } from '@modules/core/api/wallet-api-addresses';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
 import { mapLang } from '@modules/shared/helpers/map-lang';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { UnderscoreToCamelCaseService } from '@modules/shared/services/converters/underscore-to-camel-case.service';
 import { catchError, map, Observable, of } from 'rxjs';
 import { BetOnActionConfig, BetOnActionRecord } from '../models/bet-on-action-config';
@@ -110,7 +111,7 @@ export class WalletService {
       map((answer) => {
         this.keys.toCamelCase(answer);
         const bonuses = answer as unknown as UserBonusPage;
-        const now = Date.now();
+        const now = operatorNow();
         return { ...bonuses, results: (bonuses.results ?? []).filter((bonus) => belongs(bonus, now)) };
       }),
     );

@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { learnOperatorTime } from '@modules/shared/helpers/operator-time';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
@@ -47,11 +48,15 @@ describe('picks that were sent before the app was loaded anew', () => {
     TestBed.inject(SentPicks);
   });
 
-  afterEach(() => vi.useRealTimers());
+  afterEach(() => {
+    learnOperatorTime(Date.now());
+    vi.useRealTimers();
+  });
 
   /** The device's clock is ahead of the operator's by some seconds. */
   const signIn = (login: string, ahead = 0) => {
-    user.become({ login, current_server_time: new Date(Date.now() - ahead * 1000).toISOString() });
+    learnOperatorTime(Date.now() - ahead * 1000);
+    user.become({ login });
     return vi.advanceTimersByTimeAsync(0);
   };
   const questions = () => http.match(({ method, url }) => method === 'GET' && url.includes('betslips'));

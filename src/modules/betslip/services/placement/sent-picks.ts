@@ -3,14 +3,14 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isRefusal, keepTryingUnlessRefused } from '@modules/core/api-repository/keep-trying';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
-import { readServerDate } from '@modules/shared/helpers/date';
+import { readServerDate } from '@modules/shared/helpers/date-figures';
+import { toOperatorTime } from '@modules/shared/helpers/operator-time';
 import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { toOperatorTime } from '@modules/shared/user/operator-time';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
@@ -157,7 +157,7 @@ export class SentPicks {
       const placed = distinctPicks(ticket).map(({ selection }) => String(selection.id));
       return (
         !this.tickets.has(ticket.uuid) &&
-        readServerDate(ticket.created).getTime() + ROUNDING >= toOperatorTime(press, this.user) &&
+        readServerDate(ticket.created).getTime() + ROUNDING >= toOperatorTime(press) &&
         ids.every((id) => placed.includes(id))
       );
     };

@@ -1,4 +1,5 @@
 import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { RecommendedCompetition } from '../recommended-competition';
@@ -45,6 +46,6 @@ export function findPromotedLeagues(
 }
 
 export function isMatchToCome(match: Match, sportIds?: readonly number[]): boolean {
-  const isOpen = match.isLive || Date.parse(match.date) > Date.now();
+  const isOpen = match.isLive || Date.parse(match.date) > operatorNow();
   return isOpen && (!sportIds || sportIds.includes(match.sportsGroups?.[0]?.id ?? NaN));
 }

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { formatDate, readServerDate } from '@modules/shared/helpers/date';
+import { formatDate } from '@modules/shared/helpers/date';
+import { readServerDate } from '@modules/shared/helpers/date-figures';
 import { isValid, parse } from 'date-fns';
 
 /** Shows the servers' dates, which name no time zone and mean UTC, in the device's own time. */

@@ -1,4 +1,5 @@
 import { CmsActionButton } from '@modules/shared/models/cms-action-button';
+import { operatorNow } from '@modules/shared/helpers/operator-time';
 import { recordsFromJson } from '@modules/shared/models/records-from-json';
 import { CmsArticle, CmsText, readArticle, readButtons, readText, WithButtonsJson } from './cms-block-parts';
 import { CmsStaticsPromotionContentKind } from './cms-statics-promotion-content-kind.enum';
@@ -91,7 +92,7 @@ function readPayload(
 
 function readBannerMini(json: BannerMiniJson): CmsStaticsPromotionBannerMini {
   const { title, subtitle, image, endAt } = json;
-  return { title, subtitle, image, endAt: endAt ? new Date(endAt) : new Date(), buttons: readButtons(json) };
+  return { title, subtitle, image, endAt: new Date(endAt || operatorNow()), buttons: readButtons(json) };
 }
 
 function readDoubleColumns({ titles, values }: CmsStaticsPromotionDoubleColumns): CmsStaticsPromotionDoubleColumns {
