@@ -13,6 +13,7 @@ import { Router } from '@angular/router';
 import { BetslipBetTypesNavComponent } from '@mobile-app/betslip/bets/betslip-bet-types-nav.component';
 import { BetslipTypeCombiComponent } from '@mobile-app/betslip/bets/betslip-type-combi.component';
 import { BetslipTypeSingleComponent } from '@mobile-app/betslip/bets/betslip-type-single.component';
+import { PicksInSightDirective } from '@mobile-app/betslip/bets/picks-in-sight.directive';
 import { EBetslipErrorComponent } from '@mobile-app/betslip/e-betslip/e-betslip-error.component';
 import { EBetslipSuccessComponent } from '@mobile-app/betslip/e-betslip/e-betslip-success.component';
 import { PlaceBetSuccessComponent } from '@mobile-app/betslip/place-bet/place-bet-success.component';
@@ -66,6 +67,7 @@ import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.compo
     EBetslipErrorComponent,
     EBetslipSuccessComponent,
     HeightTokenDirective,
+    PicksInSightDirective,
     PlaceBetErrorComponent,
     PlaceBetSuccessComponent,
     ProcessingModalComponent,

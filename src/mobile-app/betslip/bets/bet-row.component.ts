@@ -26,6 +26,7 @@ import { CountdownTimerComponent } from './countdown-timer.component';
   styleUrls: ['../../../modules/betslip/bets/pick.scss', './bet-row.component.scss'],
   // Bets change in place.
   changeDetection: ChangeDetectionStrategy.Default,
+  host: { '[attr.data-pick]': 'row().bet().selection.id' },
 })
 export class BetRowComponent {
   readonly row = input.required<BetslipBetBaseComponent>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
@@ -40,7 +40,6 @@ export class PlaceBetConfirmComponent {
   protected readonly placement = inject(PlaceBetService);
   private readonly type = inject(TypeService);
   private readonly shield = inject(PressShield);
-  private readonly document = inject(DOCUMENT);
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly totalStake = signal(0);
@@ -70,8 +69,6 @@ export class PlaceBetConfirmComponent {
     const totalStake = this.getTotalStake();
     if (!this.placement.canBePlaced) {
       void this.frame().close();
-      // A pick may have been suspended meanwhile, and stand out of sight: the betslip shows few picks at once.
-      this.document.querySelector('.betslip :has(> bet-notice)')?.scrollIntoView({ block: 'nearest' });
     } else if (totalStake !== this.totalStake()) {
       this.totalStake.set(totalStake);
       this.shield.raise();

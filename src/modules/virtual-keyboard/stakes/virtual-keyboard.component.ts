@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TERMINAL_MONEY } from '@modules/core/api/terminal/terminal-money';
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
@@ -54,6 +55,7 @@ export class VirtualKeyboardComponent {
   protected readonly keyboard = inject(VirtualKeyboardService);
   protected readonly stakes = inject(StakeKeypadService);
   protected readonly panel = inject(ToggleService);
+  private readonly bets = inject(BetsService);
   private readonly shield = inject(PressShield);
   private readonly scenicView = inject(ScenicViewService);
   private readonly user = inject(UserQueries);
@@ -109,6 +111,18 @@ export class VirtualKeyboardComponent {
   protected getIsEnoughDepositToPlaceBet(): boolean {
     const money = this.user.isLoggedInAsTerminal() ? this.deposit() : this.user.balance.value;
     return this.user.isLoggedInAsMerchant() || this.keyboard.inputAmount <= (money ?? -1);
+  }
+
+  /** Whether a pick keeps the bet from being placed, whatever is typed. On a shop's machine it stands beside the keypad. */
+  protected isHeldUp(): boolean {
+    return (
+      this.isFixed &&
+      this.bets
+        .getAllBets()
+        .some(
+          ({ isActive, isSuspendedOrNotVisible, errors }) => isActive && (isSuspendedOrNotVisible || errors.length > 0),
+        )
+    );
   }
 
   /** On a shop's machine the button that places the bet stands there next. */

@@ -1,0 +1,47 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openBetslip, pick, type Player, player } from './betslip';
+import type { Match } from './match-list';
+
+const SUSPENDED = 'A seleção está suspensa no momento.';
+const place = (page: Page) => page.getByRole('button', { name: 'fazer aposta' });
+
+/** Somebody with so many picks that the betslip shows only a few of them. */
+async function chooser(options: Parameters<typeof player>[0], count = 6): Promise<Player> {
+  const visit = await player(options);
+  const { page, sandbox } = visit;
+  await sandbox.post('world', { live: count });
+  const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  await page.reload();
+  await pick(page, ...matches);
+  return { ...visit, matches };
+}
+
+/** Whether people can see it, and not only scroll to it. */
+const isInSight = (text: Locator) =>
+  text.evaluate((element) => {
+    const { x, y } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + 5, y + 5));
+  });
+
+it('shows the pick that keeps a betslip from being placed, on a phone', async () => {
+  const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' });
+  await openBetslip(page);
+  await expect.poll(() => place(page).isEnabled()).toBe(true);
+  await sandbox.patch(`selections/${matches.at(-1)!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
+  await expect.poll(() => place(page).isEnabled()).toBe(false);
+  await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
+});
+
+it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
+  const { page, sandbox, matches } = await chooser({ edition: 'terminal', size: '1080x1920' }, 4);
+  const last = page.locator('.betslip bet-row').last();
+  await expect.poll(() => isInSight(last)).toBe(true);
+  await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.insert(50)), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => place(page).isEnabled(), { timeout: 20_000 }).toBe(true);
+
+  await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
+  await sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
+  await expect.poll(() => place(page).isEnabled()).toBe(false);
+  await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
+});

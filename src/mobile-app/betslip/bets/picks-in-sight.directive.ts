@@ -1,0 +1,85 @@
+import { afterEveryRender, Directive, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SelectionId } from '@modules/betslip/classes/betslip-bet';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
+import { watchSizes } from '@modules/shared/helpers/watch-sizes';
+import { PressShield } from '@modules/shared/modal/press-shield';
+import { merge, tap } from 'rxjs';
+
+/**
+ * On the list of picks, which shows only a few at once. A new pick comes into sight, and so does what is wrong with any of
+ * them, which keeps the betslip from being placed.
+ */
+@Directive({
+  selector: '[picksInSight]',
+  host: { '(document:pointerdown)': 'release()', '(wheel)': 'release()' },
+})
+export class PicksInSightDirective {
+  private readonly list = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly shield = inject(PressShield);
+
+  /** Both follow the list by themselves. */
+  private readonly notices = this.list.getElementsByTagName('bet-notice');
+  private readonly stakeErrors = this.list.getElementsByClassName('kr-form-error');
+  private numberOfFaults = 0;
+  private newPick?: SelectionId;
+  private isDue = false;
+  /** What has come into sight stays there while the sums below take some of the room, until the user does something. */
+  private isHeld = false;
+
+  constructor() {
+    const picked$ = inject(BetsService).betAdded$.pipe(tap(({ selection }) => this.hold(selection.id)));
+    merge(picked$, watchSizes(this.list))
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.isDue = this.isHeld));
+    afterEveryRender({ mixedReadWrite: () => this.follow() });
+  }
+
+  protected release(): void {
+    this.newPick = undefined;
+    this.isHeld = false;
+  }
+
+  private hold(pick = this.newPick): void {
+    this.newPick = pick;
+    this.isHeld = true;
+  }
+
+  private follow(): void {
+    const former = this.numberOfFaults;
+    this.numberOfFaults = this.notices.length + this.stakeErrors.length;
+    if (this.numberOfFaults > former) {
+      this.hold();
+    } else if (!this.isDue) {
+      return;
+    }
+    this.isDue = false;
+    const { scrollTop } = this.list;
+    this.showNewPick();
+    this.showFault();
+    if (this.list.scrollTop !== scrollTop) {
+      this.shield.raise(this.list);
+    }
+  }
+
+  private showNewPick(): void {
+    if (this.newPick !== undefined) {
+      const row = this.list.querySelector(`[data-pick="${CSS.escape(String(this.newPick))}"]`);
+      row?.scrollIntoView({ block: 'nearest' });
+    }
+  }
+
+  private showFault(): void {
+    const faults = [...this.notices, ...this.stakeErrors];
+    if (faults[0] && !faults.some((fault) => this.isInSight(fault))) {
+      faults[0].closest('bet-row')?.scrollIntoView({ block: 'nearest' });
+      faults[0].scrollIntoView({ block: 'nearest' });
+    }
+  }
+
+  private isInSight(fault: Element): boolean {
+    const { top, bottom } = fault.getBoundingClientRect();
+    const list = this.list.getBoundingClientRect();
+    return top >= Math.floor(list.top) && bottom <= Math.ceil(Math.min(list.bottom, innerHeight));
+  }
+}
