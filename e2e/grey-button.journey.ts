@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openBetslip, pick, type Player, player } from './betslip';
+import { openBetslip, pick, type Player, player, typeStake } from './betslip';
 import type { Match } from './match-list';
 
 const SUSPENDED = 'A seleção está suspensa no momento.';
@@ -37,6 +37,7 @@ it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   const { page, sandbox, matches } = await chooser({ edition: 'terminal', size: '1080x1920' }, 4);
   const last = page.locator('.betslip bet-row').last();
   await expect.poll(() => isInSight(last)).toBe(true);
+  await place(page).getByText('insira dinheiro').waitFor();
   await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.insert(50)), { timeout: 20_000 }).toBe(true);
   await expect.poll(() => place(page).isEnabled(), { timeout: 20_000 }).toBe(true);
 
@@ -44,4 +45,17 @@ it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   await sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
   await expect.poll(() => place(page).isEnabled()).toBe(false);
   await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
+});
+
+it('says that a combination costs more, and that a system has to be chosen', async () => {
+  const { page } = await chooser({ user: 'marina', size: '360x640' }, 4);
+  await openBetslip(page);
+  await typeStake(page, '0.5');
+  expect(await place(page).isEnabled()).toBe(false);
+  await page.getByText('O valor mínimo de aposta permitido é de 1.00 BRL').waitFor();
+
+  await page.getByRole('button', { name: 'Sistema' }).click();
+  await page.getByText('Escolha pelo menos um sistema.').waitFor();
+  const system = page.getByRole('checkbox', { name: '1/4' });
+  await expect.poll(() => isInSight(system)).toBe(true);
 });

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { EError } from './betslip-error.enum';
 import { ErrorsService } from './errors.service';
 
-/** One line that stands while its notice does. */
+/** One line that stands while its notice does; without one, for as long as it is there. */
 @Component({
   selector: 'betslip-error',
   template: `
@@ -26,9 +26,10 @@ import { ErrorsService } from './errors.service';
 export class BetslipErrorComponent {
   private readonly errors = inject(ErrorsService);
 
-  readonly index = input.required<EError>();
+  readonly index = input<EError>();
 
   get visible(): boolean {
-    return this.errors.isLineShown(this.index());
+    const index = this.index();
+    return index === undefined || this.errors.isLineShown(index);
   }
 }

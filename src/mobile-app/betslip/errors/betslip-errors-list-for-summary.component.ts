@@ -1,5 +1,6 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { BetslipErrorComponent } from '@modules/betslip-errors-list/betslip-error.component';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
@@ -7,9 +8,10 @@ import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settin
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { ErrorsSummaryService } from '@modules/betslip/services/stakes/errors-summary.service';
 import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
+import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 
-/** Which limits the stake of a summary has met. Of two limits the lower one is told. */
+/** What is wrong with the stake of a summary, and which limits it has met. Of two limits the lower one is told. */
 @Component({
   selector: 'betslip-errors-list-for-summary',
   imports: [AsyncPipe, BetslipErrorComponent, StakePipe],
@@ -22,14 +24,25 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
       @let maximumStake = (maximumStake$() | async) ?? 0;
       @if (!(isCombiLimitShown() && combi.limit < maximumStake)) {
         <betslip-error [index]="eError.WinnigsLimitExceed">
-          Valor máximo de aposta permitido é de {{ maximumStake | stake: currency() }}
+          Valor máximo de aposta permitido é de {{ maximumStake | stake: settings.currency() }}
         </betslip-error>
       }
       @if (!(isVisible(eError.WinnigsLimitExceed) && maximumStake < combi.limit)) {
         <betslip-error [index]="eError.CombiLimitExceed">
-          Valor máximo de aposta permitido é de {{ combi.limit | stake: currency() }}
+          Valor máximo de aposta permitido é de {{ combi.limit | stake: settings.currency() }}
         </betslip-error>
       }
+    }
+    @if (isUnderMinimumStake()) {
+      <betslip-error>
+        O valor mínimo de aposta permitido é de {{ settings.getMinimumStake() | stake: settings.currency() }}
+      </betslip-error>
+    }
+    @if (isPossibleWinBelowStake()) {
+      <betslip-error>O valor de ganhos possíveis é menor que a aposta</betslip-error>
+    }
+    @if (isWithoutSystem()) {
+      <betslip-error>Escolha pelo menos um sistema.</betslip-error>
     }
   `,
   changeDetection: ChangeDetectionStrategy.Default,
@@ -41,12 +54,35 @@ export class BetslipErrorsListForSummaryComponent {
   readonly sourceType = input.required<BetType>();
 
   protected readonly eError = EError;
-  protected readonly currency = inject(BetslipSettingsService).currency;
+  protected readonly settings = inject(BetslipSettingsService);
   protected readonly combi = inject(TypeCombiService);
+  private readonly system = inject(TypeSystemService);
+  private readonly isCombiUnderMinimum = toSignal(this.combi.underMinimumStake$);
+  private readonly isCombiWinBelowStake = toSignal(this.combi.possibleWinBelowStake$);
   protected readonly maximumStake$ = computed(() => this.errorsSummary.getMaximumStakeAsObservable(this.sourceType()));
 
   protected isVisible(id: EError): boolean {
     return this.errors.isLineShown(id, this.sourceType());
+  }
+
+  /** A total may be too low to be shared among the combinations of a system. */
+  protected isUnderMinimumStake(): boolean {
+    const { systems, focused, systemsFocused } = this.system;
+    return this.sourceType() === BetType.System
+      ? !focused && !systemsFocused && systems.some(({ selected, stakePerBet }) => selected && stakePerBet === 0)
+      : this.sourceType() === BetType.Combi && !!this.isCombiUnderMinimum();
+  }
+
+  protected isPossibleWinBelowStake(): boolean {
+    return this.sourceType() === BetType.Combi && !!this.isCombiWinBelowStake();
+  }
+
+  /** Too many bankers leave a chosen one without combinations. */
+  protected isWithoutSystem(): boolean {
+    return (
+      this.sourceType() === BetType.System &&
+      !this.system.systems.some(({ selected, combinations }) => selected && combinations.length > 0)
+    );
   }
 
   protected isCombiLimitShown(): boolean {

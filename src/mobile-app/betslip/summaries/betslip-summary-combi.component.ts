@@ -146,6 +146,14 @@ export class BetslipSummaryCombiComponent extends BetslipSummaryBaseComponent im
     service.possWinningCombiChanged.next(service.possWinning);
     this.showAmount(this.possWinningControl, service.possWinning);
     this.enableFields();
+    this.tellFaults();
+  }
+
+  /** The keypad says so while the stake is being typed. */
+  private tellFaults(): void {
+    const { service } = this;
+    service.underMinimumStake$.next(!service.focused && service.isUnderMinimumStake());
+    service.possibleWinBelowStake$.next(!service.focused && service.isPossibleWinBelowStake());
   }
 
   private getOdds(): number {

@@ -31,7 +31,6 @@ export class PlaceBetButtonComponent {
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
   private readonly type = inject(TypeService);
   private readonly userQueries = inject(UserQueries);
-  /** A kiosk bets with the cash that its customer has put in. */
   private readonly hasDeposit = toSignal(inject(TERMINAL_MONEY)?.terminalHasDeposit$ ?? of(true));
 
   protected readonly signInText: string = 'log in and place bet ';
@@ -47,11 +46,16 @@ export class PlaceBetButtonComponent {
   get isMobilePlaceBetButtonDisabled(): boolean {
     return (
       !this.buttonEnabled ||
-      (this.userQueries.isLoggedInAsTerminal() && !this.hasDeposit()) ||
+      this.lacksMoney ||
       !this.placement.canBePlaced ||
       this.placement.showProcessingModal ||
       this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior
     );
+  }
+
+  /** A kiosk bets with the cash that its customer has put in. */
+  protected get lacksMoney(): boolean {
+    return this.userQueries.isLoggedInAsTerminal() && !this.hasDeposit();
   }
 
   /** Whether changed odds can be accepted. */
