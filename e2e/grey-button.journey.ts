@@ -17,11 +17,11 @@ async function chooser(options: Parameters<typeof player>[0], count = 6): Promis
   return { ...visit, matches };
 }
 
-/** Whether people can see it, and not only scroll to it. */
+/** Whether people can see it to its end, and not only scroll to it. */
 const isInSight = (text: Locator) =>
   text.evaluate((element) => {
-    const { x, y } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + 5, y + 5));
+    const { x, y, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + 5, y + height - 5));
   });
 
 it('shows the pick that keeps a betslip from being placed, on a phone', async () => {
@@ -58,4 +58,15 @@ it('says that a combination costs more, and that a system has to be chosen', asy
   await page.getByText('Escolha pelo menos um sistema.').waitFor();
   const system = page.getByRole('checkbox', { name: '1/4' });
   await expect.poll(() => isInSight(system)).toBe(true);
+});
+
+it.each(['360x640', '1280x800'] as const)('leaves a pick in sight below a notice and a question: %s', async (size) => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size });
+  const [picked] = await pick(page, matches[0]!);
+  await openBetslip(page);
+  await sandbox.patch(`selections/${picked!.selection_id}`, { decimal: 7.7 });
+  await page.getByText('Escolha o que fazer quando as odds mudam').waitFor();
+  await page.getByRole('button', { name: 'Combinada' }).click();
+  await page.getByText('Este tipo de bilhete precisa de mais apostas').waitFor();
+  await expect.poll(() => isInSight(page.locator('.betslip .bet-row'))).toBe(true);
 });
