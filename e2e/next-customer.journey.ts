@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { kiosk, type Kiosk, wait } from './kiosk';
+import { bet, kiosk, type Kiosk, wait } from './kiosk';
 
 const MINUTE = 60_000;
 const EMPTY = 'Seu boletim de apostas está vazio.';
@@ -39,6 +39,14 @@ it('leaves nothing of one who has gone without a word', async () => {
   await page.clock.runFor(MINUTE);
   await page.getByText(EMPTY).waitFor();
   await page.getByRole('dialog', { name: 'Busca' }).waitFor({ state: 'detached' });
+
+  // Nor the ticket of a bet that has taken all the money.
+  await pick(machine, 0);
+  await bet(machine);
+  const ticket = page.getByRole('dialog', { name: 'Sua aposta foi realizada.' });
+  await ticket.waitFor();
+  await page.clock.runFor(3 * MINUTE);
+  await ticket.waitFor({ state: 'detached' });
 
   // The page is loaded anew, and the time is up before it stands again.
   await pick(machine, 0);

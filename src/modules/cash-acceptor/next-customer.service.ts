@@ -8,6 +8,7 @@ import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { isSearchOpen, leaveSearch } from '@modules/search-matches/search-address';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
@@ -56,6 +57,7 @@ export class NextCustomerService {
   private readonly user = inject(UserQueries);
   private readonly deposit = inject(MoneyDepositService);
   private readonly display = inject(TopDisplayService);
+  private readonly modals = inject(ModalService);
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly bets = inject(BetsService);
   private readonly betslip = inject(BetslipService);
@@ -73,7 +75,11 @@ export class NextCustomerService {
 
   /** Once in the life of the app, when its first page stands. */
   start(): void {
-    merge(this.deposit.paidOut$, this.followPlayers(), this.followAbsence()).subscribe(() => this.makeRoom());
+    merge(this.deposit.paidOut$, this.followPlayers()).subscribe(() => this.makeRoom());
+    this.followAbsence().subscribe(() => {
+      this.closeAll();
+      this.makeRoom();
+    });
   }
 
   private followPlayers(): Observable<unknown> {
@@ -111,14 +117,19 @@ export class NextCustomerService {
     );
   }
 
+  /** Such as the search, or the last ticket. After a payout somebody may have opened it while the paper came. */
+  private closeAll(): void {
+    this.modals.modals.filter(({ data }) => data.visible).forEach(({ data }) => void data.close());
+    if (isSearchOpen(this.router)) {
+      leaveSearch(this.router, this.location);
+    }
+  }
+
   private makeRoom(): void {
     this.keyboard.close();
     this.betslip.queryParamStake = undefined;
     this.bets.makeRoom();
     this.betslip.resetTotalStake();
     this.oddsChange.forgetCustomer();
-    if (isSearchOpen(this.router)) {
-      leaveSearch(this.router, this.location);
-    }
   }
 }
