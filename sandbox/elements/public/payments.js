@@ -71,7 +71,7 @@ function drawForm(element, name, { currency, ways }, code) {
       <div class="deposit__amount">
         <label class="field__label" for="${name}-amount">${kind.label}</label>
         <div class="amount-field">
-          <input class="input" id="${name}-amount" name="amount" inputmode="decimal" autocomplete="off" value="100.00" />
+          <input class="input" id="${name}-amount" name="amount" inputmode="decimal" autocomplete="off" value="100" />
           <span class="amount-field__currency">${currency}</span>
         </div>
         <div class="amounts">
@@ -112,7 +112,7 @@ function drawForm(element, name, { currency, ways }, code) {
   form.addEventListener('click', ({ target }) => {
     const button = target.closest('button');
     if (button?.closest('.amounts')) {
-      amount.value = Number(button.value).toFixed(2);
+      amount.value = button.value;
     } else if (button?.matches('.choice')) {
       way = ways.find(({ id }) => id === Number(button.value));
     } else if (button?.matches('[data-bank]')) {
