@@ -17,7 +17,7 @@ export class SilentFillDirective {
       .pipe(
         // Not what another of these fields tells.
         filter(({ isTrusted, target }) => isTrusted && target !== field && !!field.form?.contains(target as Node)),
-        filter(() => field.value !== control.value),
+        filter(() => field.value !== String(control.value ?? '')),
         takeUntilDestroyed(),
       )
       .subscribe(() => field.dispatchEvent(new Event('input', { bubbles: true })));
