@@ -19,7 +19,7 @@ it('signs in from any page, shows name and money at once, and remembers the user
   await openSignIn(page);
   await dialogOf(page).waitFor();
   expect(await hasUserSocket()).toBe(false);
-  await fillIn(page, 'rafael@example.test');
+  await fillIn(page, 'rafael@example.test ');
   await dialogOf(page).waitFor({ state: 'detached' });
 
   await userButton(page, 'Rafael').waitFor();

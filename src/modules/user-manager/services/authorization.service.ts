@@ -214,7 +214,8 @@ export class AuthorizationService extends UserUpdates {
   private sendPassword(login: string, password: string): Observable<LoginResponse> {
     return this.getDeviceFingerPrintHash().pipe(
       switchMap(([fingerprint]) => {
-        const fields = { login, password, fingerprint };
+        // A phone's suggestions end in a blank.
+        const fields = { login: login.trim(), password, fingerprint };
         this.iovation.extendPayLoad(fields);
         const form = this.accounts.convertFormValuesToFormData(fields, true);
         const url = `${this.urls.login}?product_type=${this.accounts.productType}`;
