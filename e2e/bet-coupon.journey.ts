@@ -173,6 +173,8 @@ describe('sharing a bet', () => {
       };
       Object.assign(window, { shared });
       Object.defineProperty(navigator, 'share', { value: share, configurable: true });
+      const canShare = ({ files }: ShareData) => !files || !Reflect.get(window, 'sharesOnlyLinks');
+      Object.defineProperty(navigator, 'canShare', { value: canShare, configurable: true });
     });
     await visit.sandbox.post('world', { live: 3, markets: 9 });
     const address = `/br/ajuda/(modal:bet-detail/${SINGLE})?showSharingOptions=true`;
@@ -180,7 +182,7 @@ describe('sharing a bet', () => {
     return visit;
   }
 
-  it('passes on its link or its picture, and tells when that came to nothing', async () => {
+  it('passes on its link or, where the browser can, its picture, and tells when that came to nothing', async () => {
     const { page } = await openCoupon();
     await sheet(page).getByRole('button', { name: 'share link' }).click();
     await sheet(page).waitFor({ state: 'hidden' });
@@ -199,6 +201,13 @@ describe('sharing a bet', () => {
     await share.click();
     await sheet(page).getByRole('button', { name: 'share link' }).click();
     await page.getByText('Betting slip sharing has been canceled.').waitFor();
+
+    await page.evaluate(() => Object.assign(window, { sharesOnlyLinks: true }));
+    await share.click();
+    await sheet(page).getByRole('button', { name: 'share link' }).waitFor();
+    expect(await sheet(page).getByRole('button', { name: 'share image' }).count()).toBe(0);
+    await sheet(page).getByRole('button', { name: 'fechar' }).click();
+    await sheet(page).waitFor({ state: 'hidden' });
     await coupon(page).getByRole('button', { name: 'fechar' }).click();
     await page.waitForURL((url) => url.pathname + url.search === '/br/ajuda/');
   });

@@ -29,6 +29,11 @@ export class BetSharerService {
     return 'share' in navigator;
   }
 
+  /** Some browsers share no more than links. */
+  get canShareImages(): boolean {
+    return !!this.phone || ('canShare' in navigator && navigator.canShare({ files: [imageFile('bet', '')] }));
+  }
+
   /** Of the element that shows the bet, with the brand's logo before the first element that the selector finds in it. */
   async createImage(
     element: HTMLElement | undefined,
@@ -58,11 +63,10 @@ export class BetSharerService {
 
   shareImageWithOthers(betUUID: string): Promise<void> {
     const image = this.base64Image() ?? '';
-    const name = `${betUUID}.jpeg`;
     return this.endWith(
       this.phone
-        ? this.phone.sharing?.share({ files: [`df:${name};${image}`] })
-        : navigator.share({ files: [new File([toBytes(image)], name, { type: 'image/jpeg' })] }),
+        ? this.phone.sharing?.share({ files: [`df:${betUUID}.jpeg;${image}`] })
+        : navigator.share({ files: [imageFile(betUUID, image)] }),
       SnackContentEnum.BET_IMAGE_SHARING_CANCELED,
       SnackContentEnum.BET_IMAGE_SHARING_ERROR,
     );
@@ -119,6 +123,7 @@ export class BetSharerService {
   }
 }
 
-function toBytes(dataUrl: string): Uint8Array<ArrayBuffer> {
-  return Uint8Array.from(atob(dataUrl.split(',')[1] ?? ''), (char) => char.charCodeAt(0));
+function imageFile(name: string, dataUrl: string): File {
+  const bytes = Uint8Array.from(atob(dataUrl.split(',')[1] ?? ''), (char) => char.charCodeAt(0));
+  return new File([bytes], `${name}.jpeg`, { type: 'image/jpeg' });
 }
