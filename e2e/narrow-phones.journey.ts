@@ -1,6 +1,7 @@
-import type { Page } from 'playwright-core';
-import { quickBet } from './betslip';
+import type { Locator, Page } from 'playwright-core';
+import { openBetslip, pick, player, quickBet } from './betslip';
 import { coveredControls } from './covered-controls';
+import { row } from './match-list';
 import { visitor } from './visitor';
 
 const LONG_STATUS = 'Aguardando confirmação do banco';
@@ -125,6 +126,37 @@ it('show the names of a match and what a bet wins when the page is enlarged', as
   const win = (await quickBet(page).locator('.fast-bet__sums b').boundingBox())!;
   const button = (await quickBet(page).getByRole('button', { name: 'fazer', exact: true }).boundingBox())!;
   expect(win.y + win.height).toBeLessThanOrEqual(button.y);
+});
+
+/** What doesn't stand in its own place with all its figures, or lies below something else. */
+const hiddenFigures = (figures: Locator) =>
+  figures.filter({ hasText: /\d/ }).evaluateAll((all) =>
+    all
+      .filter((element) => {
+        element.scrollIntoView({ block: 'center', behavior: 'instant' });
+        const text = document.createRange();
+        text.selectNodeContents(element);
+        const isSeen = (x: number, y: number) => element.contains(document.elementFromPoint(x, y));
+        return [...text.getClientRects()].some(
+          ({ left, right, top, height }) => !isSeen(left + 1, top + height / 2) || !isSeen(right - 1, top + height / 2),
+        );
+      })
+      .map(({ textContent }) => textContent.trim()),
+  );
+
+it.each(['390x844', '360x640'] as const)('show all figures of odds and amounts with large text at %s', async (size) => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size });
+  const [first] = matches[0]!.markets[0]!.selections;
+  await sandbox.patch(`selections/${first!.selection_id}`, { decimal: 101.5 });
+  await row(page, matches[0]!).getByText('101.5').waitFor();
+  await page.addStyleTag({ content: 'html { -webkit-text-size-adjust: 200% !important }' });
+  await expect.poll(() => hiddenFigures(page.locator('match-row .odds'))).toEqual([]);
+  await pick(page, matches[0]!);
+  await quickBet(page).waitFor();
+  await expect.poll(() => hiddenFigures(quickBet(page).locator('b, button'))).toEqual([]);
+  await openBetslip(page);
+  await page.getByRole('button', { name: 'simples' }).click();
+  await expect.poll(() => hiddenFigures(page.locator('betslip-rate, virtual-keyboard-input button'))).toEqual([]);
 });
 
 it('show the videos of an article in their own shape', async () => {

@@ -30,7 +30,7 @@ it('ends its message with the next odds that are pressed, which can be placed at
     await button(page).click();
     await placed(page).waitFor();
     await pick(page, next);
-    await quickBet(page).getByText(next.home[0]!).waitFor();
+    await quickBet(page).getByText(`Resultado final: ${next.home[0]}`).waitFor();
     expect([await chosen(page).count(), await placements(sandbox)]).toMatchObject([1, { length: index + 1 }]);
   }
   expect(await paidStakes(sandbox)).toEqual([10, 10, 10]);

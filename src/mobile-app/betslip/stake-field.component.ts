@@ -36,7 +36,7 @@ import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/
     }
 
     span {
-      width: 28px;
+      min-width: 28px;
       font: var(--kv-type-small);
       color: var(--kv-ink-3);
     }
