@@ -1,6 +1,7 @@
 import eslint from '@eslint/js';
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
+import { tooNew } from './scripts/too-new.mjs';
 
 export default tseslint.config(
   { ignores: ['dist/**', '.angular/**', 'node_modules/**', 'coverage/**'] },
@@ -36,6 +37,12 @@ export default tseslint.config(
       '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-rename': 'off',
       '@angular-eslint/no-output-native': 'off',
+      'no-restricted-properties': [
+        'error',
+        ...Object.entries(tooNew).flatMap(([object, properties]) =>
+          properties.map((property) => ({ object, property, message: 'The oldest browsers of our users lack it.' })),
+        ),
+      ],
       'no-restricted-syntax': [
         'error',
         {

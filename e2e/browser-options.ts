@@ -17,6 +17,13 @@ export function profileOptions(size = '390x844'): BrowserContextOptions {
   };
 }
 
+/** Leaves out what the oldest browsers of the users lack. */
+export function forgetNews(tooNew: Readonly<Record<string, readonly string[]>>): void {
+  for (const [object, names] of Object.entries(tooNew)) {
+    names.forEach((name) => Reflect.deleteProperty(Reflect.get(globalThis, object) as object, name));
+  }
+}
+
 /** For a profile that has opened a match before: its hint about swiping lies over the page once. */
 export function confirmSwipeHint(): void {
   try {

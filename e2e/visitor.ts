@@ -29,7 +29,8 @@
 import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
-import { confirmSwipeHint, launchOptions, profileOptions } from './browser-options';
+import { tooNew } from '../scripts/too-new.mjs';
+import { confirmSwipeHint, forgetNews, launchOptions, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
 import { aheadMs, setClockAhead } from './hours-ahead';
@@ -108,6 +109,7 @@ async function newProfile(baseURL: string, { size, wholeBrowser }: VisitorOption
   const browser = await (wholeBrowser ? startWholeBrowser() : (sharedBrowser ??= joinBrowser()));
   const context = await browser.newContext({ baseURL, ...profileOptions(size) });
   await context.addInitScript(confirmSwipeHint);
+  await context.addInitScript(forgetNews, tooNew);
   if (aheadMs) {
     await context.addInitScript(setClockAhead, aheadMs);
   }

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
-import { isWebAddress } from '@modules/shared/helpers/address';
+import { isWebAddress, parseAddress } from '@modules/shared/helpers/address';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { phoneBridge } from '@modules/shared/phone-bridge/phone-bridge';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -144,13 +144,5 @@ export class HrefService {
       .replace(/^\w+:\/\/[^/?#]*/, '')
       .replace(/^\/?#(?=\/)/, '')
       .replace(/\/$/, '');
-  }
-}
-
-function parseAddress(url: string): URL | undefined {
-  try {
-    return new URL(url);
-  } catch {
-    return undefined;
   }
 }

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
+import { parseAddress } from '@modules/shared/helpers/address';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { askForEachUser } from '@modules/user-manager/ask-for-each-user';
 import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
@@ -114,7 +115,7 @@ export class LeapService {
 
 /** Else the provider would show the phone's form on every device. */
 function withoutForcedMobile(address = ''): string {
-  const url = URL.canParse(address) ? new URL(address) : undefined;
+  const url = parseAddress(address);
   if (!url?.searchParams.has('forceMobile')) {
     return address;
   }

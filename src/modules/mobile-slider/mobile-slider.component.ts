@@ -16,6 +16,7 @@ import { CarouselService } from '@modules/carousel/carousel.service';
 import { OfferTermsModalComponent } from '@modules/carousel/offer-terms-modal.component';
 import { LateCode } from '@modules/core/loading/late-code';
 import { StyleBackgroundImageDirective } from '@modules/shared/directives/style-background-image.directive';
+import { parseAddress } from '@modules/shared/helpers/address';
 import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
 import { filter, map, Subject, switchMap, take } from 'rxjs';
@@ -94,7 +95,7 @@ export class MobileSliderComponent {
     if (href.startsWith('https')) {
       this.redirectUrl.redirectUrl(href);
     } else {
-      void this.router.navigateByUrl(URL.canParse(href) ? new URL(href).pathname : href);
+      void this.router.navigateByUrl(parseAddress(href)?.pathname ?? href);
     }
   }
 }

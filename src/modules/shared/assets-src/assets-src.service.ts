@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { parseAddress } from '../helpers/address';
 
 /** Where the app's own pictures lie: on the production server, or in the app's folder on the development server. */
 @Injectable({ providedIn: 'root' })
@@ -29,5 +30,5 @@ export class AssetsSrcService {
 }
 
 function hostOf(address: string): string {
-  return URL.canParse(address) ? new URL(address).host : '';
+  return parseAddress(address)?.host ?? '';
 }

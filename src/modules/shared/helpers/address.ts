@@ -1,6 +1,6 @@
 /** Whether the text is a complete http(s) address, the only kind that may be opened outside the app. */
 export function isWebAddress(address: string): boolean {
-  return /^https?:/.test(resolve(address)?.protocol ?? '');
+  return /^https?:/.test(parseAddress(address)?.protocol ?? '');
 }
 
 /**
@@ -9,10 +9,11 @@ export function isWebAddress(address: string): boolean {
  * only a path stays on the origin it is read from, whichever that is.
  */
 export function isAppPath(address: string): boolean {
-  return ['http://a.invalid', 'https://b.invalid'].every((origin) => resolve(address, origin)?.origin === origin);
+  return ['http://a.invalid', 'https://b.invalid'].every((origin) => parseAddress(address, origin)?.origin === origin);
 }
 
-function resolve(address: string, base?: string): URL | undefined {
+/** The parts of a complete address, or of one that is read from a page; undefined when it is none. */
+export function parseAddress(address: string, base?: string): URL | undefined {
   try {
     return new URL(address, base);
   } catch {

@@ -15,6 +15,7 @@ import { MobileGuardService } from '@modules/shared/device/mobile-guard.service'
 import { QrScannerCameraService } from '@modules/shared/device/qr-scanner-camera.service';
 import { ExternalCommunicationAbstract } from '@modules/shared/external-communication/external-communication.abstract';
 import { readRefusal } from '@modules/shared/forms/read-refusal';
+import { parseAddress } from '@modules/shared/helpers/address';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ResultModalComponent } from '@modules/shared/modal/result-modal.component';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
@@ -224,5 +225,5 @@ export class PaymenticonLoginComponent extends ExternalCommunicationAbstract imp
 
 /** Empty, as no page's origin is, where the edition has no provider. */
 function originOf(address: string): string {
-  return URL.canParse(address) ? new URL(address).origin : '';
+  return parseAddress(address)?.origin ?? '';
 }
