@@ -114,6 +114,18 @@ describe.each(OFFERS)('odds (edition $edition)', (offer) => {
     await expect.poll(() => firstOdds(page, match)).toBe('46');
   });
 
+  it('move on when a connection has ended so during some seconds in the background', async () => {
+    const { page, sandbox, match } = await visitLater(offer);
+    await openList(page, sandbox, match);
+    await setHidden(page, true);
+    await sandbox.post('sockets/drop', { mute: true });
+    await page.clock.fastForward(6000);
+    await setHidden(page, false);
+    await waitUntilFollowed(sandbox, match);
+    await setOdds(sandbox, match, 46);
+    await expect.poll(() => firstOdds(page, match)).toBe('46');
+  });
+
   it('move on when a connection hangs while it opens', async () => {
     const { page, sandbox, match } = await visitLater(offer);
     await sandbox.post('answers', { address: offer.socket, hang: true });

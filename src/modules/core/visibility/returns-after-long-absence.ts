@@ -1,7 +1,7 @@
 import { distinctUntilChanged, filter, map, Observable, pairwise, timestamp } from 'rxjs';
 
-/** After a longer stay in the background, phones have often dropped their connections. */
-const LONG_ABSENCE = 30_000;
+/** In milliseconds: after a longer stay in the background, phones have often dropped their connections without a word. */
+const LONG_ABSENCE = 5000;
 
 /** Takes whether the app is active, and tells of each return from a long time in the background. */
 export function returnsAfterLongAbsence(isActive$: Observable<boolean>): Observable<void> {

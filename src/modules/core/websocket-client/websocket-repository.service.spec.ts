@@ -187,12 +187,12 @@ describe('after a loss', () => {
   it.each<[string, () => void]>([
     ['hangs while it opens', () => vi.advanceTimersByTime(10_000)],
     [
-      'was left alone for half a minute',
+      'was left alone for some seconds',
       () => {
         socket('offer').accept();
         const { isAppActiveSubject$ } = TestBed.inject(VisibilityService);
         isAppActiveSubject$.next(false);
-        vi.advanceTimersByTime(30_000);
+        vi.advanceTimersByTime(5000);
         isAppActiveSubject$.next(true);
       },
     ],
@@ -258,7 +258,7 @@ describe('after a loss', () => {
     repository.marketsForMatch('bc:1').subscribe();
     vi.advanceTimersByTime(100_000);
     isAppActiveSubject$.next(false);
-    vi.advanceTimersByTime(29_000);
+    vi.advanceTimersByTime(4000);
     isAppActiveSubject$.next(true);
     vi.advanceTimersByTime(100_000);
     isAppActiveSubject$.next(false);

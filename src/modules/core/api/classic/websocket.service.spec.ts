@@ -145,7 +145,7 @@ describe('the connection', () => {
       () => window.dispatchEvent(new Event('online')),
       () => {
         isAppActiveSubject$.next(false);
-        vi.advanceTimersByTime(30_000);
+        vi.advanceTimersByTime(5000);
         isAppActiveSubject$.next(true);
       },
     ];
