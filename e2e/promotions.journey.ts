@@ -29,8 +29,10 @@ it('shows the promotions that are meant for whoever looks, as users come and go'
   await expect.poll(() => promotions(page).allInnerTexts()).toEqual(['Rodada do Planalto']);
 });
 
-it('leads from the lists to each promotion, its answers and its terms, and back', async () => {
-  const { page } = await visitor('/br/promocoes/');
+it('leads from the lists to each promotion, its answers and its terms, and back, also past a blocker', async () => {
+  const { page } = await visitor();
+  await page.route(/(ads|banner|promo|track)[^/]*\.js$/, (route) => route.abort());
+  await page.goto('/br/promocoes/');
   await promotion(page, 'Rodada do Planalto').getByRole('link').click();
   await page.getByRole('heading', { level: 1, name: 'Rodada do Planalto' }).waitFor();
   expect(address(page)).toBe('/br/promocoes/rodada-do-planalto/');

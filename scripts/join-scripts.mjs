@@ -7,6 +7,8 @@ const folder = 'dist/app';
 const firstList = 'src/modules/top-five/first-generation/sport-matches.component.ts';
 /** What every home page shows above its list. */
 const slides = 'src/modules/mobile-slider/mobile-slider.component.ts';
+/** Common blockers refuse scripts with such words in their names. */
+const refusedWords = /ads|affiliate|banner|promo|track/g;
 /** What only pages with such lists need. */
 const ofLists =
   /^src\/modules\/(core\/api\/classic|matches-list(?!\/services\/(classic-match-order|sort-matches))|rate-button|top-five\/first-generation)\//;
@@ -50,7 +52,8 @@ export async function joinScripts() {
   const { output } = await bundle.generate({
     minify: { compress: false, mangle: true },
     entryFileNames: '[name]-[hash].js',
-    chunkFileNames: ({ name }) => `${name.replace(/-[\w-]{8}$/, '')}-[hash].js`,
+    chunkFileNames: ({ name }) =>
+      `${name.replace(/-[\w-]{8}$/, '').replace(refusedWords, ([letter]) => letter)}-[hash].js`,
     codeSplitting: {
       includeDependenciesRecursively: false,
       groups: [
