@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
 import { openBetslip, PANEL, pick, player, quickBet, stakeField } from './betslip';
 import { comeBackUntil } from './come-back';
 import { breakDown } from './page-conditions';
@@ -221,7 +222,7 @@ describe('sharing a bet', () => {
     await coupon(page).getByText('id da aposta').waitFor();
     await sheet(page).and(page.locator('.sb-modal--above')).waitFor();
     // Who taps now has seen the sheet.
-    await page.locator('.press-shield').waitFor({ state: 'detached' });
+    await pause(800);
     // A tap beside the sheet closes that alone, wherever it lands.
     const way = await coupon(page).getByRole('button', { name: 'fechar' }).boundingBox();
     await page.mouse.click(way!.x + 9, way!.y + 9);

@@ -167,6 +167,50 @@ const CASES: readonly Case[] = [
     },
   },
   {
+    name: 'places no bet behind an open menu',
+    async begin() {
+      const { page, sandbox, matches } = await player();
+      await pick(page, matches[0]!);
+      const place = QUICK_BET.button(page);
+      await see(place);
+      const menu = page.locator('.side-menu.is-active');
+      return {
+        page,
+        async aim() {
+          await button(page, 'Menu').click();
+          await see(menu);
+          return middleOf(place);
+        },
+        async goOn() {
+          await menu.waitFor({ state: 'detached' });
+          expect(await placements(sandbox)).toHaveLength(0);
+          expect(await place.isEnabled()).toBe(true);
+        },
+      };
+    },
+  },
+  {
+    name: 'shares no quick bet that it has placed',
+    async begin() {
+      const { page, sandbox, matches } = await player();
+      let placed = 0;
+      return {
+        page,
+        async aim() {
+          await pick(page, matches[placed]!);
+          await see(QUICK_BET.button(page));
+          return middleOf(QUICK_BET.button(page));
+        },
+        async goOn() {
+          await QUICK_BET.placed(page).waitFor();
+          expect(await placements(sandbox)).toHaveLength(++placed);
+          expect(await page.getByRole('dialog').count()).toBe(0);
+          await QUICK_BET.placed(page).waitFor({ state: 'detached' });
+        },
+      };
+    },
+  },
+  {
     name: 'cashes out no bet behind a refusal',
     async begin() {
       const { page, sandbox } = await cashOuts();
@@ -289,6 +333,8 @@ const CASES: readonly Case[] = [
         async aim() {
           await page.reload();
           await openBetslip(page);
+          // The press that has opened it counts no more.
+          await pause(800);
           await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: ++decimal });
           await answer.waitFor({ state: 'attached' });
           return middleOf(answer.locator('..'));
@@ -465,6 +511,34 @@ it('a press elsewhere counts as soon as a dialog has closed', async () => {
   await press(page, place);
   await keep.waitFor();
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
+});
+
+it('the ticket takes a press soon after a slow operator has answered', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+  await planAnswer(sandbox, { delay: 700 });
+  await press(page, await middleOf(PANEL.button(page)));
+  const keep = button(PANEL.placed(page), 'manter seleções');
+  await see(keep);
+  await pause(500);
+  await press(page, await middleOf(keep));
+  await keep.waitFor({ state: 'detached' });
+});
+
+it('a question that has just come follows a finger at once', async () => {
+  const { page } = await visitor('/br/ajuda/', { user: 'iracema', size: '390x400' });
+  const finger = await page.context().newCDPSession(page);
+  const question = dialog(page, 'Vamos manter contato');
+  await question.waitFor();
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: readonly number[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map((y) => ({ x: 195, y })) });
+  await touch('touchStart', 300);
+  for (let y = 290; y > 150; y -= 20) {
+    await touch('touchMove', y);
+  }
+  await touch('touchEnd');
+  await expect.poll(() => question.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
 });
 
 it.each([

@@ -26,6 +26,7 @@ class StillObserver {
 window.IntersectionObserver ??= StillObserver as unknown as typeof IntersectionObserver;
 window.ResizeObserver ??= StillObserver as unknown as typeof ResizeObserver;
 Element.prototype.scrollIntoView ??= doNothing;
+document.elementFromPoint ??= () => null;
 
 // A busy machine is no reason to fail.
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });

@@ -1,6 +1,5 @@
 import { computed, effect, inject, Injectable, DOCUMENT, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { PressShield } from '@modules/shared/modal/press-shield';
 import { BehaviorSubject, fromEvent, map, Subject } from 'rxjs';
 
 /** There is room for the page and the betslip. The style sheets know the same width. */
@@ -9,7 +8,6 @@ const TABLET = '(min-width: 700px)';
 /** Whether the betslip panel is open. Beside the page it always is; on a phone it covers the page, and starts closed. */
 @Injectable({ providedIn: 'root' })
 export class ToggleService {
-  private readonly shield = inject(PressShield);
   private readonly tablet = inject(DOCUMENT).defaultView!.matchMedia(TABLET);
   private readonly isTablet = toSignal(fromEvent(this.tablet, 'change').pipe(map(() => this.tablet.matches)), {
     initialValue: this.tablet.matches,
@@ -38,9 +36,6 @@ export class ToggleService {
 
   toggle(open = !this.betslipActive): void {
     if (!this.standsBesidePage()) {
-      if (open !== this.betslipActive) {
-        this.shield.raise();
-      }
       this.setActive(open);
     }
   }

@@ -146,8 +146,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     this.checkBodyClasses();
     this.focus.release();
     if (wasVisible) {
-      this.shield.raise();
-      this.restorePage();
+      this.restorePage(wasVisible);
     }
     this.contentObserver?.disconnect();
     this.modals.remove(this);
@@ -181,9 +180,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   hide(): void {
-    if (untracked(() => this.visible)) {
-      this.shield.raise();
-    }
+    const wasVisible = untracked(() => this.visible);
     this.visible = false;
     clearTimeout(this.autoOpenTimer);
     if (!this.closeWithoutRemovingModalClasses) {
@@ -191,7 +188,7 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
     }
     this.focus.release();
     this.clearMessages();
-    this.restorePage();
+    this.restorePage(wasVisible);
   }
 
   /** The promise is resolved already: it waits neither for the frame nor for the navigation. */
@@ -242,8 +239,11 @@ export class ModalComponent implements OnInit, OnChanges, AfterViewInit, OnDestr
   }
 
   /** The page is free again once no dialog stands above it. */
-  private restorePage(): void {
+  private restorePage(wasVisible: boolean): void {
     if (!this.modals.isAnyVisible()) {
+      if (wasVisible) {
+        this.shield.raiseWherePressed();
+      }
       this.pageScroll.restoreScrollTop();
     }
   }

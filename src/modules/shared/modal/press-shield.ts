@@ -6,64 +6,75 @@ const SECOND_PRESS_TIME = 700;
 const SURPRISE_TIME = 500;
 /** In milliseconds: so long it takes at most until something announced is on the screen. */
 const OPENING_TIME = 2000;
-/** In pixels: so far from the first press the second one may come. */
-const REACH = 40;
+/** In pixels: so far apart are the spots at which a press sees what stands around it. The second one may come there. */
+const STEP = 27;
+const STEPS = [-1, 0, 1];
+const REACH = 1.5 * STEP;
+/** In milliseconds: so long a mouse finds a place covered that takes no press. When it moves, it finds out anew. */
+const COVER_TIME = 100;
 
 const BUTTONS = 'a, button, summary, [role="button"]';
+const CONTROLS = `${BUTTONS}, label, input, select`;
 
-/** What the user has done last: pressed a place, pressed a key, or gone back. */
-interface Act {
-  readonly time: number;
-  readonly place?: { readonly x: number; readonly y: number };
-  readonly key?: string;
+interface Press {
+  readonly x: number;
+  readonly y: number;
+  /** What it would have reached at the spots around it. */
+  readonly around: readonly { readonly x: number; readonly y: number; readonly control: Element | null }[];
 }
 
 /**
- * What appears, goes or changes under a finger takes no press of the finger that was on its way. Whoever changes what
- * stands there raises the shield: for a moment an invisible box takes the presses around the last one. Where nobody has
- * done anything, something has come by itself, and the box covers everything.
+ * What appears, goes or changes under a finger takes no press of the finger that was on its way. Of two quick presses the
+ * second one counts only where the same stands as at the first one: nobody has to do anything for that.
+ *
+ * Whoever shows something by itself, or lets the same button mean something else, raises the shield: for a moment that
+ * takes no press.
  */
 @Injectable({ providedIn: 'root' })
 export class PressShield {
   private readonly document = inject(DOCUMENT);
-  private readonly box = this.document.createElement('div');
-  private last: Act = { time: -Infinity };
+  /** When the user has last pressed something or a key, or gone back. */
+  private lastTime = -Infinity;
+  private lastPress?: Press;
+  private present?: Press;
+  /** The key that has pressed a button, and that button. */
+  private lastKey?: string;
+  private lastButton?: EventTarget | null;
+  /** Takes no press where all these areas are. */
+  private closed: { readonly areas: readonly DOMRect[]; readonly until: number } = { areas: [], until: 0 };
   private surpriseAt = -Infinity;
-  /**
-   * The key that was pressed before the shield was raised. Pressed once more, it presses no button that has the focus
-   * only now.
-   */
-  private takenKey?: string;
-  /** The present press began on the shield, so it presses nothing, wherever it ends. */
   private isPressTaken = false;
-  private end?: ReturnType<typeof setTimeout>;
 
   constructor() {
-    this.box.className = 'press-shield';
+    const cover = this.document.createElement('div');
+    cover.className = 'press-shield';
     // Captured at the window: nobody hears of a press that is taken.
     const listen = <Type extends keyof WindowEventMap>(type: Type, hear: (event: WindowEventMap[Type]) => void) =>
       this.document.defaultView!.addEventListener(type, hear, { capture: true });
     listen('pointerdown', (event) => {
-      this.isPressTaken = event.target === this.box;
+      this.isPressTaken = event.target === cover || this.isTaken(event);
       if (this.isPressTaken) {
         event.stopPropagation();
-        // A finger that moves on scrolls what lies below.
-        this.box.style.pointerEvents = event.pointerType === 'touch' ? 'none' : '';
+      } else {
+        this.present = this.lookAround(event);
       }
     });
-    listen('pointercancel', () => (this.box.style.pointerEvents = ''));
-    listen('pointerup', ({ clientX: x, clientY: y }) => {
-      this.box.style.pointerEvents = '';
+    listen('pointerup', () => {
       if (!this.isPressTaken) {
-        this.last = { time: performance.now(), place: { x, y } };
+        this.noteAct({ press: this.present });
+      }
+    });
+    // A finger that scrolls brings other things to the place by itself.
+    listen('pointercancel', () => (this.lastTime = -Infinity));
+    listen('pointermove', (event) => {
+      if (event.pointerType === 'mouse' && event.target !== cover && this.isTaken(event)) {
+        Object.assign(cover.style, { left: `${event.clientX - 1}px`, top: `${event.clientY - 1}px` });
+        this.document.body.append(cover);
+        setTimeout(() => cover.remove(), COVER_TIME);
       }
     });
     listen('mousedown', (event) => this.isPressTaken && take(event));
-    listen('click', (event) => {
-      if (event.target === this.box || (this.isPressTaken && event.isTrusted && event.detail > 0)) {
-        take(event);
-      }
-    });
+    listen('click', (event) => this.isPressTaken && event.isTrusted && event.detail > 0 && take(event));
     listen('keydown', (event) => this.hearKey(event));
     listen('popstate', () => this.noteBack());
   }
@@ -72,7 +83,7 @@ export class PressShield {
   noteBack(): void {
     // The app goes back by itself, too, after a press.
     if (!this.isJustDone()) {
-      this.last = { time: performance.now() };
+      this.noteAct({});
     }
   }
 
@@ -81,64 +92,105 @@ export class PressShield {
     this.surpriseAt = performance.now();
   }
 
-  /** To be called right after something has changed on the screen. With an element, nothing else has changed. */
+  /**
+   * To be called right after something has come by itself, or means something else from now on. With an element, nothing
+   * else has changed.
+   */
   raise(changed?: Element, time = SECOND_PRESS_TIME): void {
+    const now = performance.now();
     const isJustDone = this.isJustDone();
-    const { place, key } = this.last;
-    const isAnnounced = !changed && performance.now() - this.surpriseAt < OPENING_TIME;
-    const isSurprise = !isJustDone || isAnnounced;
-    const { left, top, right, bottom } = changed?.getBoundingClientRect() ?? {
-      left: 0,
-      top: 0,
-      right: innerWidth,
-      bottom: innerHeight,
-    };
+    const isAnnounced = !changed && now - this.surpriseAt < OPENING_TIME;
+    const areas = changed ? [changed.getBoundingClientRect()] : [];
+    if (!isJustDone || isAnnounced) {
+      this.closed = { areas, until: now + (isJustDone ? time : SURPRISE_TIME) };
+    } else if (this.lastPress) {
+      this.closed = { areas: [...areas, areaAround(this.lastPress)], until: now + time };
+      // A shorter time counts for everything that the press has changed.
+      this.lastTime = Math.min(this.lastTime, now + time - SECOND_PRESS_TIME);
+    }
     if (!changed) {
       this.surpriseAt = -Infinity;
-      this.takenKey = key;
-    }
-    if (isSurprise) {
-      this.cover(left, top, right, bottom, isJustDone ? time : SURPRISE_TIME);
-    } else if (place) {
-      const { x, y } = place;
-      const [nearLeft, nearRight] = [Math.max(left, x - REACH), Math.min(right, x + REACH)];
-      const [nearTop, nearBottom] = [Math.max(top, y - REACH), Math.min(bottom, y + REACH)];
-      if (nearLeft < nearRight && nearTop < nearBottom) {
-        this.cover(nearLeft, nearTop, nearRight, nearBottom, time);
-      }
+      this.lastButton = undefined;
     }
   }
 
-  private cover(left: number, top: number, right: number, bottom: number, time: number): void {
-    const { style } = this.box;
-    Object.assign(style, {
-      left: `${left}px`,
-      top: `${top}px`,
-      width: `${right - left}px`,
-      height: `${bottom - top}px`,
-    });
-    this.document.body.append(this.box);
-    clearTimeout(this.end);
-    this.end = setTimeout(() => this.box.remove(), time);
+  /** To be called right after what the user waits for is there: they may be pressing the same place once more. */
+  raiseWherePressed(): void {
+    if (this.lastPress) {
+      this.closed = { areas: [areaAround(this.lastPress)], until: performance.now() + SECOND_PRESS_TIME };
+    }
   }
 
-  private isJustDone(): boolean {
-    return performance.now() - this.last.time <= SECOND_PRESS_TIME;
+  private noteAct({ press, key, button }: { press?: Press; key?: string; button?: EventTarget | null }): void {
+    this.lastTime = performance.now();
+    this.lastPress = press;
+    this.lastKey = key;
+    this.lastButton = button;
   }
 
-  /** A key that is held down presses one button, not the next one that gets the focus. */
+  private isJustDone(now = performance.now()): boolean {
+    return now - this.lastTime <= SECOND_PRESS_TIME;
+  }
+
+  private isTaken({ clientX: x, clientY: y, timeStamp }: PointerEvent): boolean {
+    const { areas, until } = this.closed;
+    if (timeStamp < until && areas.every((area) => isWithin(area, x, y))) {
+      return true;
+    }
+    const spot =
+      this.isJustDone(timeStamp) && this.lastPress?.around.find((spot) => isNear(spot.x, x) && isNear(spot.y, y));
+    return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
+  }
+
+  private lookAround({ clientX, clientY }: PointerEvent): Press {
+    const around = STEPS.flatMap((column) =>
+      STEPS.map((row) => {
+        const [x, y] = [clientX + column * STEP, clientY + row * STEP];
+        return { x, y, control: this.controlAt(x, y) };
+      }),
+    );
+    return { x: clientX, y: clientY, around };
+  }
+
+  private controlAt(x: number, y: number): Element | null {
+    const hit = this.document.elementFromPoint(x, y);
+    return hit?.closest(CONTROLS) ?? hit;
+  }
+
+  /** A key that is held down or pressed twice presses one button, not the next one that gets the focus by itself. */
   private hearKey(event: KeyboardEvent): void {
     const { key, repeat, target } = event;
     const isOnButton = target instanceof Element && !!target.closest(BUTTONS);
     // From a field it presses the button of the form.
     const isPress = key === 'Enter' ? isOnButton || target instanceof HTMLInputElement : key === ' ' && isOnButton;
-    if (isPress && (repeat || (isOnButton && key === this.takenKey && this.isJustDone()))) {
+    const isSecond = key === this.lastKey && this.isJustDone();
+    if (isPress && (repeat || (isOnButton && isSecond && target !== this.lastButton))) {
       event.preventDefault();
     } else if (!repeat) {
-      this.takenKey = undefined;
-      this.last = { time: performance.now(), key: isPress ? key : undefined };
+      this.noteAct(isPress ? { key, button: target } : {});
     }
   }
+}
+
+function areaAround({ x, y }: Press): DOMRect {
+  return new DOMRect(x - REACH, y - REACH, 2 * REACH, 2 * REACH);
+}
+
+function isWithin({ left, top, right, bottom }: DOMRect, x: number, y: number): boolean {
+  return x >= left && x <= right && y >= top && y <= bottom;
+}
+
+function isNear(a: number, b: number): boolean {
+  return Math.abs(a - b) <= STEP / 2;
+}
+
+/** What is drawn anew at its place is the same for its user. */
+function isSame(before: Element | null, now: Element | null): boolean {
+  return before === now || (!before?.isConnected && nameOf(before) === nameOf(now));
+}
+
+function nameOf(control: Element | null): string {
+  return `${control?.tagName} ${control?.ariaLabel} ${control?.textContent}`;
 }
 
 function take(event: Event): void {

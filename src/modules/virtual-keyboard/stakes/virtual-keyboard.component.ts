@@ -81,7 +81,6 @@ export class VirtualKeyboardComponent {
         this.focus.take(box.nativeElement);
         modals.closeTopmost = () => this.keyboard.close();
         onCleanup(() => {
-          this.shield.raise();
           this.focus.release();
           modals.closeTopmost = undefined;
         });
@@ -123,14 +122,6 @@ export class VirtualKeyboardComponent {
           ({ isActive, isSuspendedOrNotVisible, errors }) => isActive && (isSuspendedOrNotVisible || errors.length > 0),
         )
     );
-  }
-
-  /** On a shop's machine the button that places the bet stands there next. */
-  protected setStake(): void {
-    this.keyboard.enterClicked();
-    if (this.isFixed) {
-      this.shield.raise();
-    }
   }
 
   /** The explanation stands where the keypad does. */
