@@ -541,6 +541,21 @@ it('a question that has just come follows a finger at once', async () => {
   await expect.poll(() => question.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0);
 });
 
+it("the way out of a kiosk's search stands where the search was opened, and no money is paid out there", async () => {
+  const { page, money, insert } = await kiosk();
+  await insert(50);
+  await money.filter({ hasText: '50.00' }).waitFor();
+  const search = dialog(page, 'Busca');
+  await button(page, 'Buscar').click();
+  await see(search);
+  const place = await middleOf(button(search, 'Fechar'));
+  await press(page, place);
+  await search.waitFor({ state: 'detached' });
+  await pause(1000);
+  await press(page, place);
+  await see(search);
+});
+
 it.each([
   ['browser', (page: Page) => page.goBack()],
   ['phone', (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))],
