@@ -48,6 +48,7 @@ const DELAYS_UNASKED = [100, 300];
 
 const TILL = { edition: 'terminal', size: '1080x1920', user: 'camila' } as const;
 const CONFIRMATION = '/op/wallet/api/user/confirm-limit/';
+const CANCEL_WAITING = '/op/wallet/api/user/cancel-user-bonus-queue-item/';
 const CONSENT = '/op/user/user/gdpr_agreements/';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
@@ -206,6 +207,29 @@ const CASES: readonly Case[] = [
           expect(await placements(sandbox)).toHaveLength(++placed);
           expect(await page.getByRole('dialog').count()).toBe(0);
           await QUICK_BET.placed(page).waitFor({ state: 'detached' });
+        },
+      };
+    },
+  },
+  {
+    name: 'cancels no other bonus than the one that it was meant for',
+    delays: [300, 500],
+    async begin() {
+      const { page, sandbox } = await visitor('/br/meus-bonus/disponível/', { user: 'helena' });
+      const waiting = page.locator('enqueued-bonuses tbody tr');
+      const cancel = button(waiting.first(), 'CANCELAR');
+      await cancel.waitFor();
+      let left = await waiting.count();
+      return {
+        page,
+        async aim() {
+          await cancel.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+          await see(cancel);
+          return middleOf(cancel);
+        },
+        async goOn() {
+          await expect.poll(() => waiting.count()).toBe(--left);
+          expect(await sandbox.countRequests(CANCEL_WAITING)).toBe(3 - left);
         },
       };
     },

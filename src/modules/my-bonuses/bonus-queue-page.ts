@@ -1,9 +1,10 @@
 import { afterRenderEffect, computed, Directive, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Loader } from '@modules/core/loading/loader';
+import { PressShield } from '@modules/shared/modal/press-shield';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
-import { concatWith, defer, EMPTY, finalize, ignoreElements, map, Observable, ReplaySubject, tap, timer } from 'rxjs';
+import { defer, finalize, map, Observable, ReplaySubject, tap } from 'rxjs';
 import { BonusChangesService } from './bonus-changes.service';
 
 /** One page of a queue, as either client of the wallet gives it. */
@@ -14,8 +15,10 @@ export interface QueuePage<Entry> {
   readonly results: readonly Entry[];
 }
 
-/** In milliseconds: a finger that comes down so soon after a row has gone or moved still means that row. */
-const ON_ITS_WAY = 400;
+interface PressedRow {
+  readonly button: Element | null;
+  readonly row?: Element | null;
+}
 
 /**
  * The bonuses that wait for their turn, a page at a time. Their owner moves and removes them; the server decides on the
@@ -25,11 +28,12 @@ const ON_ITS_WAY = 400;
 export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
   protected readonly changes = inject(BonusChangesService);
   private readonly notice = inject(RefusalNotice);
+  private readonly shield = inject(PressShield);
   private readonly loader = inject(Loader);
   private readonly page$ = new ReplaySubject<number>(1);
   private currentPage = 1;
   private readonly isLoading = signal(true);
-  private pressed?: { readonly button: Element | null; readonly row?: Element | null };
+  private pressed?: PressedRow;
 
   protected readonly queue = toSignal(
     this.loader.follow(
@@ -40,7 +44,6 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
         }).pipe(
           map((answer) => ({ ...answer, page })),
           tap({ error: (error: unknown) => this.notice.show(error) }),
-          concatWith(this.pressed ? timer(ON_ITS_WAY).pipe(ignoreElements()) : EMPTY),
           finalize(() => this.isLoading.set(false)),
         ),
       this.page$,
@@ -67,8 +70,10 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
   constructor() {
     this.changes.changed$.pipe(takeUntilDestroyed()).subscribe(() => this.getPage(this.currentPage));
     afterRenderEffect(() => {
-      if (!this.isBusy()) {
-        this.returnFocus();
+      if (!this.isBusy() && this.pressed) {
+        // The same button of another row may stand there now.
+        this.shield.raiseWherePressed();
+        this.returnFocus(this.pressed);
       }
     });
   }
@@ -109,8 +114,7 @@ export abstract class BonusQueuePage<Entry extends { readonly id: number }> {
   }
 
   /** A button that was disabled meanwhile, or whose row has moved, has lost the keyboard. At either end one is gone. */
-  private returnFocus(): void {
-    const { button, row } = this.pressed ?? {};
+  private returnFocus({ button, row }: PressedRow): void {
     this.pressed = undefined;
     const target = button?.isConnected ? button : row?.querySelector('button');
     if (target instanceof HTMLElement && document.activeElement === document.body) {
