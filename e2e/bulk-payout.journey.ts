@@ -107,6 +107,10 @@ it('takes what the hand scanner reads after each press, which presses no button 
   await scan(first);
 
   await pay.click();
+  await question.waitFor();
+  const wayOut = page.getByRole('dialog', { name: 'Escanear Vários' }).getByRole('button', { name: 'Fechar' });
+  const { x, y } = (await wayOut.boundingBox())!;
+  await page.mouse.click(x + 9, y + 9);
   await question.getByRole('button', { name: 'Fechar' }).click();
   await question.waitFor({ state: 'hidden' });
   await expectFocus();
