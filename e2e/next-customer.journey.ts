@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { pick as chooseOdds, player } from './betslip';
 import { bet, kiosk, type Kiosk, wait } from './kiosk';
 
 const MINUTE = 60_000;
@@ -55,6 +56,13 @@ it('leaves nothing of one who has gone without a word', async () => {
   await page.clock.fastForward(3 * MINUTE);
   await page.goto(address);
   await page.getByText(EMPTY).waitFor();
+});
+
+it('leaves nothing of a player who has signed out', async () => {
+  const { page, matches } = await player({ user: 'marina', edition: 'terminal', size: '1080x1920' });
+  await chooseOdds(page, matches[0]!);
+  await page.getByRole('button', { name: 'sair' }).click();
+  await page.getByText(EMPTY).waitFor(wait);
 });
 
 it('is still there for one who chooses first and pays then, and who has staked it all', async () => {

@@ -17,6 +17,7 @@ import {
   distinctUntilChanged,
   EMPTY,
   filter,
+  first,
   fromEvent,
   map,
   merge,
@@ -29,7 +30,6 @@ import {
   take,
   tap,
   timer,
-  withLatestFrom,
 } from 'rxjs';
 import { MoneyDepositService } from './money-deposit.service';
 
@@ -63,6 +63,8 @@ export class NextCustomerService {
   private readonly betslip = inject(BetslipService);
   private readonly oddsChange = inject(BetslipOddsChangeBehaviorService);
 
+  /** False while a player or a cashier is there. */
+  private readonly isKiosk$ = this.user.isLoggedIn.pipe(map(() => this.user.isLoggedInAsTerminal()));
   /** Also money that the operator hasn't booked yet. */
   private readonly hasMoney$ = combineLatest([
     this.deposit.terminalHasDeposit$,
@@ -82,21 +84,21 @@ export class NextCustomerService {
     });
   }
 
+  /** Cash stays in the machine for whoever has put it in, which is known once the machine has signed itself in again. */
   private followPlayers(): Observable<unknown> {
     return this.user.isPlayer$.pipe(
       pairwise(),
       filter(([was, is]) => !!was && !is),
-      withLatestFrom(this.hasMoney$),
+      switchMap(() => combineLatest([this.isKiosk$, this.hasMoney$]).pipe(first(([isKiosk]) => isKiosk))),
       filter(([, hasMoney]) => !hasMoney),
     );
   }
 
   /** Begins when the machine knows what is in it: a touch before that doesn't tell whose picks are there. */
   private followAbsence(): Observable<unknown> {
-    const isKiosk$ = this.user.isLoggedIn.pipe(map(() => this.user.isLoggedInAsTerminal()));
     return this.hasMoney$.pipe(
       take(1),
-      switchMap(() => combineLatest([isKiosk$, this.hasMoney$, this.followSigns()])),
+      switchMap(() => combineLatest([this.isKiosk$, this.hasMoney$, this.followSigns()])),
       switchMap(([isKiosk, hasMoney, lastSign]) =>
         isKiosk && !hasMoney ? timer(lastSign + ABSENCE_TIME - Date.now()) : EMPTY,
       ),
