@@ -5,11 +5,14 @@ import { BetslipErrorComponent } from '@modules/betslip-errors-list/betslip-erro
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
+import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { BetType } from '@modules/betslip/enums/bet-type.enum';
+import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { ErrorsSummaryService } from '@modules/betslip/services/stakes/errors-summary.service';
 import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.service';
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
+import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 
 /** What is wrong with the stake of a summary, and which limits it has met. Of two limits the lower one is told. */
 @Component({
@@ -35,7 +38,8 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
     }
     @if (isUnderMinimumStake()) {
       <betslip-error>
-        O valor mínimo de aposta permitido é de {{ settings.getMinimumStake() | stake: settings.currency() }}
+        O valor mínimo de aposta permitido {{ sourceType() === betType.Combi ? '' : 'por seleção' }} é de
+        {{ settings.getMinimumStake() | stake: settings.currency() }}
       </betslip-error>
     }
     @if (isPossibleWinBelowStake()) {
@@ -54,8 +58,11 @@ export class BetslipErrorsListForSummaryComponent {
   readonly sourceType = input.required<BetType>();
 
   protected readonly eError = EError;
+  protected readonly betType = BetType;
   protected readonly settings = inject(BetslipSettingsService);
   protected readonly combi = inject(TypeCombiService);
+  private readonly keyboard = inject(VirtualKeyboardService);
+  private readonly bets = inject(BetsService);
   private readonly system = inject(TypeSystemService);
   private readonly isCombiUnderMinimum = toSignal(this.combi.underMinimumStake$);
   private readonly isCombiWinBelowStake = toSignal(this.combi.possibleWinBelowStake$);
@@ -65,12 +72,16 @@ export class BetslipErrorsListForSummaryComponent {
     return this.errors.isLineShown(id, this.sourceType());
   }
 
-  /** A total may be too low to be shared among the combinations of a system. */
+  /** Of single bets and of systems, one may lack a stake where others have one. The keypad tells of what is being typed. */
   protected isUnderMinimumStake(): boolean {
-    const { systems, focused, systemsFocused } = this.system;
-    return this.sourceType() === BetType.System
-      ? !focused && !systemsFocused && systems.some(({ selected, stakePerBet }) => selected && stakePerBet === 0)
-      : this.sourceType() === BetType.Combi && !!this.isCombiUnderMinimum();
+    switch (this.sourceType()) {
+      case BetType.Single:
+        return !this.keyboard.focused && this.bets.getAllBets().some((bet) => isOpen(bet) && bet.stake === 0);
+      case BetType.Combi:
+        return !!this.isCombiUnderMinimum();
+      case BetType.System:
+        return !this.keyboard.focused && this.system.systems.some((one) => one.selected && one.stakePerBet === 0);
+    }
   }
 
   protected isPossibleWinBelowStake(): boolean {
@@ -88,4 +99,8 @@ export class BetslipErrorsListForSummaryComponent {
   protected isCombiLimitShown(): boolean {
     return this.sourceType() === BetType.Combi && this.isVisible(EError.CombiLimitExceed);
   }
+}
+
+function isOpen({ isActive, isSuspendedOrNotVisible }: BetslipBet): boolean {
+  return isActive && !isSuspendedOrNotVisible;
 }

@@ -171,6 +171,21 @@ describe('Summaries', () => {
     expect(amounts()).toEqual([10, 60]);
   });
 
+  it.each([
+    ['a single bet without a stake', BetType.Single, 'O valor mínimo de aposta permitido por seleção é de 1.00 BRL'],
+    ['a combination that costs too little', BetType.Combi, 'O valor mínimo de aposta permitido é de 1.00 BRL'],
+    ['a system that nobody has chosen', BetType.System, 'Escolha pelo menos um sistema.'],
+  ])('tells of %s', (_name, betType, notice) => {
+    const text = () => (fixture.nativeElement as HTMLElement).textContent.replace(/\s+/g, ' ');
+    show(betType, [bet('a', 2, { stake: 4 }), bet('b', 3, { stake: 0 })]);
+    if (betType === BetType.Combi) {
+      type('totalStake', '0.5');
+      expect(text()).not.toContain(notice);
+      leave();
+    }
+    expect(text()).toContain(notice);
+  });
+
   it('turns the stake of a combination into its win and back, and follows the odds while somebody types', () => {
     show(BetType.Combi, [bet('a', 1.5), bet('b', 2)]);
     expect(amounts()).toEqual([10, 30]);
