@@ -49,6 +49,8 @@ it('has its refusal ended by a press beside it, which does nothing else', async 
   await page.touchscreen.tap(x + 9, y + 9);
   await button(page).waitFor();
   expect([await refusal.count(), await chosen(page).count()]).toEqual([0, 1]);
+  // A second press at one place counts only after a moment.
+  await pause(800);
   await page.touchscreen.tap(x + 9, y + 9);
   await expect.poll(() => chosen(page).count()).toBe(2);
 });
