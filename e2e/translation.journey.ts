@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openSignIn } from './sign-in-dialog';
+import { openSignIn, signInByPassword } from './sign-in-dialog';
 import { visitor } from './visitor';
 
 /** The texts in whose place a translator puts its own. The app doesn't know those, and goes on writing to the old ones. */
@@ -30,6 +30,13 @@ it('keeps odds and sums from translators, and lets them have the answers of the 
 
 it("keeps the account's bar from the translator of the page around it", async () => {
   const { page } = await visitor('/revista/classico', { edition: 'auth-bar', size: '1280x800' });
+  const ofThePage = 'main, nav > a, script';
   await openSignIn(page);
-  expect(await openToTranslators(page, 'main, nav, script')).toEqual([]);
+  expect(await openToTranslators(page, ofThePage)).toEqual([]);
+  await signInByPassword(page, 'marina');
+  await page
+    .locator('logo-clock')
+    .getByText(/^\d\d:\d\d$/)
+    .waitFor();
+  expect(await openToTranslators(page, ofThePage)).toEqual([]);
 });

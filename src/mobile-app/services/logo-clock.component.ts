@@ -11,6 +11,8 @@ const REFRESH_CLOCK_INTERVAL = 15_000;
 @Component({
   selector: 'logo-clock',
   template: '{{ currentTime() }}',
+  // It stands in a page that may be translated.
+  host: { translate: 'no' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LogoClockComponent {
