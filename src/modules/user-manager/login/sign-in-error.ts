@@ -16,8 +16,7 @@ interface SignInRefusal {
 /** Why the sign-in was refused, if the server has words for it, or the reason lies in the browser. */
 export function refusalText(error: unknown): string {
   const status = error instanceof HttpErrorResponse ? error.status : undefined;
-  // By now the server has sent some.
-  if (status === 403 && document.cookie === '') {
+  if (status === 403 && !navigator.cookieEnabled) {
     return COOKIES_NEEDED;
   }
   return (status === 406 && readBody(error).error_message) || '';
