@@ -60,6 +60,10 @@ it('reads limits and deposits as the page writes amounts, and shows what it has 
   // An account with a limit for each period has them on another page.
   const { page } = await visitor('/br/configurações/meus-limites', { user: 'helena' });
   await press(page, 'Estabelecer Limite');
+  const held = page.locator('[data-e2e=deposit_D]');
+  await held.press('End');
+  await held.press('0');
+  expect(await held.inputValue()).toBe('300.00');
   const field = page.locator('[data-e2e=deposit_M]');
   await field.pressSequentially('12.500,00');
   expect(await field.inputValue()).toBe('12500.00');
@@ -67,8 +71,11 @@ it('reads limits and deposits as the page writes amounts, and shows what it has 
   await line(page, 'Depósito', 'Mensal').getByText('12.500,00 BRL').waitFor();
 
   await page.goto('/br/pagamentos/');
-  await page.getByLabel('valor do depósito').fill('');
-  await page.getByLabel('valor do depósito').pressSequentially('1.000,50');
+  const deposit = page.getByLabel('valor do depósito');
+  await deposit.fill('100,500');
+  await page.getByRole('button', { name: 'depositar', exact: true }).waitFor();
+  await deposit.fill('');
+  await deposit.pressSequentially('1.000,50');
   await press(page, 'depositar 1000.50 BRL');
   await page.getByText('Este depósito passa do seu limite.').waitFor();
 });

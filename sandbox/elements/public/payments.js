@@ -148,10 +148,10 @@ function drawForm(element, name, { currency, ways }, code) {
   });
 }
 
-/** What people mean who write as they do here: "1.000,50" is 1000.5. What is no amount is NaN. */
+/** What people mean who write as they do here: "1.000,50" is 1000.5. What is no amount is NaN, such as "100,500". */
 function readAmount(text) {
   const [, whole = '', , decimals = ''] =
-    /^([1-9]\d{0,2}([.,])\d{3}(?:\2\d{3})*|\d+)([.,]\d{0,2})?$/.exec(text.trim()) ?? [];
+    /^(?!\d+,\d{3}$)([1-9]\d{0,2}([.,])\d{3}(?:\2\d{3})*|\d+)([.,]\d{0,2})?$/.exec(text.trim()) ?? [];
   return whole ? Number(whole.replace(/[.,]/g, '') + decimals.replace(',', '.')) : NaN;
 }
 

@@ -6,8 +6,14 @@ import { readLimit } from './read-limit';
 export class LimitAmountDirective {
   constructor() {
     const field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-    const read = () => {
-      const text = readLimit(field.value);
+    // Not where it stood there before, or was typed as a comma: one digit too many would make thousands of it.
+    let isPointTyped = false;
+    const read = (event: Event) => {
+      const key = event instanceof InputEvent && event.data?.length === 1 ? event.data : '';
+      if (/[.,]/.test(key)) {
+        isPointTyped = key === '.';
+      }
+      const text = readLimit(field.value, !key || isPointTyped);
       if (text !== field.value) {
         const behindCaret = field.value.length - (field.selectionEnd ?? field.value.length);
         field.value = text;
@@ -15,6 +21,7 @@ export class LimitAmountDirective {
         field.setSelectionRange(caret, caret);
       }
     };
+    field.addEventListener('focus', () => (isPointTyped = false));
     // Before the form reads the value.
     field.addEventListener('input', read, { capture: true });
   }

@@ -5,10 +5,10 @@ const GROUPED = /^([1-9]\d*([.,])\d{3}(?:\2\d{3})*)([.,]\d*)?$/;
 
 /**
  * The amount that somebody means who writes as people here do, and as the page does beside the field: "12.000,00 BRL". In
- * the operator's form: "12000.00".
+ * the operator's form: "12000.00". Where its sign can't group thousands, all that follows are decimals.
  */
-export function readLimit(text: string): string {
+export function readLimit(text: string, canBeGrouped = true): string {
   const amount = text.replace(/[^\d.,-]/g, '');
-  const [, whole, , decimals = ''] = GROUPED.exec(amount) ?? [];
+  const [, whole, , decimals = ''] = (canBeGrouped && GROUPED.exec(amount)) || [];
   return cutDecimals(whole ? whole.replace(/[.,]/g, '') + decimals : amount);
 }
