@@ -55,6 +55,26 @@ it('has its refusal ended by a press beside it, which does nothing else', async 
   await expect.poll(() => chosen(page).count()).toBe(2);
 });
 
+it.each([
+  ['a guest', {}, '5', (page: Page) => page.getByLabel('email or username')],
+  [
+    'a user with less money',
+    { user: 'marina' },
+    '251',
+    (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'depósito' }),
+  ],
+])('has %s set the stake first, and its button leads on', async (_, options, stake, next) => {
+  const { page, matches } = await player(options);
+  await pick(page, matches[0]!);
+  await pressKeys(page, quickStake(page), stake);
+  await keypad(page).getByRole('button', { name: 'definir aposta' }).click();
+  await quickStake(page)
+    .filter({ hasText: `${stake}.00 BRL` })
+    .waitFor();
+  await button(page).click();
+  await next(page).waitFor();
+});
+
 it('names the line of a handicap, however long the name before it is', async () => {
   const { page, sandbox } = await visitor(undefined, { size: '360x640' });
   await sandbox.post('world', { live: 1, markets: 30 });

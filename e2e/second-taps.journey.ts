@@ -206,6 +206,7 @@ const CASES: readonly Case[] = [
           await QUICK_BET.placed(page).waitFor();
           expect(await placements(sandbox)).toHaveLength(++placed);
           expect(await page.getByRole('dialog').count()).toBe(0);
+          expect(await page.locator('.odds.is-active').count()).toBe(1);
           await QUICK_BET.placed(page).waitFor({ state: 'detached' });
         },
       };
