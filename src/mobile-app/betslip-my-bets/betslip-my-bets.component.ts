@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, linkedSignal, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { BetslipCounts } from '@modules/betslip-my-bets/panel/betslip-my-bets-requests';
@@ -83,7 +83,7 @@ export class BetslipMyBetsComponent {
   protected readonly isLoggedIn = toSignal(inject(UserQueries).isLoggedIn);
   protected readonly counts = toSignal(this.betslipMyBets.betslipCountsCounter$);
   private readonly haveCountsFailed = toSignal(this.betslipMyBets.haveCountsFailed$);
-  protected readonly selectedMyBets = toSignal(
+  private readonly latestBets = toSignal(
     this.betslipMyBets.activeTab$.pipe(
       filter((tab) => !!tab),
       switchMap((tab) => this.listOf(tab)),
@@ -91,6 +91,11 @@ export class BetslipMyBetsComponent {
   );
   protected readonly activeTab = signal(Cashout);
   protected readonly isProcessing = signal(false);
+  /** A bet that is being cashed out keeps its place until its user has been told. */
+  protected readonly selectedMyBets = linkedSignal<boolean, readonly MyBet[] | undefined>({
+    source: this.isProcessing,
+    computation: (isProcessing, previous) => (isProcessing ? previous?.value : this.latestBets()),
+  });
   protected readonly error = signal<CashoutRefusal | undefined>(undefined);
   protected readonly scrollCallback = () => this.loadMore();
   private isLoadingMore = false;
