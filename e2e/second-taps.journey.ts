@@ -538,6 +538,20 @@ it('a press elsewhere counts as soon as a dialog has closed', async () => {
   expect(await paidStakes(sandbox)).toEqual([10, 10]);
 });
 
+it('picks are removed by quick presses at one place', async () => {
+  const { page, matches } = await player();
+  await pick(page, ...matches.slice(0, 3));
+  await openBetslip(page);
+  const remove = page.getByRole('button', { name: 'remover ' });
+  await see(remove.first());
+  const place = await middleOf(remove.first());
+  for (let left = 2; left > 0; left--) {
+    await press(page, place);
+    await pause(300);
+    expect(await remove.count()).toBe(left);
+  }
+});
+
 it('the ticket takes a press soon after a slow operator has answered', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);

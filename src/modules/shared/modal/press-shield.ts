@@ -184,13 +184,14 @@ function isNear(a: number, b: number): boolean {
   return Math.abs(a - b) <= STEP / 2;
 }
 
-/** What is drawn anew at its place is the same for its user. */
+/** What is drawn anew at its place is the same for its user, and so is the next row's "remover" once a row has gone. */
 function isSame(before: Element | null, now: Element | null): boolean {
   return before === now || (!before?.isConnected && nameOf(before) === nameOf(now));
 }
 
 function nameOf(control: Element | null): string {
-  return `${control?.tagName} ${control?.ariaLabel} ${control?.textContent}`;
+  const [action] = control?.ariaLabel?.split(' ') ?? [];
+  return `${control?.tagName} ${action} ${control?.textContent}`;
 }
 
 function take(event: Event): void {
