@@ -418,6 +418,45 @@ it.each<[string, WayOfPlacing, (page: Page) => Promise<void>]>([
   expect([await paidStakes(sandbox), await placements(sandbox)]).toMatchObject([[10], [{}]]);
 });
 
+it.each([PANEL, QUICK_BET])('tells once of the bet by $name whose answer came during a reload', async (way) => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await way.open(page);
+  await planAnswer(sandbox, { hang: true });
+  await way.button(page).click();
+  await arrival(sandbox);
+  let load!: () => void;
+  const mayLoad = new Promise<void>((resolve) => (load = resolve));
+  await page.route(/ao%20vivo/, async (route) => {
+    await mayLoad;
+    await route.continue();
+  });
+  const reload = page.reload();
+  await sandbox.post('answers/release');
+  await expect.poll(() => paidStakes(sandbox)).toEqual([10]);
+  // The leaving page has heard of it, and takes the pick out.
+  await page.waitForTimeout(500);
+  load();
+  await reload;
+  await notice(page, 'aposta foi feita').waitFor();
+  // As long as it takes to read it.
+  await page.waitForTimeout(1200);
+  await page.reload();
+  await balance(page).filter({ hasText: '240 BRL' }).waitFor();
+  expect([await notice(page, 'aposta foi feita').count(), await picked(page).count()]).toEqual([0, 0]);
+});
+
+it('tells of a bet by a notice when its ticket has come just as the user went back', async () => {
+  const { page, matches } = await player();
+  await pick(page, matches[0]!);
+  await PANEL.open(page);
+  await PANEL.button(page).click();
+  await ticket(page).waitFor();
+  await page.goBack();
+  await ticket(page).waitFor({ state: 'detached' });
+  await notice(page, 'aposta foi feita').waitFor();
+});
+
 it('sends the user to look whose bet was on its way when the page was loaded again, and is not among theirs', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);

@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { UntoldBet } from '@modules/betslip/services/placement/untold-bet';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
@@ -20,11 +21,19 @@ const nothing = () => undefined;
 const startAnother = () => TestBed.inject(PlaceBetQueueService).addBetToQueueNotify(null, null, true);
 const explain = () => TestBed.inject(PlacementNoticesService).rejected$.next({ detail: 'Nada foi enviado.' });
 
+const end = (id: number, status: PlaceBetQueueStatus) => {
+  if (status === success) {
+    TestBed.inject(UntoldBet).begin('a');
+  }
+  TestBed.inject(PlaceBetQueueService).updateBetStatus(id, status);
+};
+
 /** What the notices have said. */
 let told: unknown[];
 
 beforeEach(() => {
   vi.useFakeTimers();
+  sessionStorage.clear();
   TestBed.configureTestingModule({
     providers: [
       provideEdition(),
@@ -61,7 +70,7 @@ it.each([
   const queue = TestBed.inject(PlaceBetQueueService);
   const id = queue.addBetToQueueNotify(null, null, true);
   await vi.advanceTimersByTimeAsync(200);
-  queue.updateBetStatus(id, status);
+  end(id, status);
   meanwhile();
   await vi.advanceTimersByTimeAsync(7900);
   expect(told).toEqual(to < 5000 ? words : []);
@@ -82,7 +91,7 @@ it.each([
   TestBed.inject(OutcomeNotice);
   const id = queue.addBetToQueueNotify(null, null);
   TestBed.inject(ToggleService).betslipActive = isOpen;
-  queue.updateBetStatus(id, status);
+  end(id, status);
   meanwhile();
   await vi.advanceTimersByTimeAsync(1000);
   expect(told).toEqual(words);
@@ -92,7 +101,7 @@ it('whoever has opened the panel over the line is told at once', async () => {
   TestBed.inject(OutcomeNotice);
   const id = startAnother();
   TestBed.inject(ToggleService).betslipActive = true;
-  TestBed.inject(PlaceBetQueueService).updateBetStatus(id, error);
+  end(id, error);
   await vi.advanceTimersByTimeAsync(1000);
   expect(told).toEqual(['aposta cancelada']);
 });

@@ -3,10 +3,11 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
-import { PLACED, reasonOf, REFUSED } from '@modules/betslip/services/placement/outcome-words';
+import { reasonOf, REFUSED } from '@modules/betslip/services/placement/outcome-words';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
 import { REFUSAL_NOTICES } from '@modules/betslip/services/placement/placement-refusals';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { UntoldBet } from '@modules/betslip/services/placement/untold-bet';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { filterDefined, filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { ModalService } from '@modules/shared/modal/modal.service';
@@ -25,14 +26,12 @@ import {
   switchMap,
   take,
   takeUntil,
-  timer,
+  tap,
 } from 'rxjs';
 
 const { processing, success, softDelete } = PlaceBetQueueStatus;
 /** In milliseconds: so soon one dialog may follow another. */
 const PAUSE = 500;
-/** In milliseconds: whoever has had the line before them for so long has read it. */
-const READING_TIME = 1000;
 
 /**
  * The line that tells how a quick bet has ended goes soon. Whoever had a dialog before it is told once more after that,
@@ -45,6 +44,7 @@ export class OutcomeNotice {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
   private readonly queue = inject(PlaceBetQueueService);
+  private readonly untold = inject(UntoldBet);
   private readonly dialogs$ = merge(
     toObservable(computed(() => this.modals.isAnyVisible())),
     this.router.events.pipe(filterNavigationEnd),
@@ -66,13 +66,19 @@ export class OutcomeNotice {
         skipWhile(({ status }) => status !== processing),
         switchMap((entry) =>
           this.whenUntold(entry).pipe(
-            map(() => (entry.status === success ? [PLACED] : [REFUSED, reasonOf(entry)])),
+            map(() => entry),
             takeUntil(merge(userGone$, this.toldByDialog$)),
           ),
         ),
         takeUntilDestroyed(),
       )
-      .subscribe((words) => snackbar.show({ notTranslatedContent: words.filter(Boolean).join('. ') }));
+      .subscribe((entry) => {
+        if (entry.status === success) {
+          this.untold.tell();
+        } else {
+          snackbar.show({ notTranslatedContent: [REFUSED, reasonOf(entry)].filter(Boolean).join('. ') });
+        }
+      });
   }
 
   private whenUntold(entry: PlaceBetQueueEntry): Observable<unknown> {
@@ -87,11 +93,12 @@ export class OutcomeNotice {
   }
 
   /** Once the line has gone unread, and no dialog is open any more. */
-  private whenMissed({ queueId }: PlaceBetQueueEntry): Observable<unknown> {
+  private whenMissed({ queueId, status }: PlaceBetQueueEntry): Observable<unknown> {
     const isRead$ = this.dialogs$.pipe(
       map(() => this.isCovered()),
       distinctUntilChanged(),
-      switchMap((isCovered) => (isCovered ? EMPTY : timer(READING_TIME))),
+      switchMap((isCovered) => (isCovered ? EMPTY : this.untold.isRead$)),
+      tap(() => status === success && this.untold.end()),
     );
     return this.queue.betsQueue$.pipe(
       filter((entries) => !entries.some((entry) => entry.queueId === queueId && entry.status !== softDelete)),

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal, viewChild } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { SummaryHelper } from '@modules/betslip-my-bets/placed-bet/summary-helper';
 import { BetslipCouponData, PlacedBet } from '@modules/betslip/models/place-bet';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
+import { UntoldBet } from '@modules/betslip/services/placement/untold-bet';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
@@ -12,7 +13,7 @@ import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
-import { merge } from 'rxjs';
+import { EMPTY, merge, switchMap } from 'rxjs';
 
 /** Shows the ticket of the betslip that was just placed. Its picks stay until the user closes it. */
 @Component({
@@ -28,6 +29,7 @@ export class PlaceBetSuccessComponent {
 
   private readonly placement = inject(PlaceBetService);
   private readonly notices = inject(PlacementNoticesService);
+  protected readonly untold = inject(UntoldBet);
   private readonly toggle = inject(ToggleService);
   private readonly rate = inject(RateService);
   private readonly modalOutlet = inject(ModalOutletService);
@@ -44,6 +46,12 @@ export class PlaceBetSuccessComponent {
     merge(this.placement.getBetPlaced(), this.placement.getBetPrinted())
       .pipe(takeUntilDestroyed())
       .subscribe((bet) => this.take(bet));
+    toObservable(this.data)
+      .pipe(
+        switchMap((bet) => (bet ? this.untold.isRead$ : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.untold.end());
     // Who closes the panel closes the dialog, too.
     this.toggle.toggleChange.pipe(takeUntilDestroyed()).subscribe((isOpen) => {
       if (!isOpen) {
@@ -69,6 +77,8 @@ export class PlaceBetSuccessComponent {
       this.placement.clearBetslipData();
     }
     this.toggle.toggle(false);
+    // Whoever was just going back hasn't read the ticket.
+    this.untold.tell();
   }
 
   protected onCloseWithRetainSelections(): void {
@@ -89,7 +99,9 @@ export class PlaceBetSuccessComponent {
     if (!this.isAnimated() || this.rate.blockModal) {
       this.placement.toggleProcessingModal(false);
     }
-    if (!this.rate.blockModal) {
+    if (this.rate.blockModal) {
+      this.untold.tell();
+    } else {
       this.data.set(bet);
       this.notices.isTicketShown = true;
       this.show();

@@ -10,7 +10,6 @@ import { ModalService } from '@modules/shared/modal/modal.service';
 import { distinctPicks } from '@modules/shared/models/bet-picks';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { keptInSession } from '@modules/shared/services/storage/browser-storage';
-import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
 import {
@@ -37,8 +36,8 @@ import { BetslipCouponData } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { isFirstSender } from './first-sender';
-import { PLACED } from './outcome-words';
 import { PlaceBetClient } from './place-bet-client.service';
+import { UntoldBet } from './untold-bet';
 
 /** In milliseconds: by so much the operator's own times may differ, which often come without fractions of a second. */
 const ROUNDING = 2000;
@@ -57,7 +56,7 @@ export class SentPicks {
   private readonly client = inject(PlaceBetClient);
   private readonly user = inject(UserQueries);
   private readonly modals = inject(ModalService);
-  private readonly snackbar = inject(SnackbarService);
+  private readonly untold = inject(UntoldBet);
   private readonly visibility = inject(VisibilityService);
   /** The presses whose picks were looked for since the user is there. */
   private readonly known = new Set<number>();
@@ -121,6 +120,7 @@ export class SentPicks {
   private remember(ticket: string): void {
     this.tickets.add(ticket);
     keptInSession.set(KNOWN_TICKETS, [...this.tickets].slice(-20).join(' '));
+    this.untold.begin(ticket);
   }
 
   private giveUp(selectionsIds: readonly SelectionId[], isRefused: boolean): void {
@@ -182,7 +182,7 @@ export class SentPicks {
       )
       .subscribe(({ uuid }) => {
         this.remember(uuid);
-        this.snackbar.show({ notTranslatedContent: PLACED });
+        this.untold.tell();
         const placed = picks.filter(isHere).map(({ selection }) => selection.id);
         this.bets.deleteBets(placed);
         this.withdrawn.forget(placed);
