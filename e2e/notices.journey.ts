@@ -1,4 +1,4 @@
-import { paidStakes, pick, player, QUICK_BET } from './betslip';
+import { openBetslip, paidStakes, pick, player, pressKeys, QUICK_BET, quickStake, stakeField } from './betslip';
 import { breakDown } from './page-conditions';
 import { see } from './placed-bets';
 import { visitor } from './visitor';
@@ -66,4 +66,21 @@ it('leaves the card of a lone pick to whoever bets while a short notice stands a
   expect(await notice.isVisible()).toBe(true);
   await QUICK_BET.placed(page).waitFor();
   expect(await paidStakes(sandbox)).toHaveLength(1);
+});
+
+it.each([
+  ['of a quick bet', quickStake],
+  ['of the open betslip', stakeField],
+])('leaves the keypad %s to whoever types while a short notice stands there', async (_, field) => {
+  const { page, matches } = await player();
+  await pick(page, matches[0]!);
+  await breakDown(page, '/esport.routes', '/br/');
+  await page.getByRole('link', { name: 'eSport', exact: true }).click();
+  const notice = page.getByText('Problema de conexão', { exact: true });
+  await notice.waitFor();
+  if (field === stakeField) {
+    await openBetslip(page);
+  }
+  await pressKeys(page, field(page), '1<7<30');
+  expect(await notice.isVisible()).toBe(true);
 });
