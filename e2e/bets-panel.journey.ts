@@ -36,7 +36,10 @@ it.each([
   'closes by a late second press where it was opened (edition %s, %i × %i)',
   async (edition, width, height) => {
     const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina', edition, size: `${width}x${height}` });
-    const { x, y } = (await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).boundingBox())!;
+    const opener = page.locator('.main-nav').getByRole('button', { name: 'Apostas' });
+    // While the app starts, something else lies there.
+    await opener.click({ trial: true });
+    const { x, y } = (await opener.boundingBox())!;
     for (const press of [() => page.touchscreen.tap(x + 2, y + 2), () => page.touchscreen.tap(width - 2, height - 2)]) {
       await press();
       await page.getByRole('button', { name: 'sacar tudo' }).waitFor();
