@@ -8,6 +8,7 @@ import { UntoldBet } from '@modules/betslip/services/placement/untold-bet';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { RateFormatTransformPipe } from '@modules/shared/pipes/rate-format-transform.pipe';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -33,6 +34,7 @@ export class PlaceBetSuccessComponent {
   private readonly toggle = inject(ToggleService);
   private readonly rate = inject(RateService);
   private readonly modalOutlet = inject(ModalOutletService);
+  private readonly modals = inject(ModalService);
 
   protected readonly frame = viewChild.required(ModalComponent);
   protected readonly data = signal<PlacedBet | BetslipCouponData | null>(null);
@@ -96,7 +98,8 @@ export class PlaceBetSuccessComponent {
   }
 
   private take(bet: PlacedBet | BetslipCouponData): void {
-    if (!this.isAnimated() || this.rate.blockModal) {
+    // After a quick answer the notice hasn't opened yet, and would do so over the ticket.
+    if (!this.isAnimated() || this.rate.blockModal || !this.modals.isAnyVisible()) {
       this.placement.toggleProcessingModal(false);
     }
     if (this.rate.blockModal) {
