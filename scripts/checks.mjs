@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { findUnknownNames, readSources } from './names.mjs';
+import { findLostNames, findUnknownNames, readGuides, readSources } from './names.mjs';
 import { runQuietly, step } from './run.mjs';
 
 /** What needs no running app: format, lint, import circles, icons, names and types, side by side. */
@@ -24,6 +24,7 @@ async function checkIcons() {
 }
 
 async function checkNames() {
-  const unknown = findUnknownNames(readSources());
+  const sources = readSources();
+  const unknown = [...findUnknownNames(sources), ...findLostNames(readGuides(), sources)];
   return { ok: unknown.length === 0, output: unknown.join('\n') };
 }

@@ -1,4 +1,5 @@
-// Names that no compiler looks up: style variables, icons, and the app's own addresses in menus and links.
+// Names that no compiler looks up: style variables, icons, the app's own addresses in menus and links, and what the texts
+// for its developers speak of.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { icons, sports } from './icon-list.mjs';
@@ -17,6 +18,25 @@ export function readSources() {
     .filter((entry) => entry.isFile() && /\.(css|scss|html|ts)$/.test(entry.name) && !entry.name.endsWith('.spec.ts'))
     .map((entry) => join(entry.parentPath, entry.name).replaceAll('\\', '/'));
   return new Map(paths.map((path) => [path, readFileSync(path, 'utf8')]));
+}
+
+/** The texts for developers, by their path. */
+export function readGuides() {
+  return new Map(['README.md', 'ARCHITECTURE.md'].map((path) => [path, readFileSync(path, 'utf8')]));
+}
+
+/** A line for each file or class that such a text names, and that isn't there any more. */
+export function findLostNames(guides, sources) {
+  const others = ['scripts', 'sandbox', 'editions', 'e2e'].flatMap((folder) =>
+    readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`.replaceAll('\\', '/')),
+  );
+  const files = [...sources.keys(), ...others].map((file) => `/${file}`);
+  const code = [...sources.values()].join('\n');
+  const isThere = (name) =>
+    name.includes('.') ? files.some((file) => file.endsWith(`/${name}`)) : new RegExp(`\\b${name}\\b`).test(code);
+  return allMatches(guides, /(?<=`|<br\/>|, )([\w/-]+(?:\.[\w-]+)*\.(?:ts|mjs|cjs)|[A-Z][a-z]+[A-Z]\w+)\b/g)
+    .filter(({ name }) => !isThere(name))
+    .map(({ place, name }) => `${place}  there is no ${name}`);
 }
 
 /** A line for each name that stands for nothing. */

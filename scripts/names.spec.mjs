@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { findUnknownNames, readSources } from './names.mjs';
+import { findLostNames, findUnknownNames, readSources } from './names.mjs';
 
 it('finds no name in the app that stands for nothing', () => {
   expect(findUnknownNames(readSources())).toEqual([]);
@@ -16,4 +16,12 @@ it.each([
 ])('names the slip in %s with its file and line', (slip, complaint) => {
   const sources = readSources().set('src/new.ts', `\n${slip}`);
   expect(findUnknownNames(sources)).toEqual([`src/new.ts:2  ${complaint}`]);
+});
+
+it('names what a text for developers speaks of in vain', () => {
+  const text = 'Copy `payments/history-page.component.ts`; `PressShields` and `PressShield` guard `scripts/names.mjs`.';
+  expect(findLostNames(new Map([['README.md', text]]), readSources())).toEqual([
+    'README.md:1  there is no payments/history-page.component.ts',
+    'README.md:1  there is no PressShields',
+  ]);
 });
