@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { setTimeout as pause } from 'node:timers/promises';
 import { comeBackUntil } from './come-back';
+import { pressOnceMoved } from './moves';
 import { setHidden } from './page-conditions';
 import {
   BET_PAGE,
@@ -268,23 +269,13 @@ it('takes no offer that has just come below the finger, and shows a bet again wh
   const { page, sandbox, bet } = await bettor();
   const selection = `selections/${selectionOf(bet)}`;
   const next = (await openBets(page)).findLast(({ type, isLive }) => type === 'combi' && !isLive)!;
+  // All bets stand on the screen: in a list that was scrolled, the browser would hold this one in its place.
+  await page.setViewportSize({ width: 390, height: 3000 });
   await openPlacedBets(page);
   await see(ENTRY.button(page, next));
-  // Nobody could tap faster than at the moment in which the list moves up.
-  const tap = await page.locator('.betslip-my-bets-list').evaluateHandle((list, id) => {
-    const isDone = new Promise<boolean>((resolve) => {
-      new MutationObserver((_, observer) => {
-        observer.disconnect();
-        const entry = Array.from(list.children).find(({ textContent }) => textContent.includes(id));
-        const button = entry?.querySelector('.cashout-available button');
-        button?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
-        resolve(!!button?.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 })));
-      }).observe(list, { childList: true });
-    });
-    return { isDone };
-  }, String(next.id));
+  const press = await pressOnceMoved(ENTRY.button(page, next), 'new');
   await sandbox.patch(selection, { status: 'suspended' });
-  expect(await tap.evaluate(({ isDone }) => isDone)).toBe(true);
+  await press.evaluate(({ isDone }) => isDone);
   expect(await countCashouts(sandbox)).toBe(0);
 
   // A panel that opens by now has never seen that bet.

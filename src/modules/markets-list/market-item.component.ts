@@ -8,6 +8,7 @@ import { RateButtonData } from '@modules/rate-button/rate-button-data';
 import { RateButtonService } from '@modules/rate-button/rate-button.service';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { farHeight } from '@modules/shared/helpers/near-screen';
+import { standStill } from '@modules/shared/helpers/stand-still';
 import { Market } from '@modules/shared/models/market';
 import { Match } from '@modules/shared/models/match';
 import { SingleViewTypeService } from '@modules/shared/services/page/single-view-type.service';
@@ -95,6 +96,10 @@ export class MarketItemComponent {
     const type = label === 'match-result' && primaryColumn ? this.marketTypes().get(primaryColumn) : undefined;
     return type?.columns.filter((name) => !!name) ?? [];
   });
+
+  constructor() {
+    standStill();
+  }
 
   protected isMultiSingleView(): boolean {
     return this.viewType.singleViewType === SingleViewType.multi;

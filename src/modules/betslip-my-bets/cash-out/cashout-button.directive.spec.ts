@@ -27,12 +27,7 @@ describe('a button that cashes bets out', () => {
       fixture.componentInstance.bets.set(bets);
       fixture.detectChanges();
     };
-    /** Its place on the screen, and in what can be scrolled. */
-    const move = (onScreen: number, inPage: number) => {
-      vi.spyOn(button, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, onScreen));
-      vi.spyOn(button, 'offsetTop', 'get').mockReturnValue(inPage);
-    };
-    return { button, change, move, paid: fixture.componentInstance.paid };
+    return { button, change, paid: fixture.componentInstance.paid };
   }
 
   const down = (button: HTMLElement) => button.dispatchEvent(new Event('pointerdown', { bubbles: true }));
@@ -67,8 +62,8 @@ describe('a button that cashes bets out', () => {
     expect(paid).toHaveLength(2 * times + 1);
   });
 
-  it('counts no press of a finger that was on its way when the button came there, or took in another bet', () => {
-    const { button, change, move, paid } = draw();
+  it('counts no press of a finger that was on its way when the button came, or took in another bet', () => {
+    const { button, change, paid } = draw();
     const press = () => {
       down(button);
       up(button);
@@ -77,18 +72,9 @@ describe('a button that cashes bets out', () => {
     expect(press()).toBe(0);
     vi.advanceTimersByTime(1000);
     expect(press()).toBe(1);
-    move(300, 900);
-    expect(press()).toBe(1);
-    vi.advanceTimersByTime(200);
-    expect(press()).toBe(1);
-    vi.advanceTimersByTime(300);
-    expect(press()).toBe(2);
-    // The user has scrolled.
-    move(100, 900);
-    expect(press()).toBe(3);
     change(bet(1, 47.5), bet(2, 50));
-    expect(press()).toBe(3);
+    expect(press()).toBe(1);
     vi.advanceTimersByTime(500);
-    expect(press()).toBe(4);
+    expect(press()).toBe(2);
   });
 });

@@ -4,6 +4,7 @@ import { MarketsListSliderComponent } from '@modules/markets-list/markets-list-s
 import { OddsButtonsSettings } from '@modules/matches-container/widgets/odds-buttons/odds-buttons-settings';
 import { OddsButtonsComponent } from '@modules/matches-container/widgets/odds-buttons/odds-buttons.component';
 import { farHeight } from '@modules/shared/helpers/near-screen';
+import { standStill } from '@modules/shared/helpers/stand-still';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
 import { MarketsLabelGroup } from './markets-label-group';
@@ -45,6 +46,10 @@ export class MatchMarketsRowComponent {
     type: this.settings().oddsButtonsType,
     isSelectionNameInside: true,
   }));
+
+  constructor() {
+    standStill();
+  }
 
   protected hideSlider(): void {
     const lines = this.lines();

@@ -14,6 +14,7 @@ import { Params, RouterLink } from '@angular/router';
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { operatorNow } from '@modules/shared/helpers/operator-time';
+import { standStill } from '@modules/shared/helpers/stand-still';
 import { restWhileUndrawn } from '@modules/shared/helpers/undrawn-rows';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -108,6 +109,7 @@ export class MatchRowComponent implements OnInit {
 
   constructor() {
     restWhileUndrawn();
+    standStill();
   }
 
   /** The live values follow the first match that the row is given. */

@@ -17,6 +17,7 @@ import { MatchRowScoreComponent } from '@modules/matches-container/match-row/mat
 import { SingleMatchViewParentType } from '@modules/shared/enums/single-match-view-parent-type.enum';
 import { formatDateFigures } from '@modules/shared/helpers/date-figures';
 import { NearScreen } from '@modules/shared/helpers/near-screen';
+import { standStill } from '@modules/shared/helpers/stand-still';
 import { followDrawing } from '@modules/shared/helpers/undrawn-rows';
 import { MatchPeriodTypeComponent } from '@modules/shared/match-labels/match-period-type.component';
 import { MatchTimeComponent } from '@modules/shared/match-labels/match-time.component';
@@ -112,6 +113,7 @@ export class MatchItemComponent {
   });
 
   constructor() {
+    standStill();
     const row = inject<ElementRef<Element>>(ElementRef).nativeElement;
     const stop = inject(NearScreen).watch(row, ({ isIntersecting }) => this.setNear(isIntersecting));
     inject(DestroyRef).onDestroy(() => {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { standStill } from '@modules/shared/helpers/stand-still';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 
 /**
@@ -25,4 +26,8 @@ export class LeagueToggleComponent {
   readonly icon = input<string>();
   readonly collapsible = input(true);
   readonly collapsed = model(false);
+
+  constructor() {
+    standStill();
+  }
 }

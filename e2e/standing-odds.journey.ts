@@ -1,0 +1,57 @@
+import type { Page } from 'playwright-core';
+import { type Match, odds, row, ROWS, waitUntilFollowed } from './match-list';
+import { pressOnceMoved } from './moves';
+import { OFFERS } from './offers';
+import { visitor } from './visitor';
+
+const LIVE = '/br/ao vivo/';
+const chosen = (page: Page) => page.locator('.odds.is-active');
+
+async function placeOf(page: Page, match: Match) {
+  const { x, y, width, height } = (await odds(page, match).first().boundingBox())!;
+  return [x + width / 2, y + height / 2] as const;
+}
+
+/** The matches of the list, in its order. */
+async function listed(page: Page, matches: readonly Match[]): Promise<readonly Match[]> {
+  const rows = await page.locator(ROWS).allInnerTexts();
+  return rows.flatMap((text) => matches.find(({ home }) => text.includes(home[0]!)) ?? []);
+}
+
+describe.each(OFFERS)('in the lists of the $edition edition', ({ edition }) => {
+  async function visitList() {
+    const { page, sandbox } = await visitor(LIVE, { edition });
+    await page.locator(ROWS).nth(12).waitFor();
+    // What holds the rows comes after the first page.
+    await page.waitForTimeout(3000);
+    const matches = await listed(page, await sandbox.get<Match[]>('matches'));
+    await waitUntilFollowed(sandbox, ...matches.slice(0, 3));
+    return { page, matches, end: ({ match_id }: Match) => sandbox.patch(`matches/${match_id}`, { status: 'closed' }) };
+  }
+
+  it('odds that have just come under the finger are not chosen, and a moment later they are', async () => {
+    const { page, matches, end } = await visitList();
+    const [over, wanted] = matches as [Match, Match];
+    const press = await pressOnceMoved(odds(page, wanted).first(), 'former');
+    await end(over);
+    await press.evaluate(({ isDone }) => isDone);
+    await odds(page, wanted).first().click();
+    await chosen(page).waitFor();
+    expect(await chosen(page).count()).toBe(1);
+  });
+
+  it('what one reads stands still when a match above it ends, also in browsers that do nothing for it', async () => {
+    const { page, matches, end } = await visitList();
+    await page.addStyleTag({ content: '* { overflow-anchor: none !important; }' });
+    const [over, , , , , , , read] = matches;
+    await row(page, read!).evaluate((element) => scrollBy(0, element.getBoundingClientRect().top - 300));
+    // While the page is being scrolled, nobody reads it.
+    await page.waitForTimeout(500);
+    const place = await placeOf(page, read!);
+    await end(over!);
+    await row(page, over!).waitFor({ state: 'detached' });
+    expect(await placeOf(page, read!)).toEqual(place);
+    await page.touchscreen.tap(...place);
+    await expect.poll(() => odds(page, read!).first().getAttribute('aria-pressed')).toBe('true');
+  });
+});
