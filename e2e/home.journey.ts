@@ -114,6 +114,18 @@ it('opens at its top after a match that was found in another list than the first
   expect(await page.evaluate(() => scrollY)).toBe(0);
 });
 
+it('opens at its top at a desk, from wherever its user comes', async () => {
+  const { page } = await visitor('/br/ao vivo/', { size: '1280x800' });
+  await rows(page).nth(20).waitFor();
+  await page.mouse.move(600, 500);
+  await page.mouse.wheel(0, 900);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(500);
+  await page.locator('.header .sb-icon-logo').click();
+  await page.waitForURL('/br/');
+  await rows(page).first().waitFor();
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
+});
+
 it('follows its matches, takes in no others, and is fresh after the background', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('world', { live: 4, markets: 2 });

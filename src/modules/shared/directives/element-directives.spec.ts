@@ -27,23 +27,19 @@ describe('element directives', () => {
     return { fixture, element, screen: fixture.componentInstance };
   }
 
-  it('bring an element into view when it becomes active, and leave the page where it is', async () => {
+  it('bring an element into view within its strip when it becomes active, and leave the page alone', async () => {
     const { fixture, element, screen } = open();
-    const scrollIntoView = vi.fn(() => vi.stubGlobal('scrollY', 700));
-    Object.assign(element, { scrollIntoView });
+    const strip = element.parentElement!;
     const scrollPage = vi.spyOn(window, 'scrollTo').mockReturnValue();
-    vi.stubGlobal('scrollY', 20);
+    vi.spyOn(strip, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 300, 50));
+    vi.spyOn(element, 'getBoundingClientRect').mockReturnValue(new DOMRect(500, 0, 100, 50));
+    document.body.append(strip);
     await fixture.whenStable();
-    expect(scrollIntoView).not.toHaveBeenCalled();
+    expect(strip.scrollLeft).toBe(0);
     screen.isActive.set(true);
     await fixture.whenStable();
-    await vi.waitFor(() => expect(scrollIntoView).toHaveBeenCalledOnce());
-    screen.isActive.set(false);
-    await fixture.whenStable();
-    await new Promise(requestAnimationFrame);
-    expect(scrollIntoView).toHaveBeenCalledOnce();
-    expect(scrollPage).toHaveBeenLastCalledWith(expect.objectContaining({ top: 20 }));
-    vi.unstubAllGlobals();
+    await vi.waitFor(() => expect(strip.scrollLeft).toBe(400));
+    expect([strip.scrollTop, scrollPage.mock.calls]).toEqual([0, []]);
   });
 
   it('show a picture behind an element, whatever its address holds, and take it away', async () => {
