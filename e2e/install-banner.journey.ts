@@ -13,6 +13,7 @@ it('offers once in each campaign to put the app on the home screen', async () =>
   );
   await page.goto('/br/');
   const offer = page.getByText('Adicionar o aplicativo à sua tela inicial');
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
   await offer.waitFor();
   await page.evaluate(() => Reflect.get(window, 'ngRouterNavigateByUrl')('/br/download-app-dispositivos-moveis'));
   await offer.waitFor({ state: 'detached' });
@@ -24,4 +25,21 @@ it('offers once in each campaign to put the app on the home screen', async () =>
   await page.getByRole('link', { name: 'Ao Vivo', exact: true }).waitFor();
   await page.waitForLoadState('networkidle');
   expect(await offer.count()).toBe(0);
+});
+
+it('offers that with the next page where it would push down what is read', async () => {
+  const { page, sandbox } = await visitor();
+  await sandbox.put('remote-config', { pwa_notification_timestamp: '7' });
+  await page.goto('/br/');
+  await page.locator('match-row').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const place = await page.locator('match-row').first().boundingBox();
+  await page.evaluate(async () => {
+    const userChoice = new Promise(() => undefined);
+    window.dispatchEvent(Object.assign(new Event('beforeinstallprompt'), { userChoice }));
+    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  });
+  expect(await page.locator('match-row').first().boundingBox()).toEqual(place);
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await page.getByText('Adicionar o aplicativo à sua tela inicial').waitFor();
 });

@@ -45,20 +45,22 @@ describe('the offer to install the app', () => {
     return { pwa, shown, subPage, fetch: () => fetchedAndActivated$.next(true) };
   }
 
-  it('waits for the browser and the campaign, and stands back on the page that offers the app', () => {
+  it('comes with the next page once browser and campaign are ready, and stands back on the one that offers the app', () => {
     announce();
     const { pwa, shown, subPage, fetch } = start();
-    expect([pwa.pwaAvailable$.value, shown]).toEqual([true, []]);
     fetch();
+    expect([pwa.pwaAvailable$.value, shown]).toEqual([true, []]);
+    subPage.next('pre-matches');
     subPage.next('mobile-app');
     subPage.next('live');
     expect(shown).toEqual([true, false, true]);
   });
 
   it.each(['', 'soon', '0'])('has no banner without a campaign ("%s")', (campaign) => {
-    const { shown, fetch } = start(campaign);
+    const { shown, subPage, fetch } = start(campaign);
     fetch();
     announce();
+    subPage.next('pre-matches');
     expect(shown).toEqual([false]);
   });
 
@@ -68,6 +70,7 @@ describe('the offer to install the app', () => {
       const run = start(campaign);
       run.fetch();
       announce();
+      run.subPage.next('pre-matches');
       return run;
     };
     restart('7').pwa.closePwaNotification();
@@ -82,9 +85,10 @@ describe('the offer to install the app', () => {
     const { pwa, shown, subPage, fetch } = start();
     fetch();
     const { answer, prompt } = announce();
+    subPage.next('pre-matches');
     pwa.addToHomeScreen();
     await answer(outcome);
-    subPage.next('pre-matches');
+    subPage.next('live');
     pwa.addToHomeScreen();
     expect([pwa.pwaAvailable$.value, shown, prompt.mock.calls.length]).toEqual([false, [true, false, false], 1]);
     expect([localStorage.getItem('showPWANotification'), sendAnalytics.mock.calls]).toEqual([kept, events]);

@@ -7,7 +7,7 @@ import { RemoteConfigKey } from '@modules/shared/enums/remote-config-key.enum';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { Store } from '@ngrx/store';
 import { selectSubPage } from '@store/router.selector';
-import { BehaviorSubject, combineLatest, filter, ReplaySubject, tap } from 'rxjs';
+import { BehaviorSubject, filter, ReplaySubject, tap, withLatestFrom } from 'rxjs';
 import { InstallPrompt, installPrompts } from './install-prompt';
 
 /** Holds the campaign that the user has answered last. */
@@ -17,7 +17,7 @@ const DOWNLOAD_PAGE = 'mobile-app';
 
 /**
  * The offer to put the app on the home screen. The operator starts a campaign by a new time stamp; each user sees its
- * banner until they have answered.
+ * banner until they have answered. It comes with a new page: on one that is read it would push all odds down.
  */
 @Injectable({ providedIn: 'root' })
 export class PwaService {
@@ -33,16 +33,19 @@ export class PwaService {
   readonly showPWABanner$ = new ReplaySubject<boolean>(1);
 
   constructor() {
-    combineLatest([
-      installPrompts().pipe(tap((event) => this.holdEvent(event))),
-      this.remoteConfig.fetchedAndActivated$.pipe(
-        filter(Boolean),
-        tap(() => this.readCampaign()),
-      ),
-      inject(Store).select(selectSubPage),
-    ])
-      .pipe(takeUntilDestroyed())
-      .subscribe(([, , subPage]) => {
+    inject(Store)
+      .select(selectSubPage)
+      .pipe(
+        withLatestFrom(
+          installPrompts().pipe(tap((event) => this.holdEvent(event))),
+          this.remoteConfig.fetchedAndActivated$.pipe(
+            filter(Boolean),
+            tap(() => this.readCampaign()),
+          ),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(([subPage]) => {
         const isNewCampaign = this.remoteTimestamp > this.cachedTimestamp;
         this.showPWABanner$.next(!!this.pwaEvent && isNewCampaign && subPage !== DOWNLOAD_PAGE);
       });
