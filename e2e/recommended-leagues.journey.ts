@@ -43,15 +43,17 @@ it('offers several leagues together only where they have a page, which the machi
   expect(await showAll.count()).toBe(0);
 });
 
-it('shows the recommended leagues as soon as they can be loaded', async () => {
+it('shows the recommended leagues as soon as they can be loaded, below the list that stands by then', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('answers', { address: '/op/offer/recommendations/', status: 500 });
   await sandbox.post('answers', { address: '/op/offer/recommendations/', hang: true, times: 99 });
   await page.goto(SPORTS);
   await group(page, 'Futebol').waitFor();
   expect(await recommended(page)).toEqual([]);
+  const place = await group(page, 'Futebol').boundingBox();
   await sandbox.post('answers/release');
   await page.getByText('recomendado').waitFor();
+  expect(await group(page, 'Futebol').boundingBox()).toEqual(place);
 });
 
 it.each([SPORTS, `${SPORTS}futebol/--/1/`])('shows the list of %s when it knows what stands above it', async (path) => {

@@ -34,7 +34,7 @@ import { SportsGroupsGridViewEsportPromotedComponent } from './sports-groups-gri
     SportsGroupsGridViewEsportPromotedUiHandler,
     SportsGroupsGridViewPromotedUrlHandler,
   ],
-  host: { '[class.is-counting]': 'isCounting()' },
+  host: { '[class.is-counting]': 'isCounting()', '[class.has-late-recommendations]': 'areRecommendationsLate()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EsportSportsGroupsListComponent extends SportsGroupsLevelView {
@@ -52,6 +52,10 @@ export class EsportSportsGroupsListComponent extends SportsGroupsLevelView {
   }
 
   protected override recommendationsSettled(): Observable<unknown> {
+    return this.getRecommendedLeagues();
+  }
+
+  protected override getRecommendedLeagues(): Observable<readonly unknown[]> {
     return inject(EsportPromotedCompetitionShared).promotedEsportLeaguesShared$;
   }
 }

@@ -5,6 +5,7 @@ import {
   DestroyRef,
   inject,
   input,
+  linkedSignal,
   OnInit,
   signal,
   viewChild,
@@ -73,8 +74,18 @@ const FROM_SINGLE_GROUP = { fragment: NavigateFromTypes.NAVIGATE_FROM_SINGLE_SPO
     matches-list {
       border-top: var(--kv-s2) solid var(--kv-band);
     }
+
+    :host(.has-late-recommendations) {
+      display: flex;
+      flex-direction: column;
+
+      > recommended-sports-slider {
+        order: 1;
+      }
+    }
   `,
   providers: [Loader, SingleEventNavigationManager, SportsGroupsGridViewPromotedUiHandler, SportsGroupsListData],
+  host: { '[class.has-late-recommendations]': 'areRecommendationsLate()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SportsGroupsListComponent implements OnInit {
@@ -121,6 +132,11 @@ export class SportsGroupsListComponent implements OnInit {
       !this.data.hasFailed() &&
       (!this.data.groups() || this.isGivingWay() || (!this.hasWaited() && this.slider()?.isSettled() === false)),
   );
+  /** Once the level stands without them, they come below it. */
+  protected readonly areRecommendationsLate = linkedSignal<boolean, boolean>({
+    source: () => !this.isLoading() && this.slider()?.isSettled() === false,
+    computation: (isMissing, previous) => isMissing || !!previous?.value,
+  });
 
   constructor() {
     this.data.level$

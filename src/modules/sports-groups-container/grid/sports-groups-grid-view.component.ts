@@ -43,7 +43,7 @@ const searchCode = new LateCode(() => import('@modules/search-matches/matches-se
   templateUrl: './sports-groups-grid-view.component.html',
   styleUrl: './sports-groups-level-view.scss',
   providers: [provideSportsGroupsGrid(), SportsGroupsGridViewPromotedUrlHandler, SportsGroupsGridViewPromotedUiHandler],
-  host: { '[class.is-counting]': 'isCounting()' },
+  host: { '[class.is-counting]': 'isCounting()', '[class.has-late-recommendations]': 'areRecommendationsLate()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SportsGroupsGridViewComponent extends SportsGroupsLevelView implements OnInit {
@@ -58,6 +58,10 @@ export class SportsGroupsGridViewComponent extends SportsGroupsLevelView impleme
 
   protected override recommendationsSettled(): Observable<unknown> {
     return inject(RecommendationsShared).regularLeaguesSettled$;
+  }
+
+  protected override getRecommendedLeagues(): Observable<readonly unknown[]> {
+    return inject(RecommendationsShared).promotedRegularLeaguesShared$;
   }
 
   protected override isWaiting(): boolean {

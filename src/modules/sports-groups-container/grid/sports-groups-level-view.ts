@@ -1,9 +1,9 @@
-import { computed, Directive, inject } from '@angular/core';
+import { computed, Directive, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SportsGroupsHelper } from '@modules/core/recommendations/sports-groups-helper.service';
 import { selectSettled } from '@modules/shared/services/navigation/select-settled';
 import { selectRouterParams } from '@store/router.selector';
-import { map, Observable, of, race, switchMap, timer } from 'rxjs';
+import { map, Observable, of, switchMap, timer } from 'rxjs';
 import { SportsGroupsGridViewPromotedUrlHandler } from '../recommendations/sports-groups-grid-view-promoted-url-handler';
 import { createSportsGroupEntry } from './create-sports-group-entry';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
@@ -43,11 +43,16 @@ export abstract class SportsGroupsLevelView {
   protected readonly isPopularOnly = toSignal(this.urlHandler.isMainSportsGroupsLevelPopularOnly());
   protected readonly isRegionLevel = toSignal(this.urlHandler.isRegionSportsGroupsLevel());
   protected readonly isShowAllVisible = toSignal(this.controller.isShowAllButtonVisible());
-  private readonly hasWaited = toSignal(
-    race(this.recommendationsSettled(), timer(RECOMMENDATIONS_TIME)).pipe(map(() => true)),
-  );
+  private readonly areRecommendationsSettled = toSignal(this.recommendationsSettled().pipe(map(() => true)));
+  private readonly recommendedLeagues = toSignal(this.getRecommendedLeagues());
+  private readonly hasWaited = toSignal(timer(RECOMMENDATIONS_TIME).pipe(map(() => true)));
 
   protected readonly isLoading = computed(() => this.areGroupsLoading() || this.isGivingWay() || this.isWaiting());
+  /** Once the level stands without them, they come below it. */
+  protected readonly areRecommendationsLate = linkedSignal<boolean, boolean>({
+    source: () => !this.isLoading() && !(this.areRecommendationsSettled() && this.recommendedLeagues()?.length),
+    computation: (isMissing, previous) => isMissing || !!previous?.value,
+  });
   /** While another filter is counted, the shown level keeps its space: the matches below it would jump up and down. */
   protected readonly isCounting = computed(
     () =>
@@ -70,7 +75,12 @@ export abstract class SportsGroupsLevelView {
   /** Tells when the recommended leagues above the level are known. It is called once, where `inject` works. */
   protected abstract recommendationsSettled(): Observable<unknown>;
 
+  /** Those that are known by now, also after a failure. It is called once, where `inject` works. */
+  protected getRecommendedLeagues(): Observable<readonly unknown[]> {
+    return of([]);
+  }
+
   protected isWaiting(): boolean {
-    return !this.hasWaited() && !this.isPopularOnly() && !this.isRegionLevel();
+    return !this.hasWaited() && !this.areRecommendationsSettled() && !this.isPopularOnly() && !this.isRegionLevel();
   }
 }
