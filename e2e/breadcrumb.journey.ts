@@ -39,3 +39,23 @@ it('knows the sports groups of the first-generation offer, and waits for no othe
   await back(page).click();
   await page.waitForURL('/br/pre-jogos/futebol/--/5/');
 });
+
+it('comes with the first page that has one, whose list never jumps', async () => {
+  const { page } = await visitor('/br/');
+  await page.locator('match-row').first().waitFor();
+  const tops = await page.evaluateHandle(() => {
+    const seen: number[] = [];
+    const look = () => {
+      const top = document.querySelector('main')!.getBoundingClientRect().top;
+      if (seen.at(-1) !== top) {
+        seen.push(top);
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+    return seen;
+  });
+  await page.getByRole('link', { name: 'Esportes', exact: true }).click();
+  await shows(page, 'Apostas Esportivas');
+  expect(await tops.jsonValue()).toHaveLength(1);
+});

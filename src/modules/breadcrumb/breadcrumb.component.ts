@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { LateCode } from '@modules/core/loading/late-code';
+import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { Store } from '@ngrx/store';
 import { selectHasBreadcrumbBar } from '@store/router.selector';
 import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
@@ -12,17 +14,15 @@ const barCode = new LateCode(() => import('./breadcrumb-bar.component'));
   selector: 'breadcrumb',
   imports: [BreadcrumbBarComponent],
   template: `
-    @defer (when barCode.load(hasBar())) {
-      <breadcrumb-bar [modalBreadcrumb]="modalBreadcrumb()" />
-    } @placeholder {
-      @if (hasBar()) {
-        <div class="place"></div>
+    <div [class.place]="hasPlace()">
+      @defer (when barCode.load(hasBar())) {
+        <breadcrumb-bar [modalBreadcrumb]="modalBreadcrumb()" />
       }
-    }
+    </div>
   `,
   styles: `
     .place {
-      height: calc(var(--kv-touch) + 1px);
+      min-height: calc(var(--kv-touch) + 1px);
       background: var(--kv-paper);
     }
   `,
@@ -37,4 +37,7 @@ export class BreadcrumbComponent {
   readonly modalBreadcrumb = input(false);
 
   protected readonly hasBar = inject(Store).selectSignal(selectHasBreadcrumbBar);
+  private readonly isOfferEnabled = toSignal(inject(RuntimeSettingsService).isMatchOfferEnabled());
+  /** Also while the bar is being drawn: without it the page would jump up and down. */
+  protected readonly hasPlace = computed(() => this.hasBar() && this.isOfferEnabled() !== false);
 }
