@@ -118,6 +118,24 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     await expect.poll(isInSight).toBe(true);
   });
 
+  it('comes back to the end of a match, where the user was', async () => {
+    const { page } = await visitMatch({}, offer);
+    // The rows that come near the screen make the page longer.
+    const scrollOn = () => page.evaluate(() => scrollTo(0, document.documentElement.scrollHeight));
+    const isAtEnd = () => page.evaluate(() => scrollY + innerHeight >= document.documentElement.scrollHeight - 1);
+    await expect.poll(async () => [await scrollOn(), await page.waitForTimeout(300), await isAtEnd()][2]).toBe(true);
+    const place = await page.evaluate(() => scrollY);
+    expect(place).toBeGreaterThan(300);
+    await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+    await page.locator(offer.row).first().waitFor();
+    await page.goBack();
+    // A market may have closed meanwhile.
+    const isBack = () => page.evaluate((top) => Math.abs(scrollY - top) < 100, place);
+    await expect.poll(isBack).toBe(true);
+    await page.waitForTimeout(1000);
+    expect(await isBack()).toBe(true);
+  });
+
   it('chooses nothing when the line closes under the finger', async () => {
     const { page, sandbox, matches } = await visitMatch(undefined, offer);
     const { goals, lines } = await chooseHighestLine(page, matches[0]);

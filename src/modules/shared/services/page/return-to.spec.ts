@@ -1,9 +1,11 @@
 import { returnTo } from './return-to';
 
 it.each([
-  ['goes to the place once the page is long enough', 2800, 1],
-  ['leaves a page alone that has become shorter', 2700, 0],
-])('%s', (_, height, times) => {
+  ['goes to the place once the page is long enough', [2800], 1],
+  ['leaves a page alone that has become shorter', [2500], 0],
+  ['goes on to it when the rows at the end of the page have their heights', [2700, 2800], 2],
+  ['goes there again when the page was cut short for a moment', [2800, 2500, 2800], 2],
+])('%s', (_, heights, times) => {
   vi.useFakeTimers();
   const scrollTo = vi.fn();
   vi.stubGlobal('scrollTo', scrollTo);
@@ -13,7 +15,10 @@ it.each([
   returnTo(2000);
   vi.advanceTimersByTime(1000);
   expect(scrollTo).not.toHaveBeenCalled();
-  scrollHeight.mockReturnValue(height);
+  for (const height of heights) {
+    scrollHeight.mockReturnValue(height);
+    vi.advanceTimersByTime(100);
+  }
   vi.advanceTimersByTime(10_000);
   expect(scrollTo).toHaveBeenCalledTimes(times);
 
