@@ -65,15 +65,6 @@ describe.each(OFFERS)('the live matches (edition $edition)', (offer) => {
     await sandbox.post('world', { live: 60 });
     await page.goto(LIVE);
     const match = page.locator(offer.row).nth(40);
-    await page.locator(offer.row).first().getByRole('link').first().click();
-    await page.locator(offer.matchPage).waitFor();
-    await page.reload();
-    await page.locator(`${offer.matchPage} .odds`).first().waitFor();
-    await page.evaluate(() => scrollTo(0, 300));
-    await page.goBack();
-    await match.waitFor();
-    expect(await page.evaluate(() => scrollY), 'after a reload nobody knows the place').toBe(0);
-
     await match.scrollIntoViewIfNeeded();
     await match.locator('.odds').first().waitFor();
     const place = await page.evaluate(() => scrollY);
@@ -84,6 +75,18 @@ describe.each(OFFERS)('the live matches (edition $edition)', (offer) => {
     await page.goBack();
     await expect.poll(() => page.evaluate(() => scrollY)).toBe(place);
     await expect(match.isVisible()).resolves.toBe(true);
+
+    // What has just come there takes no press yet: until then, Playwright scrolls the page a little.
+    await match.getByRole('link').first().click({ trial: true });
+    const left = await page.evaluate(() => scrollY);
+    await match.getByRole('link').first().click();
+    await page.locator(offer.matchPage).waitFor();
+    await page.reload();
+    await page.locator(`${offer.matchPage} .odds:visible`).first().waitFor();
+    await page.goBack();
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(left);
+    await page.reload();
+    await expect.poll(() => page.evaluate(() => scrollY)).toBe(left);
   });
 
   it('is filled by the first match that begins, whatever its sport', async () => {

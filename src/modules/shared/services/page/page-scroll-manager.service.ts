@@ -7,11 +7,12 @@ import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MobileGuardService } from '../../device/mobile-guard.service';
 import { hasDialog } from '../navigation/has-dialog';
 import { NumberedHistoryStrategy } from '../navigation/numbered-history.strategy';
+import { keptInSession } from '../storage/browser-storage';
 import { returnTo } from './return-to';
 import { SingleViewTypeService } from './single-view-type.service';
 
-/** How many pages a browser leads back to. */
-const HISTORY_LENGTH = 50;
+/** Under which the session keeps where the user has left a page, by its entry in the browser's history. */
+const placeKey = (entryNumber: number) => `place ${entryNumber}`;
 
 /**
  * Starts every page at its top, but for the way back, which leads to the former place. Keeps the page where it is
@@ -28,9 +29,7 @@ export class PageScrollManagerService {
   /** Where the page below the open dialog stood. */
   private scrollTop = 0;
   private shown = { page: '', dialog: false };
-  /** Where the user has left each page, by its entry in the browser's history. */
-  private readonly places = new Map<number, number>();
-  private entryNumber = 0;
+  private entryNumber = this.history.getEntryNumber();
   private formerPlace = 0;
   private returning?: AbortController;
 
@@ -41,11 +40,12 @@ export class PageScrollManagerService {
     }
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) {
-        this.places.set(this.entryNumber, this.scrollTop || window.scrollY);
-        this.places.delete(this.entryNumber - HISTORY_LENGTH);
-        this.formerPlace = this.places.get(event.restoredState?.['entryNumber']) ?? 0;
+        this.keepPlace();
+        this.formerPlace = Number(keptInSession.get(placeKey(event.restoredState?.['entryNumber']))) || 0;
       }
     });
+    // It may be the last that the page hears before it is loaded anew.
+    document.addEventListener('visibilitychange', () => this.keepPlace());
     this.router.events.pipe(filterNavigationEnd, takeUntilDestroyed()).subscribe(({ urlAfterRedirects }) => {
       this.entryNumber = this.history.getEntryNumber();
       this.checkIfShouldScroll(urlAfterRedirects);
@@ -59,7 +59,7 @@ export class PageScrollManagerService {
 
   /** The page that is left will look different when its user comes back: it begins at its top then. */
   forgetPlace(): void {
-    this.places.delete(this.entryNumber);
+    keptInSession.delete(placeKey(this.entryNumber));
   }
 
   checkIfShouldScroll(address?: string): void {
@@ -102,6 +102,13 @@ export class PageScrollManagerService {
         this.scrollTop = 0;
       }
     });
+  }
+
+  private keepPlace(): void {
+    // A page that is just being loaded has yet to return to its place.
+    if (this.router.navigated) {
+      keptInSession.set(placeKey(this.entryNumber), String(this.scrollTop || window.scrollY));
+    }
   }
 
   /** Every match that is added to the view of several changes the address. */
