@@ -59,13 +59,16 @@ export class PressShield {
         this.present = this.lookAround(event);
       }
     });
-    listen('pointerup', () => {
-      if (!this.isPressTaken) {
+    // A finger that scrolls or swipes brings other things to the place by itself.
+    const forget = () => (this.lastTime = -Infinity);
+    listen('pointercancel', forget);
+    listen('pointerup', ({ clientX, clientY }) => {
+      if (this.present && !isWithin(areaAround(this.present), clientX, clientY)) {
+        forget();
+      } else if (!this.isPressTaken) {
         this.noteAct({ press: this.present });
       }
     });
-    // A finger that scrolls brings other things to the place by itself.
-    listen('pointercancel', () => (this.lastTime = -Infinity));
     listen('pointermove', (event) => {
       if (event.pointerType === 'mouse' && event.target !== cover && this.isTaken(event)) {
         Object.assign(cover.style, { left: `${event.clientX - 1}px`, top: `${event.clientY - 1}px` });
