@@ -4,8 +4,8 @@ import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/be
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ValidationService } from '@modules/betslip/services/placement/validation.service';
+import { addBets, bet, provideSettings } from '@testing/betslip';
 import { Subject } from 'rxjs';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
 import { BetslipComponent } from './betslip.component';
 
 describe('BetslipComponent', () => {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { UserBalance } from '@modules/shared/models/user-balance';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BonusComponent } from './bonus.component';
 import { describeTimeLeft } from './time-left';
 

@@ -6,7 +6,7 @@ import { Router, provideRouter } from '@angular/router';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
-import { provideEdition } from '../../testing/provide-edition';
+import { provideEdition } from '@testing/provide-edition';
 import { AppComponent } from './app.component';
 
 @Injectable({ providedIn: 'root' })

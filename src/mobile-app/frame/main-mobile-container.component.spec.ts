@@ -5,8 +5,8 @@ import { PwaService } from '@modules/pwa/pwa.service';
 import { RuntimeSettingsService } from '@modules/shared/runtime-settings/runtime-settings.service';
 import { EsportService } from '@modules/shared/services/page/esport.service';
 import { Store } from '@ngrx/store';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BehaviorSubject, NEVER } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { MainMobileContainerComponent } from './main-mobile-container.component';
 
 describe('MainMobileContainerComponent', () => {

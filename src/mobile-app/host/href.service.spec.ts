@@ -3,7 +3,7 @@ import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import type { InAppBrowserEventName, InAppBrowserListener } from '@modules/shared/phone-bridge/in-app-browser';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { HrefService } from './href.service';
 
 describe('HrefService', () => {

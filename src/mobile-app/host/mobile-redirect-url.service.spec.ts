@@ -7,7 +7,7 @@ import type {
   InAppBrowserListener,
   InAppBrowserWindow,
 } from '@modules/shared/phone-bridge/in-app-browser';
-import { EmptyComponent } from '../../testing/frame.component';
+import { EmptyComponent } from '@testing/frame.component';
 import { MobileRedirectUrlService } from './mobile-redirect-url.service';
 
 class FakeWindow implements InAppBrowserWindow {

@@ -11,7 +11,7 @@ import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import type { DeepLink } from '@modules/shared/phone-bridge/phone-bridge';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { DeviceBackButtonService } from './device-back-button.service';
 import { provideHostServices } from './host.providers';
 import { UniversalLinksService } from './universal-links.service';

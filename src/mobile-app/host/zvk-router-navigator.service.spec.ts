@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { ZvkRouterNavigatorService } from './zvk-router-navigator.service';
 
 describe('ZvkRouterNavigatorService', () => {

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { PendingLimit } from '@modules/shared/models/user-balance';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { ConfirmLimitsModalComponent } from './confirm-limits-modal.component';
 
 const limits = [12, 15].map((pk): PendingLimit => ({ pk, type: 'deposit', period: 'D', value: pk }));

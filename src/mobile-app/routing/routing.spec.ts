@@ -10,8 +10,8 @@ import { AuthorizationService } from '@modules/user-manager/services/authorizati
 import { Store } from '@ngrx/store';
 import { provideRouterState } from '@store/router-state.providers';
 import { selectBreadcrumb } from '@store/router.selector';
+import { FrameComponent } from '@testing/frame.component';
 import { EMPTY, Observable } from 'rxjs';
-import { FrameComponent } from '../../testing/frame.component';
 import { provideRouting } from './routing.providers';
 
 @Injectable()

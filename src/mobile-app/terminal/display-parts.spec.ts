@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
-import { EmptyComponent } from '../../testing/frame.component';
+import { EmptyComponent } from '@testing/frame.component';
 import { displayParts } from './display-parts';
 
 it('opens no dialog on a screen that nobody can touch', async () => {

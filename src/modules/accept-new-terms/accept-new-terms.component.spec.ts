@@ -7,8 +7,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { guardVisit } from '@modules/shared/routing/route-guards';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { BehaviorSubject, EMPTY, from, Observable } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
 import { AcceptNewTermsGuard } from './accept-new-terms.guard';
 import { acceptNewTermsRoutes } from './accept-new-terms.routes';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { provideUser, TestUser } from '@testing/test-user';
 import { defer, of, throwError } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { AffiliateWidgetService } from './affiliate-widget.service';
 
 it('knows the id from the answers about the user, and asks for one after each change', () => {

@@ -19,8 +19,8 @@ import type { PushNotification } from '@modules/shared/phone-bridge/push-message
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BehaviorSubject, of, Subject, throwError } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { AnalyticsService } from './analytics.service';
 
 const isLoggedIn = new BehaviorSubject<boolean | undefined>(undefined);

@@ -5,9 +5,9 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BetBoosterWidgetComponent } from './bet-booster-widget.component';
 
 const OPEN = { isSuspended: false, isVisible: true };

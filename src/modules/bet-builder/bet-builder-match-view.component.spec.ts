@@ -6,8 +6,8 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
+import { market, match, statistics } from '@testing/offer-records';
 import { BehaviorSubject, NEVER, of } from 'rxjs';
-import { market, match, statistics } from '../../testing/offer-records';
 import { BetBuilderMatchViewComponent } from './bet-builder-match-view.component';
 
 describe('a combination', () => {

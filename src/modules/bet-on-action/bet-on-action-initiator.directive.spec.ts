@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BetOnActionConfig } from '@modules/user-manager/models/bet-on-action-config';
-import { provideSettings } from '../../testing/betslip';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BetOnActionInitiatorDirective } from './bet-on-action-initiator.directive';
 
 @Component({

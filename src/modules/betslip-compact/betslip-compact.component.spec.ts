@@ -2,8 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { RateBoostService } from '@modules/betslip/services/stakes/rate-boost.service';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { ClosedBetslip } from './betslip-bar.component';
 import { BetslipCompactComponent } from './betslip-compact.component';
 

@@ -5,9 +5,9 @@ import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.s
 import { ValidationService } from '@modules/betslip/services/placement/validation.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { FastBetService } from './fast-bet.service';
 
 const BONUS = {

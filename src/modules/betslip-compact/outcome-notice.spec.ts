@@ -10,9 +10,9 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { OutcomeNotice } from './outcome-notice';
 
 const { success, error } = PlaceBetQueueStatus;

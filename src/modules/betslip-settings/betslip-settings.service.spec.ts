@@ -4,8 +4,8 @@ import { RateService } from '@modules/core/api/rate/rate.service';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BehaviorSubject, Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { BetslipSettingsService } from './betslip-settings.service';
 
 const SETTINGS: SystemSettings = {

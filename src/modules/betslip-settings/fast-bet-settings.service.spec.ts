@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideSettings } from '../../testing/betslip';
+import { provideSettings } from '@testing/betslip';
 import { FastBetMode } from './fast-bet-mode.enum';
 import { FastBetSettings, FastBetSettingsService } from './fast-bet-settings.service';
 

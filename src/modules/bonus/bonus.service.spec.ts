@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
 import { UserBalance } from '@modules/shared/models/user-balance';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BonusService } from './bonus.service';
 
 const TOGGLE_KEY = 'isBonusToggleActive';

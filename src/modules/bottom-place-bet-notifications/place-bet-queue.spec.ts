@@ -3,7 +3,7 @@ import { BetslipBet } from '@modules/betslip/classes/betslip-bet';
 import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-status.enum';
 import { BetslipCouponData } from '@modules/betslip/models/place-bet';
 import { PlaceBetQueueService } from '@modules/betslip/services/placement/place-bet-queue.service';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BottomPlaceBetNotificationsUiHandler } from './bottom-place-bet-notifications-ui-handler.service';
 
 const { success, error, softDelete, processing } = PlaceBetQueueStatus;

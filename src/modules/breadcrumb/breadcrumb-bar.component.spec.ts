@@ -4,8 +4,8 @@ import { SportsGroupsRepository } from '@modules/core/api-repository/sports-grou
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { match } from '@testing/offer-records';
 import { EMPTY, Observable, of, Subject, throwError } from 'rxjs';
-import { match } from '../../testing/offer-records';
 import { BreadcrumbBarComponent } from './breadcrumb-bar.component';
 
 const levels: AppRoutes = [

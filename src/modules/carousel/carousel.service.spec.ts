@@ -3,9 +3,9 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, of, Subject, take, throwError } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { CarouselService } from './carousel.service';
 import { SlideWithMatch } from './slide';
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { UserType } from '@modules/shared/enums/user-type.enum';
 import type { SnackbarMessage } from '@modules/shared/snackbar/snackbar-message';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { CouponDrawingService } from './coupon-drawing.service';
 import { CouponService, RETRY_TIME } from './coupon.service';
 import type { MerchantLoginCouponData } from './models/coupon-data';

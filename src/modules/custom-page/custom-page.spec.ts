@@ -7,9 +7,9 @@ import { MatchJson } from '@modules/shared/models/offer-json';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { of } from 'rxjs';
-import { provideSandbox } from '../../testing/provide-sandbox';
-import { control } from '../../testing/sandbox-control';
 import { CustomPageData, CustomPageItem } from './custom-page-events.service';
 import { customPageRoutes } from './custom-page.routes';
 

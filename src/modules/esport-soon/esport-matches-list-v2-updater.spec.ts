@@ -5,8 +5,8 @@ import { Loader } from '@modules/core/loading/loader';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { EsportsData, EsportService } from '@modules/shared/services/page/esport.service';
+import { market, match } from '@testing/offer-records';
 import { EMPTY, map, Observable, of } from 'rxjs';
-import { market, match } from '../../testing/offer-records';
 import { EsportMatchesListV2Updater } from './esport-matches-list-v2-updater';
 
 const live = match('live', { state: { is_live: true, is_pre: false } });

@@ -9,9 +9,9 @@ import { provideMatchesEngine } from '@modules/matches-container/engine/provide-
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { OfferStatusJson } from '@modules/shared/models/offer-json';
+import { FakeOfferSocket } from '@testing/fake-offer-socket';
+import { matchJson } from '@testing/offer-records';
 import { defer, NEVER, of } from 'rxjs';
-import { FakeOfferSocket } from '../../testing/fake-offer-socket';
-import { matchJson } from '../../testing/offer-records';
 import { EsportStreamV2Updater } from './esport-stream-v2-updater';
 
 it('never falls back to what the offer said before the socket told of a change', () => {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { EsportGuard } from './esport.guard';
 
 it.each([

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { GeneralDataProtectionRegulationComponent } from './general-data-protection-regulation.component';
 
 it('sends one answer to the question, and takes no other one until the operator has it', () => {

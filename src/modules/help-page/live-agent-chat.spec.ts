@@ -4,9 +4,9 @@ import { TestBed } from '@angular/core/testing';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import type { LiveAgent } from '@modules/shared/services/scripts/live-agent';
 import { AccountDetails } from '@modules/user-manager/models/account-details';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { LiveAgentChat } from './live-agent-chat';
 import { LiveAgentService } from './live-agent.service';
 

@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideUser } from '../../testing/test-user';
+import { provideUser } from '@testing/test-user';
 import { InboxService } from './inbox.service';
 
 it('deletes a message although its page is left at once, and then the lists load again', () => {

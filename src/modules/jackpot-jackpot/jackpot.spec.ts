@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { SettingsService } from '@modules/core/api/settings/settings.service';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { jackpotHomeRoutes } from '../jackpot-home/jackpot-home.routes';
 import { JackpotMarket } from './jackpot';
 import { countLines, getRemainingTime, sortIntoColumns } from './jackpot-rules';

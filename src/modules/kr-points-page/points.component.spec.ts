@@ -1,9 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { of, Subject } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { PointsComponent } from './points.component';
 
 describe('the exchange of points', () => {

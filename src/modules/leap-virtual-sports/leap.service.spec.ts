@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { GameFailure, GameFrame } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { describeRefusal } from './describe-refusal';
 import { LeapService } from './leap.service';
 

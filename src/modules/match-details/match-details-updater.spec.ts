@@ -7,8 +7,8 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { provideMatchesEngine } from '@modules/matches-container/engine/provide-matches-engine';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
+import { FakeOfferSocket } from '@testing/fake-offer-socket';
 import { BehaviorSubject, NEVER, of, throwError } from 'rxjs';
-import { FakeOfferSocket } from '../../testing/fake-offer-socket';
 import { MatchDetailsUpdater } from './match-details-updater';
 
 it('tells that a match doesn’t exist until the address names another one', () => {

@@ -6,8 +6,8 @@ import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { EsportService } from '@modules/shared/services/page/esport.service';
+import { provideEdition } from '@testing/provide-edition';
 import { BehaviorSubject, EMPTY, Observable, of, throwError } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
 import { MatchQuickComponent } from './match-quick.component';
 
 const FOOTBALL = 5;

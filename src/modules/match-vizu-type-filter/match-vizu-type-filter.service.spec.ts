@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { match } from '@testing/offer-records';
 import { BehaviorSubject } from 'rxjs';
-import { match } from '../../testing/offer-records';
 import { MatchVizuTypeFilterService } from './match-vizu-type-filter.service';
 
 const stream = (stream_provider: string) => ({ streams: { enabled: true, countries: ['BR'], stream_provider } });

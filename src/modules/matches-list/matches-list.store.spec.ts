@@ -4,8 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
-import { FakeWebSocket } from '../../testing/fake-web-socket';
-import { provideEdition } from '../../testing/provide-edition';
+import { FakeWebSocket } from '@testing/fake-web-socket';
+import { provideEdition } from '@testing/provide-edition';
 import { MatchesListOptions } from './matches-list-options';
 import { MatchesListStore, provideMatchesList } from './matches-list.store';
 

@@ -4,8 +4,8 @@ import { RemoteConfigService } from '@modules/core/remote-config/remote-config.s
 import { CustomPageEventsService } from '@modules/custom-page/custom-page-events.service';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BehaviorSubject, of } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { MobileLeftMenuComponent } from './mobile-left-menu.component';
 
 describe('the left menu', () => {

@@ -2,8 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { BonusQueueDirection } from '@modules/user-manager/models/bonus-status.enum';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { MyBonusesService } from './my-bonuses.service';
 
 describe('MyBonusesService', () => {

@@ -6,8 +6,8 @@ import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { DstSessionInfo } from '@modules/user-manager/models/wallet-records';
 import { WalletService } from '@modules/user-manager/services/wallet.service';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, of, Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { PlayerBetsLeagueWidgetComponent } from './player-bets-league-widget.component';
 import { PlayerBetsService } from './player-bets.service';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { of } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser } from '../../testing/test-user';
 import { PromoCodeLandingPageComponent } from './promo-code-landing-page.component';
 
 it("shows the editors' own page below the code, and runs its scripts as long as it is open", () => {

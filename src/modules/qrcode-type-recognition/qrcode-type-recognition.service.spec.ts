@@ -11,9 +11,9 @@ import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { QrcodeTypeRecognitionService } from './qrcode-type-recognition.service';
 import { SCANNER_TEXTS, textOf } from './scan-error';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { RealityCheckComponent } from './reality-check.component';
 
 it('offers a break as soon as the player is known, also when the figures were quicker', () => {

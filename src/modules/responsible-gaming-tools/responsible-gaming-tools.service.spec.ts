@@ -5,9 +5,9 @@ import { NavigationEnd, Router } from '@angular/router';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, Subject } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { ResponsibleGamingToolsService } from './responsible-gaming-tools.service';
 
 describe('the reminder of the breaks', () => {

@@ -4,8 +4,8 @@ import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ResultsService } from '@modules/core/api/results/results.service';
 import { MyBetsFiltersService } from '@modules/my-bets/services/my-bets-filters.service';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { ResultsMatchesComponent } from './results-matches.component';
 
 it('shows the matches of all days again when the user goes who has chosen some', async () => {

@@ -9,8 +9,8 @@ import { RecommendedCompetition } from '@modules/core/recommendations/recommende
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
+import { match, statistics } from '@testing/offer-records';
 import { BehaviorSubject, defer, Observable, of, throwError } from 'rxjs';
-import { match, statistics } from '../../testing/offer-records';
 import { MatchesSearchboxLiveComponent } from './matches-searchbox-live.component';
 import { MatchesSearchboxPreLiveComponent } from './matches-searchbox-pre-live.component';
 

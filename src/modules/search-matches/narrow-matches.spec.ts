@@ -1,4 +1,4 @@
-import { match } from '../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { narrowMatches } from './narrow-matches';
 import { SearchType } from './search-type.enum';
 

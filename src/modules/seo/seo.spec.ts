@@ -7,8 +7,8 @@ import { AppRoutes } from '@modules/shared/routing/app-route';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
 import { FirstPageService } from '@modules/splash-loader/first-page.service';
+import { match } from '@testing/offer-records';
 import { EMPTY, of, Subject, throwError } from 'rxjs';
-import { match } from '../../testing/offer-records';
 import { SeoComponent } from './seo.component';
 import { SeoService } from './seo.service';
 

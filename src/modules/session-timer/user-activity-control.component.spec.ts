@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { UserActivityControlComponent } from './user-activity-control.component';
 
 const SECOND = 1000;

@@ -7,9 +7,9 @@ import { MatchJson } from '@modules/shared/models/offer-json';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { marketNumber } from '@sandbox/world';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../testing/provide-sandbox';
-import { control } from '../../testing/sandbox-control';
 import { SidebarSportsService } from './sidebar-sports.service';
 
 const FOOTBALL = 1;

@@ -7,9 +7,9 @@ import { Match } from '@modules/shared/models/match';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { RedirectionQueueService } from '@modules/shared/services/navigation/redirection-queue.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, of, throwError } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { SingleMatchPictures } from './single-match-pictures';
 
 const { none, statscore, tvStream, video } = VisualizationType;

@@ -9,10 +9,10 @@ import { ScenicViewContainer } from '@modules/shared/enums/scenic-view-container
 import { MatchJson } from '@modules/shared/models/offer-json';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { marketNumber, selectionIdOf } from '@sandbox/world';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
+import { provideUser } from '@testing/test-user';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../testing/provide-sandbox';
-import { control } from '../../testing/sandbox-control';
-import { provideUser } from '../../testing/test-user';
 import { provideSingleMatch, SingleMatchStore } from './single-match-store';
 
 const DAY = 86_400_000;

@@ -8,8 +8,8 @@ import { MatchJson } from '@modules/shared/models/offer-json';
 import { SidebarSportsService } from '@modules/sidebar-sports/sidebar-sports.service';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { provideRouterState } from '@store/router-state.providers';
-import { provideSandbox } from '../../testing/provide-sandbox';
-import { control } from '../../testing/sandbox-control';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { SportsGroupsListComponent } from './sports-groups-list.component';
 
 let sandbox: Sandbox;

@@ -4,9 +4,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { MainScreenService } from './main-screen.service';
 
 describe('the main screen of a machine', () => {

@@ -8,10 +8,10 @@ import { CarouselService } from '@modules/carousel/carousel.service';
 import { TopDisplaySelectedAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
+import { provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser } from '../../testing/test-user';
 import { TopDisplayComponent } from './top-display.component';
 
 @Component({ template: '' })

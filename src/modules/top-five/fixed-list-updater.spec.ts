@@ -4,8 +4,8 @@ import { MatchesDataProvider } from '@modules/matches-container/engine/matches-d
 import { CommonUpdater } from '@modules/matches-container/updaters/common-updater';
 import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { match } from '@testing/offer-records';
 import { BehaviorSubject, NEVER, Observable, Subject } from 'rxjs';
-import { match } from '../../testing/offer-records';
 import { FixedListUpdater } from './fixed-list-updater';
 
 class Updater extends FixedListUpdater {

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Loader } from '@modules/core/loading/loader';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { provideEdition } from '@testing/provide-edition';
 import { NEVER, of, Subject } from 'rxjs';
-import { provideEdition } from '../../testing/provide-edition';
 import { injectOldOdds } from './old-odds';
 
 it('trusts the odds for as long as the connection lasts whose return had them asked for', () => {

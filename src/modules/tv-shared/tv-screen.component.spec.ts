@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { FakeWebSocket } from '../../testing/fake-web-socket';
-import { provideEdition } from '../../testing/provide-edition';
+import { FakeWebSocket } from '@testing/fake-web-socket';
+import { provideEdition } from '@testing/provide-edition';
 import { TvScreenComponent } from './tv-screen.component';
 
 it('looks for the operator every minute, however long it has been away', () => {

@@ -1,9 +1,9 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, of, throwError } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../testing/frame.component';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { AccountActivationSmsComponent } from './account-activation-sms/account-activation-sms.component';
 import { AccountActivationSmsService } from './account-activation-sms/account-activation-sms.service';
 import { LoginResponse, LoginResponseStatus } from './models/login-response';

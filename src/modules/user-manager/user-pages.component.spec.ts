@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { FrameComponent } from '../../testing/frame.component';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { FrameComponent } from '@testing/frame.component';
+import { provideUser, TestUser } from '@testing/test-user';
 import { UserPagesComponent } from './user-pages.component';
 
 const opened = vi.fn();

@@ -1,9 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser } from '../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { KeyboardTarget } from './keyboard-target';
 import { VirtualKeyboardIframeProxy } from './texts/virtual-keyboard-iframe-proxy';
 import { VirtualKeyboardService } from './virtual-keyboard.service';

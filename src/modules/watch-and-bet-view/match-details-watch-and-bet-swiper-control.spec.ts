@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
+import { match } from '@testing/offer-records';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { defer, of, throwError } from 'rxjs';
-import { match } from '../../testing/offer-records';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
 import { MatchDetailsWatchAndBetSwiperControl } from './match-details-watch-and-bet-swiper-control';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 import { WatchAndBetViewUiHandler } from './watch-and-bet-view-ui-handler';

@@ -3,9 +3,9 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser, TestUser } from '../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { StreamKeypadComponent } from './stream-keypad.component';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 

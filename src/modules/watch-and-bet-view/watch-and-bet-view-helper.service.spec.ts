@@ -6,10 +6,10 @@ import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { StreamScreenService } from '@modules/visualizations/stream-screen.service';
-import { addBets, bet, provideSettings } from '../../testing/betslip';
-import { match } from '../../testing/offer-records';
-import { provideEdition } from '../../testing/provide-edition';
-import { provideUser } from '../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { match } from '@testing/offer-records';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { WatchAndBetViewHelper } from './watch-and-bet-view-helper.service';
 
 describe('WatchAndBetViewHelper', () => {

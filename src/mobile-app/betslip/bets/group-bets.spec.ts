@@ -1,4 +1,4 @@
-import { bet } from '../../../testing/betslip';
+import { bet } from '@testing/betslip';
 import { BetsGroup, groupBetsByMatchId, groupBetsByMatchIdAndActivity } from './group-bets';
 
 /** "A1" is the first pick on match A; one in lower case is left out. */

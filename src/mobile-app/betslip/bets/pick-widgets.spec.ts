@@ -7,8 +7,8 @@ import { changedRate } from '@modules/betslip/classes/changed-rate';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
-import { addBets, bet, provideSettings } from '../../../testing/betslip';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { CountdownTimerComponent } from './countdown-timer.component';
 
 describe('widgets of a pick', () => {

@@ -17,9 +17,9 @@ import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserService } from '@modules/betslip/services/user.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import { provideRouterState } from '@store/router-state.providers';
-import { addBets, bet, provideSettings, suspend } from '../../../testing/betslip';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { addBets, bet, provideSettings, suspend } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BetslipTypeSingleComponent } from './betslip-type-single.component';
 
 describe('the stakes of picks', () => {

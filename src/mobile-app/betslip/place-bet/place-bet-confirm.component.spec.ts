@@ -3,8 +3,8 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.service';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { PlaceBetConfirmComponent } from './place-bet-confirm.component';
 
 it('places no other stake than the one that the cashier was told to collect', async () => {

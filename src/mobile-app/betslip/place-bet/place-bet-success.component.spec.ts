@@ -5,9 +5,9 @@ import { TestBed } from '@angular/core/testing';
 import { PlacedBet } from '@modules/betslip/models/place-bet';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
+import { provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
 import { PlaceBetSuccessComponent } from './place-bet-success.component';
 
 @Component({

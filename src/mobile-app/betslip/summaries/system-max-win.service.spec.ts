@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { SystemSettings } from '@modules/core/api/settings/system-settings';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { SystemMaxWinService } from './system-max-win.service';
 
 describe('SystemMaxWinService', () => {

@@ -5,8 +5,8 @@ import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { BehaviorSubject, of, Subject } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { restrictionModalRoutes } from '../restriction-modals.routes';
 
 describe('the dialogs of restricted accounts', () => {

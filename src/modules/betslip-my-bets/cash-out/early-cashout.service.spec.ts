@@ -1,6 +1,6 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideUser } from '../../../testing/test-user';
+import { provideUser } from '@testing/test-user';
 import { EarlyCashoutService } from './early-cashout.service';
 
 it('a cash-out that nobody answers ends without a word from the operator, and can be tried again', () => {

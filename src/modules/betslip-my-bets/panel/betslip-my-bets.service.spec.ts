@@ -4,9 +4,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { MyBet, MyBetStatus } from '@modules/shared/models/my-bet';
+import { provideSettings } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { firstValueFrom } from 'rxjs';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from './betslip-my-bets.service';
 

@@ -4,8 +4,8 @@ import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
+import { provideEdition } from '@testing/provide-edition';
 import { Subject } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
 import { OpenPlacedMatchService } from './open-placed-match.service';
 
 describe('the match of a placed bet', () => {

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { CombinationItem } from '@modules/shared/models/combination-item';
 import { MyBet, MyBetPart } from '@modules/shared/models/my-bet';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
+import { provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { PossibleWinningsRequest } from '../panel/betslip-my-bets-requests';
 import { PlacedWinningsInfoComponent } from './placed-winnings-info.component';
 

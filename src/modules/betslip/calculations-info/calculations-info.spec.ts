@@ -1,7 +1,7 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { addBets, bet, provideSettings } from '../../../testing/betslip';
-import { provideUser } from '../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { BetType } from '../enums/bet-type.enum';
 import { BetslipService } from '../services/betslip.service';
 import { TypeCombiService } from '../services/stakes/type-combi.service';

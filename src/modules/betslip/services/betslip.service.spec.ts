@@ -7,7 +7,7 @@ import { Match } from '@modules/shared/models/match';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BetslipSelection } from '../classes/betslip-selection';
 import { BetsService } from './picks/bets.service';
 import { BetslipService } from './betslip.service';

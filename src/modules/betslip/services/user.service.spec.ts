@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { OddsChangeState } from '../enums/odds-change-state.enum';
 import { UserInputSource } from '../enums/user-input-source.enum';
 import { UserService } from './user.service';

@@ -6,8 +6,8 @@ import { MarketsDescUpdater } from '@modules/matches-container/updaters/markets-
 import { MarketsUpdater } from '@modules/matches-container/updaters/markets-updater';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
+import { marketNames } from '@testing/offer-records';
 import { delay, mergeAll, Observable, ObservableInput, of, Subject, throwError } from 'rxjs';
-import { marketNames } from '../../../testing/offer-records';
 import { MarketsGlobalRequester } from './markets-global-requester.service';
 import { MarketsRepository } from './markets-repository.service';
 

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { provideEdition } from '@testing/provide-edition';
 import { BehaviorSubject, NEVER, Subject } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
 import { OfferRefreshService } from './offer-refresh.service';
 
 it.each([

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
 import { firstValueFrom, lastValueFrom, Observable, toArray } from 'rxjs';
-import { provideSandbox } from '../../../testing/provide-sandbox';
 import { BetbuilderRepository } from './betbuilder-repository.service';
 import { MarketsRepository } from './markets-repository.service';
 import { MatchesRepository } from './matches-repository.service';

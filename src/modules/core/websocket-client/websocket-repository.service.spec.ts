@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { config, environment } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
+import { FakeWebSocket } from '@testing/fake-web-socket';
 import { Observable, Subscription } from 'rxjs';
-import { FakeWebSocket } from '../../../testing/fake-web-socket';
 import { WebsocketChannels } from './websocket-channels.service';
 import { WebsocketRepository } from './websocket-repository.service';
 

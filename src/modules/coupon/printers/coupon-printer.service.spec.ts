@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { CouponPrinterService } from './coupon-printer.service';
 import { PrinterSettingsService } from './printer-settings.service';
 import { TerminalPrinterType } from './terminal-printer-type.enum';

@@ -7,8 +7,8 @@ import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
 import { SportsGroupApi2 } from '@modules/shared/models/sports-group-api2';
-import { marketJson, matchJson } from '../../../testing/offer-records';
-import { provideStillEngine, StillEngine } from '../../../testing/still-engine';
+import { marketJson, matchJson } from '@testing/offer-records';
+import { provideStillEngine, StillEngine } from '@testing/still-engine';
 import { KitExampleComponent } from '../kit-example.component';
 
 const COLUMNS = [

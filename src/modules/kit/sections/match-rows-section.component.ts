@@ -7,8 +7,8 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
 import { MatchJson, MatchStatisticsJson } from '@modules/shared/models/offer-json';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { marketJson, matchJson } from '../../../testing/offer-records';
-import { provideStillEngine, StillEngine } from '../../../testing/still-engine';
+import { marketJson, matchJson } from '@testing/offer-records';
+import { provideStillEngine, StillEngine } from '@testing/still-engine';
 
 const RESULT = new PrimaryColumn(21, ['1', 'X', '2'], 1, 'Resultado final', false, 1);
 const WINNER = new PrimaryColumn(22, ['1', '2'], 1, 'Vencedor', false, 2);

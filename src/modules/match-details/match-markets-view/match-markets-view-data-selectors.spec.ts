@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { MarketsDescRequester } from '@modules/matches-container/engine/markets-desc-requester.service';
+import { market, marketNames } from '@testing/offer-records';
 import { BehaviorSubject } from 'rxjs';
-import { market, marketNames } from '../../../testing/offer-records';
 import { MatchMarketsViewController } from './match-markets-view-controller';
 import { MatchMarketsViewDataSelectors } from './match-markets-view-data-selectors';
 

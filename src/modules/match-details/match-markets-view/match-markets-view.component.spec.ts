@@ -4,8 +4,8 @@ import { MarketsDescRequester } from '@modules/matches-container/engine/markets-
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { PlayerBetsService } from '@modules/player-bets/player-bets.service';
 import { LinkActiveService } from '@modules/shared/services/page/link-active.service';
+import { market, marketNames, match } from '@testing/offer-records';
 import { BehaviorSubject, of } from 'rxjs';
-import { market, marketNames, match } from '../../../testing/offer-records';
 import { MatchMarketsViewComponent } from './match-markets-view.component';
 
 it('lets the user see pinned markets alone as soon as one opens in the chosen tab', () => {

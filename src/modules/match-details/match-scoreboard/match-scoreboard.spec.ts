@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchStatisticsJson } from '@modules/shared/models/offer-json';
-import { match, statistics } from '../../../testing/offer-records';
+import { match, statistics } from '@testing/offer-records';
 import { MatchScoreboardComponent } from './match-scoreboard.component';
 
 interface Shown {

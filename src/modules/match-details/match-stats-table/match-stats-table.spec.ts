@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchStatisticsJson } from '@modules/shared/models/offer-json';
-import { match, statistics } from '../../../testing/offer-records';
+import { match, statistics } from '@testing/offer-records';
 import { MatchStatsTableComponent } from './match-stats-table.component';
 
 const pair = (home: number, away: number) => ({ home, away });

@@ -3,9 +3,9 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
+import { match } from '@testing/offer-records';
+import { provideUser, TestUser } from '@testing/test-user';
 import { of, Subject } from 'rxjs';
-import { match } from '../../../testing/offer-records';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { MatchDetailsHelper } from './match-details-helper';
 
 it('finds the stream of a match that had none before it began, and keeps it when the match is over', () => {

@@ -5,8 +5,8 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SingleMatchViewService } from '@modules/shared/services/navigation/single-match-view.service';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
+import { match } from '@testing/offer-records';
 import { defer, finalize, NEVER, Observable, of, Subject, throwError } from 'rxjs';
-import { match } from '../../../testing/offer-records';
 import { MatchDetailsSwiperControl } from './match-details-swiper-control.service';
 
 const { SWIPE_NEXT_MATCH_ERROR, SWIPE_PREVIOUS_MATCH_ERROR } = SnackContentEnum;

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { match } from '../../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { groupByDiscipline, groupByLeague } from '../selectors/match-groups';
 import { drawRowsInSteps } from './draw-rows-in-steps';
 import { FoldedGroups } from './folded-groups';

@@ -2,10 +2,10 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
+import { market, match, matchJson, statistics } from '@testing/offer-records';
+import { provideStillEngine, StillEngine } from '@testing/still-engine';
+import { provideUser } from '@testing/test-user';
 import { of } from 'rxjs';
-import { market, match, matchJson, statistics } from '../../../testing/offer-records';
-import { provideStillEngine, StillEngine } from '../../../testing/still-engine';
-import { provideUser } from '../../../testing/test-user';
 import { MatchRowComponent } from './match-row.component';
 
 const groups = [

@@ -3,9 +3,9 @@ import { MatchesRepository } from '@modules/core/api-repository/matches-reposito
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { SearchRepository } from '@modules/core/api-repository/search-repository.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { match, statistics } from '@testing/offer-records';
+import { provideUser } from '@testing/test-user';
 import { Observable, of, Subject, throwError } from 'rxjs';
-import { match, statistics } from '../../../testing/offer-records';
-import { provideUser } from '../../../testing/test-user';
 import { MatchesSearchboxDataSelectors } from './matches-searchbox-data-selectors';
 
 function follow<T>(stream$: Observable<T>): T[] {

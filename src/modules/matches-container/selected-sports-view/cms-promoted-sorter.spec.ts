@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RecommendationsShared } from '@modules/core/recommendations/recommendations-shared.service';
+import { match } from '@testing/offer-records';
 import { BehaviorSubject, Subject } from 'rxjs';
-import { match } from '../../../testing/offer-records';
 import { groupByDiscipline, groupByLeague, Matches } from '../selectors/match-groups';
 import { CmsPromotedSorter } from './cms-promoted-sorter';
 import {

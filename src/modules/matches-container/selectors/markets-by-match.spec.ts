@@ -1,6 +1,6 @@
 import { MarketApi2 } from '@modules/shared/models/market-api2';
+import { market } from '@testing/offer-records';
 import { Subject } from 'rxjs';
-import { market } from '../../../testing/offer-records';
 import { groupMarketsByMatch, MarketsByMatch } from './markets-by-match';
 
 it('groups markets by match, and again with every change but that of odds', () => {

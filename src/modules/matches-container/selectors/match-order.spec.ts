@@ -1,4 +1,4 @@
-import { match } from '../../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { groupByDay, Matches } from './match-groups';
 import {
   disciplinesOf,

@@ -1,4 +1,4 @@
-import { match } from '../../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { Matches } from './match-groups';
 import { putLeaguesFirstInDisciplines, putPromotedFirst, putRegionsFirstInDisciplines } from './promoted-order';
 

@@ -6,8 +6,8 @@ import { NavigationDirectionTypes } from '@modules/shared/enums/navigation-direc
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { match } from '@testing/offer-records';
 import { firstValueFrom, of } from 'rxjs';
-import { match } from '../../../testing/offer-records';
 import { MatchesDataSelectors } from '../selectors/matches-data-selectors';
 import { SingleEventNavigationManager } from './single-event-navigation-manager';
 

@@ -1,4 +1,4 @@
-import { match } from '../../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { selectTopFivePromotedMatches } from './select-top-five-promoted-matches';
 
 /** So many matches of the league, the last one first. */

@@ -12,8 +12,8 @@ import { Selection } from '@modules/shared/models/selection';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Stats } from '@modules/shared/models/stats';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BehaviorSubject } from 'rxjs';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { MatchItemComponent } from './match-item.component';
 
 const OPEN = { isVisible: true, isSuspended: false };

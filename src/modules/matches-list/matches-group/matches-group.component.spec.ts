@@ -3,7 +3,7 @@ import { provideRouter } from '@angular/router';
 import { Match } from '@modules/shared/models/match';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { provideRouterState } from '@store/router-state.providers';
-import { provideUser } from '../../../testing/test-user';
+import { provideUser } from '@testing/test-user';
 import { SortMatchesService } from '../services/sort-matches.service';
 import { MatchesGroupComponent } from './matches-group.component';
 

@@ -1,6 +1,6 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { FakeWebSocket } from '../../../testing/fake-web-socket';
+import { FakeWebSocket } from '@testing/fake-web-socket';
 import { MatchesListOptions } from '../matches-list-options';
 import { MatchesListService } from './matches-list.service';
 

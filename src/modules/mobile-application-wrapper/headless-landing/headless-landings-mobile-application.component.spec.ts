@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { PwaService } from '@modules/pwa/pwa.service';
 import { CmsHeadlessStaticsRepository } from '@modules/shared/services/cms/statics/cms-headless-statics-repository.service';
 
+import { provideEdition } from '@testing/provide-edition';
 import { of } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
 import { HeadlessLandingsMobileApplicationComponent } from './headless-landings-mobile-application.component';
 
 const onDevice = (userAgent: string) => vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent);

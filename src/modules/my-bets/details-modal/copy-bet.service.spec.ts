@@ -9,10 +9,10 @@ import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { MyBet, MyBetItem, MyBetStatus } from '@modules/shared/models/my-bet';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { of } from 'rxjs';
-import { addBets, bet, provideSettings } from '../../../testing/betslip';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser } from '../../../testing/test-user';
 import { CopyBetService } from './copy-bet.service';
 
 const RATE = { decimal: 2, fractional: '1/1', american: '100' };

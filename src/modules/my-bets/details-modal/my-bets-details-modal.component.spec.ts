@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { MyBet } from '@modules/shared/models/my-bet';
+import { provideSettings } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { provideSettings } from '../../../testing/betslip';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { CopyBetService } from './copy-bet.service';
 import { MyBetsDetailsModalComponent } from './my-bets-details-modal.component';
 

@@ -4,8 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, provideRouter, UrlSegment } from '@angular/router';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
+import { provideUser } from '@testing/test-user';
 import { of } from 'rxjs';
-import { provideUser } from '../../../testing/test-user';
 import { MyBetsSystemCombinationDetailsComponent } from './my-bets-system-combination-details.component';
 
 it('shows the bet of the page before at once, and how it has ended since', async () => {

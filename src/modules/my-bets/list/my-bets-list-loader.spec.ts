@@ -6,9 +6,9 @@ import { mapToCanDeactivate, provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
+import { EmptyComponent } from '@testing/frame.component';
+import { provideUser, TestUser } from '@testing/test-user';
 import { NEVER, Subject } from 'rxjs';
-import { EmptyComponent } from '../../../testing/frame.component';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { MyBetsListLeaveGuard } from './my-bets-list-leave.guard';
 import { MyBetsListComponent } from './my-bets-list.component';
 

@@ -2,8 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
+import { provideUser } from '@testing/test-user';
 import { of, throwError } from 'rxjs';
-import { provideUser } from '../../../testing/test-user';
 import { AddBankAccountComponent } from './add-bank-account.component';
 
 const fields = [

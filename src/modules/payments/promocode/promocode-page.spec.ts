@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { provideUser, TestUser } from '@testing/test-user';
 import { of } from 'rxjs';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { promocodePageRoutes } from './promocode-page.routes';
 
 it('leaves nothing of the bonus when its user goes', async () => {

@@ -6,9 +6,9 @@ import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { EmoneyService } from '@modules/user-manager/services/emoney.service';
 import { PaymentService } from '@modules/user-manager/services/payment.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { defer, Observable, of } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { DepositPaymenticonComponent } from './deposit-paymenticon.component';
 
 const CODE = '123';

@@ -1,8 +1,8 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
 import { RadiosLimitsFormComponent } from './radios-limits-form.component';
 import { isSingleBetAboveDay } from './single-bet-check';

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { provideEdition } from '../../../testing/provide-edition';
-import { TestUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { TestUser } from '@testing/test-user';
 import { SelfExclusionReminderModalComponent } from './self-exclusion-reminder-modal.component';
 
 describe('SelfExclusionReminderModalComponent', () => {

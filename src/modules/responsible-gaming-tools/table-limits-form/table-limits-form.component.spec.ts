@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { RgLicenseType } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { provideEdition } from '../../../testing/provide-edition';
-import { TestUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { TestUser } from '@testing/test-user';
 import { ParallelLimitsResponse } from '../limits-answers';
 import { ResponsibleGamingToolsService } from '../responsible-gaming-tools.service';
 import { intervalsFor } from './reality-check';

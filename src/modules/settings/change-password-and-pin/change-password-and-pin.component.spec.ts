@@ -6,9 +6,9 @@ import { LoginMobileService } from '@modules/user-manager/login/_mobile/login-mo
 import { DeviceKey } from '@modules/user-manager/login/_mobile/pin-panel/device-key';
 import { PinService } from '@modules/user-manager/login/_mobile/pin-panel/pin.service';
 import { WebauthnService } from '@modules/user-manager/login/_mobile/webauthn-panel/webauthn.service';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable, of, throwError } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { SignInAgainService } from '../sign-in-again.service';
 import { ChangePasswordAndPinComponent } from './change-password-and-pin.component';
 

@@ -5,8 +5,8 @@ import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { UserCountryService } from '@modules/user-country/user-country.service';
 import { Profile } from '@modules/user-manager/models/profile';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { provideUser, TestUser } from '@testing/test-user';
 import { EMPTY, Observable, of, throwError } from 'rxjs';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { ProfileFormComponent } from './profile-form.component';
 
 const profile: Profile = {

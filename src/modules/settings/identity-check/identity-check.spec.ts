@@ -4,8 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
 import { SbSelectComponent } from '@modules/shared/sb-controls/sb-select.component';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { DocumentsEverificationComponent } from './documents-everification.component';
 import { ScriptService } from './script.service';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { MyLimits } from '@modules/user-manager/models/my-limits';
+import { provideUser, TestUser } from '@testing/test-user';
 import { of, Subject } from 'rxjs';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { MyLimitsComponent } from './my-limits.component';
 
 describe('the page of my limits', () => {

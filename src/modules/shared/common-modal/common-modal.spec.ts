@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { CommonModalData } from './common-modal-data';
 import { commonModalRoutes } from './common-modal.routes';
 import { CommonModalService } from './common-modal.service';

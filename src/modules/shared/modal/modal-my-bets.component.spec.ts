@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { Router, provideRouter } from '@angular/router';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { ModalMyBetsComponent } from './modal-my-bets.component';
 
 @Component({ imports: [ModalMyBetsComponent], template: '<modal-my-bets>Aposta 7</modal-my-bets>' })

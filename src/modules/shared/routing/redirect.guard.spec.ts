@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, UrlSerializer, provideRouter } from '@angular/router';
 import { TrailingSlashUrlSerializer } from '@mobile-app/routing/trailing-slash-url-serializer';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { RedirectGuard } from './redirect.guard';
 import { guardEntry } from './route-guards';
 

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { EmptyComponent } from '../../../testing/frame.component';
+import { EmptyComponent } from '@testing/frame.component';
 import { ZvkRouterLinkDirective } from './zvk-router-link.directive';
 
 @Component({

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { match } from '@testing/offer-records';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Subject } from 'rxjs';
-import { match } from '../../../testing/offer-records';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { MatchDetailsTerminalController } from './match-details-terminal-controller';
 
 describe('MatchDetailsTerminalController', () => {

@@ -11,8 +11,8 @@ import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { EsportService } from '@modules/shared/services/page/esport.service';
 import { provideRouterState } from '@store/router-state.providers';
+import { match } from '@testing/offer-records';
 import { EMPTY, Observable, of, Subject } from 'rxjs';
-import { match } from '../../../testing/offer-records';
 import { provideSportsGroupsGrid } from './provide-sports-groups-grid';
 import { SportsGroupsGridViewDataSelectors } from './sports-groups-grid-view-data-selectors';
 import { SportsGroupsGridViewController } from './sports-groups-grid-view.controller';

@@ -10,8 +10,8 @@ import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { SportsGroupCountApi2 } from '@modules/shared/models/sports-group-count-api2';
 import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-with-count-api2';
 import { provideRouterState } from '@store/router-state.providers';
+import { match } from '@testing/offer-records';
 import { BehaviorSubject, defer, Observable, of, Subject, throwError } from 'rxjs';
-import { match } from '../../../testing/offer-records';
 import { PromotedCompetitionController } from './promoted-competition.controller';
 import { RecommendationsSelectors } from './recommendations-selectors';
 

@@ -5,7 +5,7 @@ import { DataStorage } from '@modules/matches-container/updaters/data-storage';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { startSandbox } from '@sandbox/start-sandbox';
 import { Browser } from '@sandbox/testing/browser';
-import { provideSandbox } from '../../../testing/provide-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
 import { TopFivePromotedUpdater } from './top-five-promoted-updater';
 
 it('shows the odds of now to a user who was away for a moment', async () => {

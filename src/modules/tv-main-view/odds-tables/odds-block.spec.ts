@@ -1,6 +1,6 @@
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { market, match } from '../../../testing/offer-records';
+import { market, match } from '@testing/offer-records';
 import { toOddsBlock } from './odds-block';
 
 describe('toOddsBlock', () => {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesDataSelectors } from '@modules/matches-container/selectors/matches-data-selectors';
 import { MatchStatsApi2 } from '@modules/shared/models/match-stats-api2';
+import { match, statistics } from '@testing/offer-records';
 import { Subject } from 'rxjs';
-import { match, statistics } from '../../../testing/offer-records';
 import { TvInformationBarItemV2Component } from './tv-information-bar-item-v2.component';
 
 it('shows a match with its result, and nothing before there is one or while the match is hidden', () => {

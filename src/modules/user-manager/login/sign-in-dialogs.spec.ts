@@ -1,8 +1,8 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { BehaviorSubject, of, Subject } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { AuthorizationService } from '../services/authorization.service';
 import { userManagerRoutes } from '../user-manager.routes';
 

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { provideUser, TestUser } from '@testing/test-user';
 import { throwError } from 'rxjs';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { RestartPasswordComponent } from './restart-password.component';
 
 it.each([

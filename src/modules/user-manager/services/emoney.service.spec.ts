@@ -2,8 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { EmoneyService } from './emoney.service';
 
 const CARD = 'terminalEpayCardNumber';

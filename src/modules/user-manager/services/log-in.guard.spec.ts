@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { guardEntry } from '@modules/shared/routing/route-guards';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { BehaviorSubject } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../../testing/frame.component';
 import { AuthorizationService } from './authorization.service';
 import { LogInGuard } from './log-in.guard';
 

@@ -4,9 +4,9 @@ import { TestBed } from '@angular/core/testing';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { UserType } from '@modules/shared/enums/user-type.enum';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { Observable } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
 import { PaymentService } from './payment.service';
 
 describe('the client of the payment API', () => {

@@ -1,9 +1,9 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { lastValueFrom, Observable } from 'rxjs';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser } from '../../../testing/test-user';
 import { BonusQueueDirection } from '../models/bonus-status.enum';
 import { WalletService } from './wallet.service';
 

@@ -8,9 +8,9 @@ import { TypeSingleService } from '@modules/betslip/services/stakes/type-single.
 import { TypeSystemService } from '@modules/betslip/services/stakes/type-system.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
 import { UserType } from '@modules/shared/enums/user-type.enum';
-import { addBets, bet, provideSettings } from '../../../testing/betslip';
-import { provideEdition } from '../../../testing/provide-edition';
-import { provideUser, TestUser } from '../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser, TestUser } from '@testing/test-user';
 import { KeyboardTarget } from '../keyboard-target';
 import { StakeKeypadService } from './stake-keypad.service';
 import { VirtualKeyboardService } from '../virtual-keyboard.service';

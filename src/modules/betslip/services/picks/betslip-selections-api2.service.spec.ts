@@ -4,9 +4,9 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketWithNamesApi2 } from '@modules/shared/models/market-with-names-api2';
 import { SelectionStateApi2 } from '@modules/shared/models/selection-state-api2';
+import { FakeOfferSocket } from '@testing/fake-offer-socket';
+import { market, marketNames, match, statistics } from '@testing/offer-records';
 import { NEVER, of, Subject } from 'rxjs';
-import { FakeOfferSocket } from '../../../../testing/fake-offer-socket';
-import { market, marketNames, match, statistics } from '../../../../testing/offer-records';
 import { BetsReason } from '../../enums/bets-reason.enum';
 import { BetsService } from './bets.service';
 import { BetslipSelectionsApi2Service } from './betslip-selections-api2.service';

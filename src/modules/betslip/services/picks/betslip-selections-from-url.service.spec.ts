@@ -9,11 +9,11 @@ import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
+import { FakeOfferSocket } from '@testing/fake-offer-socket';
+import { market, marketNames, match } from '@testing/offer-records';
+import { provideEdition } from '@testing/provide-edition';
+import { provideUser } from '@testing/test-user';
 import { NEVER, of, ReplaySubject, Subject } from 'rxjs';
-import { FakeOfferSocket } from '../../../../testing/fake-offer-socket';
-import { market, marketNames, match } from '../../../../testing/offer-records';
-import { provideEdition } from '../../../../testing/provide-edition';
-import { provideUser } from '../../../../testing/test-user';
 import { AnonymousBetService } from '../../e-betslip/anonymous-bet.service';
 import { BetsService } from './bets.service';
 import { BetslipSelectionsFromUrlService } from './betslip-selections-from-url.service';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
-import { provideUser, TestUser } from '../../../../testing/test-user';
+import { provideUser, TestUser } from '@testing/test-user';
 import { UntoldBet } from './untold-bet';
 
 describe('a booked bet', () => {

@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { addBets, bet, provideSettings } from '../../../../testing/betslip';
-import { provideUser } from '../../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { RateBoostService } from './rate-boost.service';
 
 describe('RateBoostService', () => {

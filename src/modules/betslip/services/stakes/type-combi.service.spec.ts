@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { BonusService } from '@modules/bonus/bonus.service';
-import { addBets, bet, provideSettings, suspend } from '../../../../testing/betslip';
-import { provideUser, TestUser } from '../../../../testing/test-user';
+import { addBets, bet, provideSettings, suspend } from '@testing/betslip';
+import { provideUser, TestUser } from '@testing/test-user';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { BetsService } from '../picks/bets.service';
 import { RateBoostService } from './rate-boost.service';

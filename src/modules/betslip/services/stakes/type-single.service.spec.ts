@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { addBets, bet, provideSettings, suspend } from '../../../../testing/betslip';
-import { provideUser } from '../../../../testing/test-user';
+import { addBets, bet, provideSettings, suspend } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { UserInputSource } from '../../enums/user-input-source.enum';
 import { BetsService } from '../picks/bets.service';

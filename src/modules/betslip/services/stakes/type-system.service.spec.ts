@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { addBets, bet, provideSettings } from '../../../../testing/betslip';
-import { provideUser } from '../../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { BetsReason } from '../../enums/bets-reason.enum';
 import { BetsService } from '../picks/bets.service';

@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
-import { addBets, bet, provideSettings } from '../../../../testing/betslip';
-import { provideUser } from '../../../../testing/test-user';
+import { addBets, bet, provideSettings } from '@testing/betslip';
+import { provideUser } from '@testing/test-user';
 import { BetslipBet } from '../../classes/betslip-bet';
 import { BetType } from '../../enums/bet-type.enum';
 import { BetsReason } from '../../enums/bets-reason.enum';

@@ -9,9 +9,9 @@ import { MatchJson } from '@modules/shared/models/offer-json';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
 import { provideRouterState } from '@store/router-state.providers';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../../../testing/provide-sandbox';
-import { control } from '../../../../testing/sandbox-control';
 import { PrimaryMarketTypesService } from './primary-market-types.service';
 import { SportsGroupsService } from './sports-groups.service';
 

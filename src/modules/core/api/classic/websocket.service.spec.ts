@@ -5,8 +5,8 @@ import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { Market } from '@modules/shared/models/market';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
+import { FakeWebSocket } from '@testing/fake-web-socket';
 import { Observable } from 'rxjs';
-import { FakeWebSocket } from '../../../../testing/fake-web-socket';
 import { WebsocketService } from './websocket.service';
 
 const PING_TIME = 5000;

@@ -3,9 +3,9 @@ import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../../../testing/provide-sandbox';
-import { control } from '../../../../testing/sandbox-control';
 import { ClientRecord, ClientService } from './client.service';
 
 describe('ClientService', () => {

@@ -4,10 +4,10 @@ import { phoneBrowser } from '@editions/phone-browser';
 import { MyBet } from '@modules/shared/models/my-bet';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
+import { provideUser, TestUser } from '@testing/test-user';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../../../testing/provide-sandbox';
-import { control } from '../../../../testing/sandbox-control';
-import { provideUser, TestUser } from '../../../../testing/test-user';
 import { WebsocketService } from '../classic/websocket.service';
 import { MyBetsService } from './my-bets.service';
 

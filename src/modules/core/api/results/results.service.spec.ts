@@ -3,9 +3,9 @@ import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
 import { Sandbox, startSandbox } from '@sandbox/start-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
+import { control } from '@testing/sandbox-control';
 import { firstValueFrom } from 'rxjs';
-import { provideSandbox } from '../../../../testing/provide-sandbox';
-import { control } from '../../../../testing/sandbox-control';
 import { ResultsService } from './results.service';
 
 interface Requests {

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
 import { startSandbox } from '@sandbox/start-sandbox';
-import { provideSandbox } from '../../../../testing/provide-sandbox';
+import { provideSandbox } from '@testing/provide-sandbox';
 import { SettingsService } from './settings.service';
 
 describe('SettingsService', () => {

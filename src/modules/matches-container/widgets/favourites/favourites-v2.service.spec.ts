@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideMockStore } from '@ngrx/store/testing';
-import { match } from '../../../../testing/offer-records';
+import { match } from '@testing/offer-records';
 import { FavouritesData } from './favourites-data';
 import { FavouritesV2Service } from './favourites-v2.service';
 

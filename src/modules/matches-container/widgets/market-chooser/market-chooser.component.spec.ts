@@ -4,9 +4,9 @@ import { provideRouter } from '@angular/router';
 import { MobileBottomModalComponent } from '@mobile-app/frame/mobile-bottom-modal.component';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { PrimaryColumn } from '@modules/shared/models/primary-column';
-import { market, match } from '../../../../testing/offer-records';
-import { provideStillEngine, StillEngine } from '../../../../testing/still-engine';
-import { provideUser } from '../../../../testing/test-user';
+import { market, match } from '@testing/offer-records';
+import { provideStillEngine, StillEngine } from '@testing/still-engine';
+import { provideUser } from '@testing/test-user';
 import { MarketChooserComponent } from './market-chooser.component';
 
 @Component({

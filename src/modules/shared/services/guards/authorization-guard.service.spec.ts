@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, Routes } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { provideRouterState } from '@store/router-state.providers';
-import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { FailedNavigationService } from '../navigation/failed-navigation.service';
 import { AuthorizationGuardService } from './authorization-guard.service';
 import { MerchantAuthorizationGuardService } from './merchant-authorization-guard.service';

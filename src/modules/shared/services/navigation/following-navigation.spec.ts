@@ -5,7 +5,7 @@ import { AfterNavigationService } from '@mobile-app/services/after-navigation.se
 import { AppInteropStream } from '@modules/shared/external-communication/interop-sb34-stream';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
-import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { HostNavigationService } from './host-navigation.service';
 
 const routes = [

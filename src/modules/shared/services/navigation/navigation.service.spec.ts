@@ -5,8 +5,8 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import { SnackbarService } from '@modules/shared/snackbar/snackbar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { BehaviorSubject } from 'rxjs';
-import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
 import { NavigationService } from './navigation.service';
 
 const dialogs = ['login', 'login-mobile', 'plix', 'plix-payment', 'qrcode-login-modal', 'block-terminal', 'error'];

@@ -1,7 +1,7 @@
 import { Component, ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { ModalService } from '../../modal/modal.service';
 import { ModalOutletService } from './modal-outlet.service';
 import { RedirectionQueueService } from './redirection-queue.service';

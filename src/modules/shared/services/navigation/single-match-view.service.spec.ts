@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { match } from '../../../../testing/offer-records';
-import { provideEdition } from '../../../../testing/provide-edition';
+import { match } from '@testing/offer-records';
+import { provideEdition } from '@testing/provide-edition';
 import { SingleMatchViewParentType } from '../../enums/single-match-view-parent-type.enum';
 import { Match } from '../../models/match';
 import { Participants } from '../../models/participants';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
-import { EmptyComponent, FrameComponent } from '../../../../testing/frame.component';
+import { EmptyComponent, FrameComponent } from '@testing/frame.component';
 import { PageScrollManagerService } from './page-scroll-manager.service';
 import { SingleViewTypeService } from './single-view-type.service';
 

@@ -2,8 +2,8 @@ import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@a
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NetworkConnectionService } from '@modules/shared/device/network-connection.service';
+import { provideSettings } from '@testing/betslip';
 import { Subject } from 'rxjs';
-import { provideSettings } from '../../../../testing/betslip';
 import { LoginResponseStatus } from '../../models/login-response';
 import { AuthorizationService } from '../authorization.service';
 import { MobileTerminalAuthorizationService } from './mobile-terminal-authorization.service';

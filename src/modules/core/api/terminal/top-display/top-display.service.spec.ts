@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideEdition } from '../../../../../testing/provide-edition';
+import { provideEdition } from '@testing/provide-edition';
 import { TopDisplayAction } from './top-display-action';
 import { TopDisplayService } from './top-display.service';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { KeychainPlugin } from '@modules/shared/phone-bridge/sensors';
+import { provideEdition } from '@testing/provide-edition';
 import { firstValueFrom } from 'rxjs';
-import { provideEdition } from '../../../../../testing/provide-edition';
 import { QUICK_SIGN_IN_PROVIDERS } from '../quick-sign-in-providers';
 import { BiometricAuthService } from './biometric-auth.service';
 import { BiometricType } from './biometric-types.enum';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { provideEdition } from '@testing/provide-edition';
 import { of } from 'rxjs';
-import { provideEdition } from '../../../../../testing/provide-edition';
 import { AuthMethod } from '../auth-method.enum';
 import { LoginMobileService } from '../login-mobile.service';
 import { UiService } from '../ui.service';
