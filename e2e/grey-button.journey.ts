@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openBetslip, pick, type Player, player, typeStake } from './betslip';
+import { keypad, openBetslip, pick, type Player, player, pressKeys, typeStake } from './betslip';
 import type { Match } from './match-list';
 
 const SUSPENDED = 'A seleção está suspensa no momento.';
@@ -31,6 +31,39 @@ it('shows the pick that keeps a betslip from being placed, on a phone', async ()
   await sandbox.patch(`selections/${matches.at(-1)!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
   await expect.poll(() => place(page).isEnabled()).toBe(false);
   await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
+});
+
+it('leaves the list to whoever types the stake of a pick or scrolls, and shows the suspended one then', async () => {
+  const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' });
+  const setFirst = (status: string) =>
+    sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status });
+  const suspended = page.getByText(SUSPENDED);
+  await openBetslip(page);
+  await page.getByRole('button', { name: 'Simples' }).click();
+  const typed = page.locator('.betslip bet-row').nth(4);
+  await pressKeys(page, typed.getByRole('button', { name: 'valor da aposta' }), '7');
+  await setFirst('suspended');
+  await suspended.waitFor();
+  const [row, keys] = await Promise.all([typed.boundingBox(), keypad(page).boundingBox()]);
+  expect(row!.y).toBeLessThan(keys!.y);
+  await keypad(page).getByRole('button', { name: 'fechar' }).click();
+  await expect.poll(() => isInSight(suspended)).toBe(true);
+
+  await setFirst('active');
+  await suspended.waitFor({ state: 'detached' });
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: readonly number[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map((y) => ({ x: 100, y })) });
+  await touch('touchStart', 390);
+  for (const height of [350, 250, 150, 110]) {
+    await touch('touchMove', height);
+  }
+  await expect.poll(() => isInSight(page.locator('.betslip bet-row').first())).toBe(false);
+  await setFirst('suspended');
+  await suspended.waitFor();
+  expect(await isInSight(suspended)).toBe(false);
+  await touch('touchEnd');
+  await expect.poll(() => isInSight(suspended)).toBe(true);
 });
 
 it('shows it on a kiosk, too, where a new pick comes into sight', async () => {

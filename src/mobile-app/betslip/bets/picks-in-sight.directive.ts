@@ -4,11 +4,15 @@ import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { PressShield } from '@modules/shared/modal/press-shield';
-import { merge, tap } from 'rxjs';
+import { fromEvent, merge, tap } from 'rxjs';
+
+/** In milliseconds: a finger that scrolls comes down again within this time. */
+const REST = 1000;
 
 /**
  * On the list of picks, which shows only a few at once. A new pick comes into sight, and so does what is wrong with any of
- * them, which keeps the betslip from being placed.
+ * them, which keeps the betslip from being placed. The list waits for whoever scrolls it or types the stake of a pick: they
+ * would lose their place, or take the stake for another pick's.
  */
 @Directive({
   selector: '[picksInSight]',
@@ -26,12 +30,21 @@ export class PicksInSightDirective {
   private isDue = false;
   /** What has come into sight stays there while the sums below take some of the room, until the user does something. */
   private isHeld = false;
+  /** What a finger is on. It may go before the finger does, and then nobody hears of its end. */
+  private touched?: Node;
+  private touchedUntil = -Infinity;
 
   constructor() {
     const picked$ = inject(BetsService).betAdded$.pipe(tap(({ selection }) => this.hold(selection.id)));
     merge(picked$, watchSizes(this.list))
       .pipe(takeUntilDestroyed())
-      .subscribe(() => (this.isDue = this.isHeld));
+      .subscribe(() => (this.isDue ||= this.isHeld));
+    merge(...['touchstart', 'touchend', 'touchcancel'].map((type) => fromEvent(this.list, type, { passive: true })))
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ type, target }) => {
+        this.touched = type === 'touchstart' ? (target as Node) : undefined;
+        this.touchedUntil = performance.now();
+      });
     afterEveryRender({ mixedReadWrite: () => this.follow() });
   }
 
@@ -50,7 +63,9 @@ export class PicksInSightDirective {
     this.numberOfFaults = this.notices.length + this.stakeErrors.length;
     if (this.numberOfFaults > former) {
       this.hold();
-    } else if (!this.isDue) {
+      this.isDue = true;
+    }
+    if (!this.isDue || this.isInUse()) {
       return;
     }
     this.isDue = false;
@@ -60,6 +75,15 @@ export class PicksInSightDirective {
     if (this.list.scrollTop !== scrollTop) {
       this.shield.raise(this.list);
     }
+  }
+
+  private isInUse(): boolean {
+    return (
+      !!this.touched?.isConnected ||
+      performance.now() - this.touchedUntil < REST ||
+      // Whoever chooses another pick meanwhile has typed enough.
+      (this.newPick === undefined && !!this.list.querySelector('virtual-keyboard-input.is-focused'))
+    );
   }
 
   private showNewPick(): void {

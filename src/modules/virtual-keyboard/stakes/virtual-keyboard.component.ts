@@ -116,6 +116,7 @@ export class VirtualKeyboardComponent {
   protected isHeldUp(): boolean {
     return (
       this.isFixed &&
+      this.keyboard.isInputOfSummary() &&
       this.bets
         .getAllBets()
         .some(
