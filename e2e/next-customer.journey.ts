@@ -58,6 +58,23 @@ it('leaves nothing of one who has gone without a word', async () => {
   await page.getByText(EMPTY).waitFor();
 });
 
+it('is still there for one who looks at the statistics, where only the first touch is heard', async () => {
+  const machine = await kiosk();
+  const { page } = machine;
+  await page.clock.install();
+  await pick(machine, 0);
+  await page.evaluate("ngRouterNavigateByUrl('/br/estatísticas')");
+  const statistics = page.frameLocator('iframe[title="Estatísticas"]').getByText('Vila Ipê');
+  for (let minute = 0; minute < 6; minute++) {
+    await statistics.click();
+    await page.clock.runFor(MINUTE);
+  }
+  await page.evaluate("ngRouterNavigateByUrl('/br/ao vivo')");
+  await picks(machine).waitFor();
+  await page.clock.runFor(4 * MINUTE);
+  await page.getByText(EMPTY).waitFor();
+});
+
 it('leaves nothing of a player who has signed out', async () => {
   const { page, matches } = await player({ user: 'marina', edition: 'terminal', size: '1080x1920' });
   await chooseOdds(page, matches[0]!);

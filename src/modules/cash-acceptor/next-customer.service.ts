@@ -14,6 +14,7 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import {
   combineLatest,
+  delayWhen,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -22,6 +23,7 @@ import {
   map,
   merge,
   Observable,
+  of,
   pairwise,
   shareReplay,
   skip,
@@ -100,9 +102,24 @@ export class NextCustomerService {
       take(1),
       switchMap(() => combineLatest([this.isKiosk$, this.hasMoney$, this.followSigns()])),
       switchMap(([isKiosk, hasMoney, lastSign]) =>
-        isKiosk && !hasMoney ? timer(lastSign + ABSENCE_TIME - Date.now()) : EMPTY,
+        isKiosk && !hasMoney
+          ? timer(lastSign + ABSENCE_TIME - Date.now()).pipe(delayWhen(() => this.listenToFrame()))
+          : EMPTY,
       ),
     );
+  }
+
+  /**
+   * A touch within a frame, such as the statistics, is heard only when it takes the focus there. So whoever was there last
+   * may still be: the frame gives the focus back, and their next touch tells.
+   */
+  private listenToFrame(): Observable<unknown> {
+    const { activeElement } = this.document;
+    if (activeElement instanceof HTMLIFrameElement) {
+      activeElement.blur();
+      return timer(ABSENCE_TIME);
+    }
+    return of(0);
   }
 
   /** The times at which somebody was there: they have touched a screen, put money in, or staked the last of it. */
@@ -110,6 +127,8 @@ export class NextCustomerService {
     const lastTime = Number(keptOnDevice.get(LAST_SIGN) ?? Date.now());
     return merge(
       fromEvent(this.document, 'pointerdown', { capture: true }),
+      // Into a frame.
+      fromEvent(this.document.defaultView!, 'blur'),
       this.display.message.pipe(filter(({ data }) => PRESSES_ON_SECOND_SCREEN.has(readAction(data)?.action))),
       this.hasMoney$.pipe(skip(1)),
     ).pipe(
