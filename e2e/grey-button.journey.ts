@@ -78,6 +78,13 @@ it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   await sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
   await expect.poll(() => place(page).isEnabled()).toBe(false);
   await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
+
+  // The stake of another pick can still be set.
+  await page.getByRole('button', { name: 'Simples' }).click();
+  await last.getByRole('button', { name: 'valor da aposta' }).click();
+  await page.getByRole('button', { name: '50.00 BRL', exact: true }).click();
+  await page.getByRole('button', { name: 'definir aposta' }).click();
+  await last.getByRole('button', { name: 'valor da aposta 50.00' }).waitFor();
 });
 
 it('says that a combination costs more, and that a system has to be chosen', async () => {
