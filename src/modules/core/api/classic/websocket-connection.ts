@@ -9,6 +9,7 @@ const PING_TIME = 5000;
 const MAX_TRY_PINGS = 1;
 /** Between two attempts: somebody may be looking at old odds. */
 const LONGEST_WAIT = 30_000;
+const SHORTEST_WAIT = 1000;
 
 /** One connection that is replaced until it opens, when it ends, and when its pings stay unanswered. */
 export class WebsocketConnection {
@@ -22,6 +23,7 @@ export class WebsocketConnection {
   private socket?: WebSocket;
   /** Until the next attempt. Doubles with each. */
   private connectTime = 0;
+  private triedAt = 0;
   /** Pings since the last answer. */
   private pingCount = 0;
   private retryTimer?: ReturnType<typeof setTimeout>;
@@ -44,9 +46,9 @@ export class WebsocketConnection {
     }
   }
 
-  /** Attempts become seldom. */
+  /** Attempts become seldom. One that has just begun goes on. */
   retryNow(): void {
-    if (!this.isOpen) {
+    if (!this.isOpen && performance.now() - this.triedAt >= SHORTEST_WAIT) {
       this.renew();
     }
   }
@@ -75,6 +77,7 @@ export class WebsocketConnection {
   private createSocket(): void {
     this.dropSocket();
     this.attempts++;
+    this.triedAt = performance.now();
     this.socket = new WebSocket(this.address);
     this.socket.onopen = () => {
       this.watch();
@@ -140,5 +143,5 @@ export class WebsocketConnection {
 }
 
 function drawConnectTime(): number {
-  return Helper.generateRandomInteger(1000, 1499);
+  return Helper.generateRandomInteger(SHORTEST_WAIT, 1499);
 }

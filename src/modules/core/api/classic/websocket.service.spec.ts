@@ -116,21 +116,23 @@ describe('the connection', () => {
 
   it('is tried again at once when the network is back or the user looks', () => {
     start();
-    vi.advanceTimersByTime(3_600_000);
-    const before = sockets.length;
-    for (const [signal, attempts] of [
-      [() => window.dispatchEvent(new Event('online')), 1],
-      [() => document.dispatchEvent(new Event('visibilitychange')), 2],
-    ] as const) {
+    const look = () => document.dispatchEvent(new Event('visibilitychange'));
+    for (const signal of [() => window.dispatchEvent(new Event('online')), look]) {
+      // Some seconds after the last attempt.
+      vi.advanceTimersByTime(3_610_000);
+      const before = sockets.length;
       signal();
-      expect(sockets).toHaveLength(before + attempts);
+      expect(sockets).toHaveLength(before + 1);
+      look();
+      expect(sockets).toHaveLength(before + 1);
+      vi.advanceTimersByTime(1000);
+      expect(sockets).toHaveLength(before + 2);
     }
-    vi.advanceTimersByTime(1000);
-    expect(sockets).toHaveLength(before + 3);
 
-    socket().accept();
-    document.dispatchEvent(new Event('visibilitychange'));
-    expect(sockets).toHaveLength(before + 3);
+    const last = socket();
+    last.accept();
+    look();
+    expect(socket()).toBe(last);
   });
 
   it('is replaced soon after it has ended, and when it may have ended without a word', () => {
