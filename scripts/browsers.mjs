@@ -8,9 +8,10 @@ import { installMissing } from './dependencies.mjs';
 import { step } from './run.mjs';
 
 installMissing();
+// Before the build: without it there is nothing to compare with.
+process.env['CHROME_BIN'] = findChromium();
 const results = [process.env['BUILT_APP'] || (await step('production build', build))];
 if (results[0]) {
-  process.env['CHROME_BIN'] = findChromium();
   process.env['FIREFOX_BIN'] ??= findProgram('firefox', 'firefox-esr') ?? '';
   process.env['WEBKIT_BIN'] ??= (findProgram('Xvfb') && findProgram('WebKitWebDriver')) ?? '';
   const { tsImport } = await import('tsx/esm/api');
