@@ -280,6 +280,8 @@ it.each([0, 24])('lists a league day by day, or for some hours, by a clock %i h 
   const hoursUntil = ({ date }: Match) => (Date.parse(date) - Date.now()) / 3_600_000;
   const hours = Math.floor(Math.max(...matches.map(hoursUntil)));
   const soon = matches.filter((match) => hoursUntil(match) < hours);
+  // What the first visit has learned of the clock holds for the next one, before anybody tells it again.
+  await sandbox.post('answers', { address: '/op/user/user/info/', hang: true });
   await page.goto(`/br/pre-jogos/futebol/brasil/liga/--/1/2/${leagueId}?filterByMatchTime=${hours}`);
   await expect.poll(() => rows.count()).toBe(soon.length);
 });

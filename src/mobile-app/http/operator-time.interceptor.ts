@@ -17,12 +17,13 @@ export class OperatorTimeInterceptor implements HttpInterceptor {
     if (!isBelow(request.url, this.infoUrl)) {
       return answer$;
     }
+    const askedAt = Date.now();
     return answer$.pipe(
       tap((event) => {
         if (event instanceof HttpResponse) {
           // Another origin may keep its headers to itself.
           const { current_server_time: time = '' } = (event.body ?? {}) as UserInfo;
-          learnOperatorTime(Date.parse(event.headers.get('date') ?? '') || readServerDate(time).getTime());
+          learnOperatorTime(Date.parse(event.headers.get('date') ?? '') || readServerDate(time).getTime(), askedAt);
         }
       }),
     );

@@ -2,18 +2,34 @@ import { learnOperatorTime, operatorNow } from './operator-time';
 
 describe("the operator's time", () => {
   const now = Date.UTC(2026, 4, 2, 12);
-  const hour = 3_600_000;
+  const minute = 60_000;
+  const day = 24 * 60 * minute;
 
   beforeEach(() => vi.useFakeTimers({ now }));
   afterEach(() => {
+    learnOperatorTime(Date.now(), Date.now());
     vi.useRealTimers();
-    learnOperatorTime(Date.now());
   });
 
+  /** The device's clock is ahead of the operator's by so much, and the answer so long on its way. */
+  const ask = (ahead: number, wait = 0) => {
+    const askedAt = Date.now();
+    const time = askedAt - ahead;
+    vi.setSystemTime(askedAt + wait);
+    learnOperatorTime(time, askedAt);
+  };
+
   it('goes on from what was told last, also on a device whose clock is wrong', () => {
-    learnOperatorTime(now - 24 * hour);
-    learnOperatorTime(NaN);
-    vi.setSystemTime(now + hour);
-    expect(operatorNow()).toBe(now - 23 * hour);
+    ask(day);
+    learnOperatorTime(NaN, now);
+    vi.setSystemTime(now + 60 * minute);
+    expect(Math.abs(operatorNow() - (now - day + 60 * minute))).toBeLessThanOrEqual(1000);
+  });
+
+  it('neither stands back nor jumps when an answer tells it in whole seconds, or was held up by a sleeping phone', () => {
+    ask(0, 10 * minute);
+    expect(operatorNow()).toBe(Date.now());
+    ask(900, 300);
+    expect(operatorNow()).toBe(Date.now());
   });
 });

@@ -1,10 +1,23 @@
-/** How far the device's clock is behind the operator's, in milliseconds; below 0 when it is ahead. */
-let delay = 0;
+import { keptOnDevice } from '../services/storage/browser-storage';
 
-/** To be called with the time that an answer of the operator tells, as soon as it is here. */
-export function learnOperatorTime(time: number): void {
+/** Answers tell whole seconds. */
+const SECOND = 1000;
+const DELAY = 'operatorDelay';
+
+/**
+ * How far the device's clock is behind the operator's, in milliseconds; below 0 when it is ahead. The device keeps it: the
+ * first lists of a start are asked for before an answer tells it.
+ */
+let delay = Number(keptOnDevice.get(DELAY)) || 0;
+
+/**
+ * To be called with the time that an answer of the operator tells, and when it was asked for by the device's clock. An
+ * answer may be seconds on its way, or minutes where a phone has slept: what was known stays as far as it can be true.
+ */
+export function learnOperatorTime(time: number, askedAt: number): void {
   if (!isNaN(time)) {
-    delay = time - Date.now();
+    delay = Math.min(Math.max(delay, time - Date.now()), time + SECOND - askedAt);
+    keptOnDevice.set(DELAY, String(delay));
   }
 }
 

@@ -49,13 +49,13 @@ describe('picks that were sent before the app was loaded anew', () => {
   });
 
   afterEach(() => {
-    learnOperatorTime(Date.now());
+    learnOperatorTime(Date.now(), Date.now());
     vi.useRealTimers();
   });
 
   /** The device's clock is ahead of the operator's by some seconds. */
   const signIn = (login: string, ahead = 0) => {
-    learnOperatorTime(Date.now() - ahead * 1000);
+    learnOperatorTime(Date.now() - ahead * 1000, Date.now());
     user.become({ login });
     return vi.advanceTimersByTimeAsync(0);
   };
