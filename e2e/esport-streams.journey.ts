@@ -31,6 +31,14 @@ it('shows each live match of e-sport that has a stream, with odds to bet on and 
   await page.waitForURL(/\?fromEsport=true$/);
 });
 
+it('has the odds beside the names on the narrowest phones, too', async () => {
+  const { page } = await visitor(ESPORT, { size: '320x640' });
+  const match = slides(page).first().locator('match-row');
+  const odds = (await match.locator('.odds').first().boundingBox())!;
+  const names = (await match.getByRole('link').boundingBox())!;
+  expect(odds.y).toBeLessThan(names.y + names.height);
+});
+
 it('points to more streams only where some are out of sight', async () => {
   const { page, sandbox } = await visitor(ESPORT);
   expect(await findStreams(sandbox)).toHaveLength(2);
