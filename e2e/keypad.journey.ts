@@ -134,3 +134,19 @@ it('closes at a desk when the user goes back to a page without a betslip', async
   await stakeField(page).waitFor();
   expect(await keypad(page).count()).toBe(0);
 });
+
+it('has its keys stand still at a kiosk while messages about the stake come and go', async () => {
+  const { page } = await kiosk();
+  for (const index of [0, 1, 2]) {
+    const odds = page.locator('match-row').nth(index).locator('.odds:enabled').first();
+    await odds.click();
+    await odds.and(page.locator('.is-active')).waitFor();
+  }
+  await page.getByRole('button', { name: 'simples' }).click();
+  const key = (name: string) => page.locator('stake-keys').getByRole('button', { name, exact: true });
+  const { x, y } = (await key('0').boundingBox())!;
+  await key('2').click();
+  await page.locator('.keypad__errors').getByText('valor mínimo').waitFor();
+  await page.mouse.click(x + 30, y + 30);
+  await expect.poll(() => page.locator('.keypad__display').innerText()).toBe('20 BRL');
+});

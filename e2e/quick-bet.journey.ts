@@ -23,6 +23,17 @@ it('leaves its keypad open while the pick is suspended, and is placed with the w
   expect(await paidStakes(sandbox)).toEqual([25]);
 });
 
+it('has the keys of a phone on its side stand still when the pick is suspended', async () => {
+  const { page, sandbox, matches } = await player({ user: 'marina', size: '640x360' });
+  const [selection] = await pick(page, matches[0]!);
+  await pressKeys(page, quickStake(page), '2');
+  const { x, y } = (await keypad(page).getByRole('button', { name: '1', exact: true }).boundingBox())!;
+  await sandbox.patch(`selections/${selection!.selection_id}`, { status: 'suspended' });
+  await keypad(page).getByText('A seleção está suspensa no momento.').waitFor();
+  await page.touchscreen.tap(x + 30, y + 20);
+  await keypad(page).getByText('21 BRL').waitFor();
+});
+
 it('ends its message with the next odds that are pressed, which can be placed at once', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);
