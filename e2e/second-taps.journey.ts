@@ -552,6 +552,35 @@ it('picks are removed by quick presses at one place', async () => {
   }
 });
 
+it('what was scrolled to the place of the last press takes one at once', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size: '1100x800' });
+  await sandbox.post('world', { live: 40, markets: 9 });
+  await page.goto('/br/ao vivo/', { waitUntil: 'domcontentloaded' });
+  const choices = page.locator('.odds');
+  const chosen = page.locator('.odds.is-active');
+  const [first, next] = [choices.nth(9), choices.nth(15)];
+  const place = await middleOf(first);
+  await press(page, place);
+  await chosen.waitFor();
+  await page.mouse.wheel(0, (await middleOf(next)).y - place.y);
+  await expect.poll(async () => Math.round((await middleOf(next)).y - place.y)).toBe(0);
+  await press(page, place);
+  await expect.poll(() => chosen.count()).toBe(2);
+});
+
+it('the tabs of a match follow each other as quickly as they are pressed', async () => {
+  const { page, sandbox, matches } = await player();
+  await sandbox.post('world', { live: 3, markets: 30 });
+  await page.goto(`/br/match-quick/${matches[0]!.match_id}`);
+  const [tab, next] = [button(page, 'Escanteios'), button(page, 'Handicap')];
+  await see(tab);
+  await press(page, await middleOf(tab));
+  // Their strip has moved by then.
+  await pause(400);
+  await press(page, await middleOf(next));
+  await next.and(page.locator('.is-active')).waitFor();
+});
+
 it('the ticket takes a press soon after a slow operator has answered', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);

@@ -1,4 +1,5 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
+import { PressShield } from '@modules/shared/modal/press-shield';
 
 export interface CenterElement {
   /** The strip that scrolls. */
@@ -12,6 +13,7 @@ export interface CenterElement {
 export class CenterElementDirective {
   readonly centerElement = input.required<CenterElement>();
 
+  private readonly shield = inject(PressShield);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   scrollElementToCenter(): void {
@@ -20,6 +22,8 @@ export class CenterElementDirective {
     const offset = this.offsetIn(containerRef);
     const left = offset > half ? offset - half - (extraFieldRef?.offsetWidth ?? 0) : 0;
     containerRef.scrollTo({ left, top: 0, behavior: 'smooth' });
+    // The next entry may come to where this one was pressed.
+    this.shield.forgetPress();
   }
 
   /** `offsetLeft` would count from the page's edge wherever the strip is not positioned. */

@@ -59,12 +59,11 @@ export class PressShield {
         this.present = this.lookAround(event);
       }
     });
-    // A finger that scrolls or swipes brings other things to the place by itself.
-    const forget = () => (this.lastTime = -Infinity);
-    listen('pointercancel', forget);
+    listen('pointercancel', () => this.forgetPress());
+    listen('wheel', () => this.forgetPress());
     listen('pointerup', ({ clientX, clientY }) => {
       if (this.present && !isWithin(areaAround(this.present), clientX, clientY)) {
-        forget();
+        this.forgetPress();
       } else if (!this.isPressTaken) {
         this.noteAct({ press: this.present });
       }
@@ -88,6 +87,11 @@ export class PressShield {
     if (!this.isJustDone()) {
       this.noteAct({});
     }
+  }
+
+  /** Whoever scrolls or swipes brings other things to the place of the last press on purpose: these can be pressed at once. */
+  forgetPress(): void {
+    this.lastTime = -Infinity;
   }
 
   /** To be called when something will open by itself in a moment, whatever is pressed until then. */
