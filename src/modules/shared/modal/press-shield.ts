@@ -8,7 +8,8 @@ const SURPRISE_TIME = 500;
 const OPENING_TIME = 2000;
 /** In pixels: so far apart are the spots at which a press sees what stands around it. The second one may come there. */
 const STEP = 27;
-const STEPS = [-1, 0, 1];
+const STEPS = [-STEP, 0, STEP];
+const SPOTS = STEPS.flatMap((right) => STEPS.map((down) => [right, down] as const));
 const REACH = 1.5 * STEP;
 /** In milliseconds: so long a mouse finds a place covered that takes no press. When it moves, it finds out anew. */
 const COVER_TIME = 100;
@@ -16,11 +17,17 @@ const COVER_TIME = 100;
 const BUTTONS = 'a, button, summary, [role="button"]';
 const CONTROLS = `${BUTTONS}, label, input, select`;
 
+interface Spot {
+  readonly x: number;
+  readonly y: number;
+  readonly control: Element | null;
+}
+
 interface Press {
   readonly x: number;
   readonly y: number;
   /** What it would have reached at the spots around it. */
-  readonly around: readonly { readonly x: number; readonly y: number; readonly control: Element | null }[];
+  readonly around: readonly Spot[];
 }
 
 /**
@@ -36,7 +43,7 @@ export class PressShield {
   /** When the user has last pressed something or a key, or gone back. */
   private lastTime = -Infinity;
   private lastPress?: Press;
-  private present?: Press;
+  private present?: () => Press;
   /** The key that has pressed a button, and that button. */
   private lastKey?: string;
   private lastButton?: EventTarget | null;
@@ -57,15 +64,19 @@ export class PressShield {
         event.stopPropagation();
       } else {
         this.present = this.lookAround(event);
+        // While the finger is still down: on a long page it takes a slow phone some time, which nobody should wait for. By
+        // then it's also known how far a list had moved that the finger has stopped.
+        requestAnimationFrame(this.present);
       }
     });
     listen('pointercancel', () => this.forgetPress());
     listen('wheel', () => this.forgetPress());
     listen('pointerup', ({ clientX, clientY }) => {
-      if (this.present && !isWithin(areaAround(this.present), clientX, clientY)) {
+      const press = this.present?.();
+      if (press && !isWithin(areaAround(press), clientX, clientY)) {
         this.forgetPress();
       } else if (!this.isPressTaken) {
-        this.noteAct({ press: this.present });
+        this.noteAct({ press });
       }
     });
     listen('pointermove', (event) => {
@@ -149,14 +160,14 @@ export class PressShield {
     return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
   }
 
-  private lookAround({ clientX, clientY }: PointerEvent): Press {
-    const around = STEPS.flatMap((column) =>
-      STEPS.map((row) => {
-        const [x, y] = [clientX + column * STEP, clientY + row * STEP];
-        return { x, y, control: this.controlAt(x, y) };
-      }),
-    );
-    return { x: clientX, y: clientY, around };
+  /** Gives what the first call finds. */
+  private lookAround({ clientX: x, clientY: y }: PointerEvent): () => Press {
+    let press: Press | undefined;
+    return () => (press ??= { x, y, around: SPOTS.map(([right, down]) => this.spotAt(x + right, y + down)) });
+  }
+
+  private spotAt(x: number, y: number): Spot {
+    return { x, y, control: this.controlAt(x, y) };
   }
 
   private controlAt(x: number, y: number): Element | null {
