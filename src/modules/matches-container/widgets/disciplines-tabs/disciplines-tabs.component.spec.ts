@@ -20,7 +20,7 @@ describe('DisciplinesTabsComponent', () => {
   it('shows a tab for each discipline and lets the list keep the choice', async () => {
     // jsdom does not scroll.
     const scrolled = vi.fn();
-    Object.assign(Element.prototype, { scrollTo: scrolled, scrollIntoView: scrolled });
+    Object.assign(Element.prototype, { scrollTo: scrolled });
     const fixture = TestBed.createComponent(ListComponent);
     const tabs = () => {
       fixture.detectChanges();
@@ -36,6 +36,6 @@ describe('DisciplinesTabsComponent', () => {
     tabs()[2]?.click();
     expect(active()).toBe(disciplines()?.[1]);
     expect(read()).toEqual(['A-Z null', 'Futebol false', 'Tênis true']);
-    await vi.waitFor(() => expect(scrolled).toHaveBeenCalledTimes(2));
+    await vi.waitFor(() => expect(scrolled).toHaveBeenCalledOnce());
   });
 });
