@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { distinctDeep, filterDefined } from '@modules/shared/helpers/stream-operators';
 import { MarketApi2 } from '@modules/shared/models/market-api2';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
@@ -27,6 +28,9 @@ export abstract class MarketSelectors extends RecordSelectors {
     .pipe(groupMarketsByMatch(), shareReplay({ bufferSize: 1, refCount: true }));
   private readonly columns$ = this.provider.getPrimaryColumnsConfig();
   private readonly chosenColumnsIds$ = new BehaviorSubject<Readonly<Record<string, number>>>({});
+
+  /** What the user has chosen, by key. `getPrimaryColumn` tells what is shown, which may be all that is offered. */
+  readonly wishedColumnsIds = signal<Readonly<Record<string, number | undefined>>>({});
 
   /** Again with each change of a market but that of its odds. These are followed with `getMarketSocket`. */
   getPrimaryMarkets(): Observable<readonly MarketApi2[]> {

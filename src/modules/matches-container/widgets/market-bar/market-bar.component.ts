@@ -12,7 +12,8 @@ import { PrimaryColumnMarkersComponent } from '../primary-column-markers/primary
   template: `
     <market-chooser
       [matches]="matches()"
-      [setPrimaryColum]="column()?.id"
+      [setPrimaryColum]="wishes()[key()]"
+      (setPrimaryColumChange)="keepWish($event)"
       (primaryColumn)="primaryColumnChange($event)"
     />
     <primary-column-markers [primaryColumnConfig]="column()" />
@@ -28,7 +29,13 @@ export class MarketBarComponent {
   private readonly selectors = inject(MatchesDataSelectors);
   private readonly columns = toSignal(this.selectors.getPrimaryColumn());
 
+  protected readonly wishes = this.selectors.wishedColumnsIds;
   protected readonly column = computed(() => this.columns()?.[this.key()]);
+
+  /** The bar goes with the last match, and comes with the next one. */
+  protected keepWish(primaryColumnId: number | undefined): void {
+    this.wishes.update((wishes) => ({ ...wishes, [this.key()]: primaryColumnId }));
+  }
 
   protected primaryColumnChange(primaryColumnId: number): void {
     this.selectors.setPrimaryColumn(this.key(), primaryColumnId);

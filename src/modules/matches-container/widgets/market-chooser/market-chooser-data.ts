@@ -43,32 +43,3 @@ export function isSameOffer(a: MarketChooserData | undefined, b: MarketChooserDa
 export function findColumn({ data }: MarketChooserData, id: number | undefined): PrimaryColumn | undefined {
   return data.find((column) => column.id === id);
 }
-
-interface ChoiceSource {
-  readonly offer: MarketChooserData | undefined;
-  /** What the list asks for. */
-  readonly givenId: number | undefined;
-}
-
-export interface ColumnChoice {
-  /** The id of the column that is shown. */
-  readonly id?: number;
-  /** The one that the user or the list has asked for. It comes back whenever it is offered. */
-  readonly wish?: number;
-}
-
-/** What follows from a new offer, or from a new wish of the list, which hands back each choice too. */
-export function chooseColumn(
-  { offer, givenId }: ChoiceSource,
-  previous?: { readonly source: ChoiceSource; readonly value: ColumnChoice },
-): ColumnChoice {
-  const former = previous?.value ?? {};
-  const defaultId = offer?.defaultPrimaryColumn;
-  if (!offer || !defaultId) {
-    return former;
-  }
-  // A wish that came before the first offer has waited for it.
-  const isNew = givenId !== previous?.source.givenId || !previous?.source.offer?.defaultPrimaryColumn;
-  const wish = isNew && givenId !== former.id && findColumn(offer, givenId) ? givenId : former.wish;
-  return { wish, id: findColumn(offer, wish)?.id ?? defaultId };
-}

@@ -15,8 +15,8 @@ import { MarketChooserComponent } from './market-chooser.component';
     <market-chooser
       [matches]="matches()"
       [columnIndex]="columnIndex()"
-      [setPrimaryColum]="given()"
-      (primaryColumn)="take($event)"
+      [(setPrimaryColum)]="given"
+      (primaryColumn)="chosen.push($event)"
       (maxMarketsLength)="lengths.push($event)"
     />
     <mobile-bottom-modal />
@@ -28,12 +28,6 @@ class ListComponent {
   readonly given = signal<number | undefined>(undefined);
   readonly chosen: number[] = [];
   readonly lengths: number[] = [];
-
-  /** The list hands each choice back. */
-  take(id: number): void {
-    this.chosen.push(id);
-    this.given.set(id);
-  }
 }
 
 describe('MarketChooserComponent', () => {
@@ -148,15 +142,13 @@ describe('MarketChooserComponent', () => {
     expect([list.chosen, title().textContent.trim()]).toEqual([[21, 22], 'Mercado 2']);
   });
 
-  it('takes the column that the list kept, unless it has none like it', () => {
+  it('takes the column that the list kept, or its first choice where it has none like it', () => {
     list.given.set(23);
     fixture.detectChanges();
     addMarkets('m:1', 21, 23);
     expect(list.chosen).toEqual([23]);
     list.given.set(29);
     fixture.detectChanges();
-    list.given.set(23);
-    fixture.detectChanges();
-    expect(list.chosen).toEqual([23]);
+    expect(list.chosen).toEqual([23, 21]);
   });
 });

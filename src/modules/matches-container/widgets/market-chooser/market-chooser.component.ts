@@ -6,6 +6,7 @@ import {
   inject,
   input,
   linkedSignal,
+  model,
   output,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
@@ -17,13 +18,7 @@ import { Subject, take } from 'rxjs';
 import { MarketChooserSection } from '../../engine/market-chooser-section.enum';
 import { MatchesDataProvider } from '../../engine/matches-data-provider';
 import { MatchesDataSelectors } from '../../selectors/matches-data-selectors';
-import {
-  chooseColumn,
-  createMarketChooserData,
-  findColumn,
-  isSameOffer,
-  MarketChooserData,
-} from './market-chooser-data';
+import { createMarketChooserData, findColumn, isSameOffer, MarketChooserData } from './market-chooser-data';
 import { MarketChooserMobileModalComponent } from './market-chooser-mobile-modal.component';
 import { UsedMarketChooserController } from './used-market-chooser.controller';
 
@@ -55,9 +50,9 @@ export class MarketChooserComponent {
   /** Which of the offered columns is the first choice. */
   readonly columnIndex = input(0, { transform: (index: number | undefined) => index ?? 0 });
   readonly section = input<MarketChooserSection>();
-  /** The id of a column that is chosen as if the user had done it, unless it isn't offered. */
-  readonly setPrimaryColum = input<number>();
-  /** The id of each newly chosen column, the first choice among them. */
+  /** The id of the column that the user has chosen. It is shown whenever it is offered, else the first choice is. */
+  readonly setPrimaryColum = model<number>();
+  /** The id of each column that is newly shown, whoever has chosen it. */
   readonly primaryColumn = output<number>();
   /** How many columns are offered. */
   readonly maxMarketsLength = output<number>();
@@ -76,15 +71,11 @@ export class MarketChooserComponent {
     computation: (offer, previous) => offer ?? previous?.value,
     equal: isSameOffer,
   });
-  private readonly choice = linkedSignal({
-    source: () => ({ offer: this.offer(), givenId: this.setPrimaryColum() }),
-    computation: chooseColumn,
-  });
-  private readonly chosenId = computed(() => this.choice().id);
   protected readonly shownColumn = computed(() => {
     const offer = this.offer();
-    return offer && findColumn(offer, this.chosenId());
+    return offer && (findColumn(offer, this.setPrimaryColum()) ?? findColumn(offer, offer.defaultPrimaryColumn));
   });
+  private readonly shownId = computed(() => this.shownColumn()?.id);
   protected readonly hasChoice = computed(() => (this.offer()?.data.length ?? 0) > 1);
 
   constructor() {
@@ -95,7 +86,7 @@ export class MarketChooserComponent {
       }
     });
     effect(() => {
-      const primaryColumn = this.chosenId();
+      const primaryColumn = this.shownId();
       if (primaryColumn) {
         this.usedChoices.update({ section: this.section(), primaryColumn, columnIndex: this.columnIndex() });
         this.primaryColumn.emit(primaryColumn);
@@ -109,17 +100,11 @@ export class MarketChooserComponent {
       return;
     }
     const primaryColumnChange$ = new Subject<number>();
-    primaryColumnChange$.pipe(take(1)).subscribe((wish) => this.choose(wish));
+    primaryColumnChange$.pipe(take(1)).subscribe((id) => this.setPrimaryColum.set(id));
     this.bottomModal.projectModal(MarketChooserMobileModalComponent, {
       marketChooserData: this.usedChoices.markUsed(offer, this.section()),
       marketChooserSelectedData: this.shownColumn(),
       primaryColumnChange$,
     });
-  }
-
-  /** The last match with such a market may have left the list while the sheet was open. */
-  private choose(wish: number): void {
-    const offer = this.offer();
-    this.choice.update(({ id }) => ({ wish, id: (offer && findColumn(offer, wish)?.id) ?? id }));
   }
 }
