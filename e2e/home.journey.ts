@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { comingMatches } from './coming-matches';
 import { FOOTBALL, type Match, odds, row, ROWS, selection, subscriptions, waitUntilFollowed } from './match-list';
 import { FIRST_GENERATION, OFFERS } from './offers';
 import { breakDown, changeWaits, setHidden } from './page-conditions';
@@ -100,6 +101,11 @@ it('shows a list whole when it is opened', async () => {
 it('opens at its top after a match that was found in another list than the first one', async () => {
   const { page, sandbox } = await visitor();
   await sandbox.post('world', { live: 60 });
+  // At some hours, hardly any begin soon.
+  const { matches } = await comingMatches(sandbox);
+  const football = matches.filter(({ sports_groups_ids }) => sports_groups_ids.includes(FOOTBALL)).slice(0, 10);
+  const date = new Date(Date.now() + 3_600_000).toISOString();
+  await Promise.all(football.map(({ match_id }) => sandbox.patch(`matches/${match_id}`, { date })));
   await page.goto('/br/');
   await openList(page, 'em breve');
   await rows(page).nth(6).waitFor();
