@@ -8,7 +8,7 @@ const DELAY = 'operatorDelay';
  * How far the device's clock is behind the operator's, in milliseconds; below 0 when it is ahead. The device keeps it: the
  * first lists of a start are asked for before an answer tells it.
  */
-let delay = Number(keptOnDevice.get(DELAY)) || 0;
+const readDelay = () => Number(keptOnDevice.get(DELAY)) || 0;
 
 /**
  * To be called with the time that an answer of the operator tells, and when it was asked for by the device's clock. An
@@ -16,14 +16,14 @@ let delay = Number(keptOnDevice.get(DELAY)) || 0;
  */
 export function learnOperatorTime(time: number, askedAt: number): void {
   if (!isNaN(time)) {
-    delay = Math.min(Math.max(delay, time - Date.now()), time + SECOND - askedAt);
+    const delay = Math.min(Math.max(readDelay(), time - Date.now()), time + SECOND - askedAt);
     keptOnDevice.set(DELAY, String(delay));
   }
 }
 
 /** What the operator's clock showed when the device's showed the given time. */
 export function toOperatorTime(time: number): number {
-  return time + delay;
+  return time + readDelay();
 }
 
 /**

@@ -1,4 +1,4 @@
-import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { DestroyRef, DOCUMENT, inject, Injectable } from '@angular/core';
 
 /** In milliseconds: a finger that presses twice comes down again within this time, on whatever stands there by then. */
 const SECOND_PRESS_TIME = 700;
@@ -55,9 +55,11 @@ export class PressShield {
   constructor() {
     const cover = this.document.createElement('div');
     cover.className = 'press-shield';
+    const end = new AbortController();
+    inject(DestroyRef).onDestroy(() => end.abort());
     // Captured at the window: nobody hears of a press that is taken.
     const listen = <Type extends keyof WindowEventMap>(type: Type, hear: (event: WindowEventMap[Type]) => void) =>
-      this.document.defaultView!.addEventListener(type, hear, { capture: true });
+      this.document.defaultView!.addEventListener(type, hear, { capture: true, signal: end.signal });
     listen('pointerdown', (event) => {
       this.isPressTaken = event.target === cover || this.isTaken(event);
       if (this.isPressTaken) {
