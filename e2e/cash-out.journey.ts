@@ -265,6 +265,17 @@ it('sells no other bet by a late second press while the code of its summary is s
   expect([await countCashouts(sandbox), await payouts(sandbox)]).toEqual([1, [bet.earlyAmount]]);
 });
 
+it('leaves its user free to go on when the code of its summary never comes', async () => {
+  const { page, sandbox, bet } = await bettor();
+  await openPlacedBets(page);
+  const next = (await openBets(page)).findLast(({ type }) => type === 'single')!;
+  await page.route(/my-bets[^/]*\.js/, () => undefined);
+  await take(ENTRY.button(page, bet));
+  await entry(page, bet).waitFor({ state: 'detached' });
+  await take(ENTRY.button(page, next));
+  await expect.poll(() => payouts(sandbox)).toEqual([next.earlyAmount, bet.earlyAmount]);
+});
+
 it('takes no offer that has just come below the finger, and shows a bet again whose market has opened', async () => {
   const { page, sandbox, bet } = await bettor();
   const selection = `selections/${selectionOf(bet)}`;

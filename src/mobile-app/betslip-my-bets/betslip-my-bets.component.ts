@@ -31,18 +31,24 @@ import {
   filter,
   finalize,
   first,
+  from,
   map,
   merge,
   Observable,
+  of,
+  race,
   skip,
   Subscription,
   switchMap,
+  timer,
   toArray,
 } from 'rxjs';
 import { BetslipMyBetsTabComponent } from './betslip-my-bets-tab.component';
 import { MobileFilterBetsModalComponent } from './mobile-filter-bets-modal.component';
 
 const { Cashout, Closed, Open } = BetslipMyBetsTab;
+/** In milliseconds: so long the details of a sold bet may take to open before its user can go on. They may still come. */
+const TELLING_LIMIT = 6000;
 
 /** The user's bets in the betslip's panel, by tabs, and the way to cash them out. */
 @Component({
@@ -153,7 +159,7 @@ export class BetslipMyBetsComponent {
     this.cashout = this.cashouts
       .take(uuid, earlyAmount)
       .pipe(
-        concatMap((bet) => this.showDetails([bet])),
+        concatMap((bet) => this.tell([bet])),
         finalize(() => this.isProcessing.set(false)),
       )
       .subscribe({
@@ -183,7 +189,7 @@ export class BetslipMyBetsComponent {
     this.cashout = merge(...requests)
       .pipe(
         toArray(),
-        concatMap(async (taken) => taken.length > 0 && this.showDetails(taken)),
+        concatMap((taken) => (taken.length > 0 ? this.tell(taken) : of(undefined))),
         finalize(() => this.isProcessing.set(false)),
       )
       .subscribe(() => {
@@ -270,6 +276,11 @@ export class BetslipMyBetsComponent {
   private listOf(tab: BetslipMyBetsTab) {
     const { activeECMyBets$, filteredClosedMyBets$, selectedMyBets$ } = this.betslipMyBets;
     return { [Cashout]: activeECMyBets$, [Open]: selectedMyBets$, [Closed]: filteredClosedMyBets$ }[tab];
+  }
+
+  /** Ends also when the code of the details doesn't come: the bets are sold, and nobody could do anything else. */
+  private tell(bets: readonly MyBet[]): Observable<unknown> {
+    return race(from(this.showDetails(bets)), timer(TELLING_LIMIT));
   }
 
   /** Above the list of all bets; closing the dialog leads back to the page that was open, and so does the back button. */
