@@ -210,20 +210,25 @@ it('offers another try when its bets could not load', async () => {
 });
 
 it.each([
-  ['panel', '/br/ajuda/', '/op/betslips/?'],
-  ['page', '/br/minhas-apostas/', '/op/betslips/paginated/'],
-])('has its bets on a line that breaks more often than it answers (%s)', async (place, path, address) => {
-  const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
-  await sandbox.post('answers', { address, delay: 3000, times: 99 });
-  await page.goto(path, { waitUntil: 'domcontentloaded' });
-  if (place === 'panel') {
-    await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).click();
-  }
-  const bets = entries(page).locator('.sb-bet-status').or(page.locator('.my-bets-row'));
-  const isThere = bets.first().waitFor();
-  const breaks = setInterval(() => void sandbox.post('sockets/drop', { address: '/op/sockets/' }), 1000);
-  await isThere.finally(() => clearInterval(breaks));
-});
+  ['panel', '/br/ajuda/', '/op/betslips/?', { delay: 3000, times: 99 }],
+  ['page', '/br/minhas-apostas/', '/op/betslips/paginated/', { delay: 3000, times: 99 }],
+  ['panel', '/br/ajuda/', '/op/betslips/?early_cashout=1', { hang: true }],
+  ['page', '/br/minhas-apostas/', '/op/betslips/paginated/', { hang: true }],
+])(
+  'has its bets on a line that breaks more often than it answers (%s, %s, %s, %o)',
+  async (place, path, address, answer) => {
+    const { page, sandbox } = await visitor('/br/ajuda/', { user: 'marina' });
+    await sandbox.post('answers', { address, ...answer });
+    await page.goto(path, { waitUntil: 'domcontentloaded' });
+    if (place === 'panel') {
+      await page.locator('.main-nav').getByRole('button', { name: 'Apostas' }).click();
+    }
+    const bets = entries(page).locator('.sb-bet-status').or(page.locator('.my-bets-row'));
+    const isThere = bets.first().waitFor();
+    const breaks = setInterval(() => void sandbox.post('sockets/drop', { address: '/op/sockets/' }), 1000);
+    await isThere.finally(() => clearInterval(breaks));
+  },
+);
 
 it('opens on the first bet of a user who had none before', async () => {
   const { page, matches } = await player({ user: 'otavio' });

@@ -311,8 +311,8 @@ export class BetslipMyBetsService extends MyBetsService {
    */
   override refreshPage(): void {
     const tab = this.activeTab$.value;
-    this.isRefreshWanted = !!tab && (this.isLoading || !this.refresh.closed);
-    if (!tab || this.isRefreshWanted) {
+    this.isRefreshWanted$.next(!!tab && (this.isLoading || !this.refresh.closed));
+    if (!tab || this.isRefreshWanted$.value) {
       return;
     }
     this.restarted$.next();
@@ -342,7 +342,7 @@ export class BetslipMyBetsService extends MyBetsService {
   }
 
   private abandonRequests(): void {
-    this.isRefreshWanted = false;
+    this.isRefreshWanted$.next(false);
     this.restarted$.next();
     this.refresh.unsubscribe();
   }

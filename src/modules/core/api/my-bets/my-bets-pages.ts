@@ -4,12 +4,16 @@ import { UserQueries } from '@modules/shared/user/user-queries';
 import {
   BehaviorSubject,
   catchError,
+  delay,
   distinctUntilChanged,
   EMPTY,
+  first,
   firstValueFrom,
   map,
   Observable,
+  startWith,
   switchMap,
+  take,
   tap,
 } from 'rxjs';
 import { BaseApiService } from '../base/base-api.service';
@@ -26,6 +30,8 @@ const PAGE_SIZE = 5;
 /** Of bets that can be cashed out early; the newer API knows no longer pages. */
 const CASHOUT_PAGE_SIZE = 50;
 const NO_PAGE = -1;
+/** In milliseconds: so long after a break of the line its answer is waited for before the question is asked again. */
+const PATIENCE = 5000;
 
 /** The user's bets, page by page, as the filters want them. A changed filter takes effect with the next forced load. */
 export abstract class MyBetsPages extends BaseApiService {
@@ -60,7 +66,7 @@ export abstract class MyBetsPages extends BaseApiService {
   isLastPage = false;
   readonly pagedMyBetsReady$ = new BehaviorSubject(false);
   /** The list may have changed since it was asked for. */
-  protected isRefreshWanted = false;
+  protected readonly isRefreshWanted$ = new BehaviorSubject(false);
 
   getAll(force = false): void {
     this.getPage(0, force);
@@ -92,8 +98,8 @@ export abstract class MyBetsPages extends BaseApiService {
    */
   refreshPage(): void {
     const isOpen = this.currentPage !== NO_PAGE;
-    this.isRefreshWanted = isOpen && this.isLoading;
-    if (this.isRefreshWanted) {
+    this.isRefreshWanted$.next(isOpen && this.isLoading);
+    if (this.isRefreshWanted$.value) {
       return;
     }
     this.markDirty();
@@ -168,7 +174,7 @@ export abstract class MyBetsPages extends BaseApiService {
   }
 
   protected refreshAgain(): void {
-    if (this.isRefreshWanted) {
+    if (this.isRefreshWanted$.value) {
       this.refreshPage();
     }
   }
@@ -182,7 +188,16 @@ export abstract class MyBetsPages extends BaseApiService {
 
   /** The bets of the current range or page. */
   protected requestBets(): Observable<MyBet[]> {
-    return (this.hasBetslipsGateway ? this.requestPage() : this.requestRange()).pipe(keepLastCashouts(this.cashouts$));
+    const answer$ = this.hasBetslipsGateway ? this.requestPage() : this.requestRange();
+    // A line that has broken may have taken the answer along, so one more question follows, and no further one.
+    return this.isRefreshWanted$.pipe(
+      first(Boolean),
+      delay(PATIENCE),
+      startWith(true),
+      switchMap(() => answer$),
+      take(1),
+      keepLastCashouts(this.cashouts$),
+    );
   }
 
   private requestRange(): Observable<MyBet[]> {
