@@ -3,6 +3,8 @@ import { createRequire } from 'node:module';
 import { basename, join, resolve } from 'node:path';
 
 const folder = 'dist/app';
+/** What the app can't start without where it shows the first generation. */
+const firstOffer = 'src/mobile-app/start/classic-parts.ts';
 /** What the home page of the first generation can't show odds without. */
 const firstList = 'src/modules/top-five/first-generation/sport-matches.component.ts';
 /** What every home page shows above its list. */
@@ -19,8 +21,8 @@ const ofLists =
  *
  * - What the start needs comes in three parts, which the browser compiles side by side.
  * - Pages share the pieces of the first generation's lists in so many ways that 25 files would be left. They become two.
- * - The start page names these files and the slides' ones, so that `preload.ts` can ask for them while the app is on its
- *   way.
+ * - The start page names these files, the slides' ones, and those that only the first generation starts with, so that
+ *   `preload.ts` can ask for them while the app is on its way.
  */
 export async function joinScripts() {
   const { outputs } = JSON.parse(readFileSync('dist/stats.json', 'utf8'));
@@ -42,6 +44,8 @@ export async function joinScripts() {
   const partOf = Object.fromEntries(
     start.map((name) => [name, Math.ceil(((bytes += outputs[name].bytes) / startBytes) * 3)]),
   );
+  const offer = findScript(firstOffer);
+  const offerPieces = withImports(offer, importsOf).filter((name) => !start.includes(name));
   const list = findScript(firstList);
   const pieces = withImports(list, importsOf).filter((name) => !start.includes(name) && name !== list);
   const isOfLists = (name) => sourcesOf(name).every((source) => ofLists.test(source));
@@ -59,6 +63,7 @@ export async function joinScripts() {
       groups: [
         // The third one stays with the app's own file.
         ...[1, 2].map((part) => ({ name: `part-${part}`, test: (id) => partOf[basename(id)] === part })),
+        { name: 'classic-offer', test: (id) => offerPieces.includes(basename(id)) },
         { name: 'matches-list', test: (id) => pieces.includes(basename(id)) && isOfLists(basename(id)) },
         { name: 'list-pieces', test: (id) => pieces.includes(basename(id)) },
       ],
@@ -84,6 +89,7 @@ export async function joinScripts() {
   const links = [
     ...newMain.imports.map((name) => `<link rel="modulepreload" href="${name}">`),
     ...linkTo(findScript(slides), 'first-slides'),
+    ...linkTo(offer, 'first-offer'),
     ...linkTo(list, 'first-list'),
   ];
   const page = join(folder, 'index.html');

@@ -1,11 +1,10 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { MyBetsPanelService } from '@modules/betslip-my-bets/panel/my-bets-panel.service';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
 import { BetsReason } from '@modules/betslip/enums/bets-reason.enum';
+import { CLASSIC_BETS } from '@modules/betslip/services/picks/bets-offer.service';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
-import { BetslipSelectionsApi1Service } from '@modules/betslip/services/picks/betslip-selections-api1.service';
 import { BetslipSelectionsApi2Service } from '@modules/betslip/services/picks/betslip-selections-api2.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
@@ -76,9 +75,10 @@ export class BetslipComponent {
   constructor() {
     // It works by itself for as long as the app lives.
     inject(Vo4BetslipBridgeService);
-    const updates$ = inject(EnvironmentHelper).environment.api2Enabled
-      ? inject(BetslipSelectionsApi2Service).getSelectionsUpdateSignal()
-      : merge(inject(BetslipSelectionsApi1Service).selectionsUpdate$, this.bets.refreshed$);
+    const classic = inject(CLASSIC_BETS);
+    const updates$ = classic
+      ? merge(classic.selectionsUpdate$, this.bets.refreshed$)
+      : inject(BetslipSelectionsApi2Service).getSelectionsUpdateSignal();
     updates$
       .pipe(auditTime(inject(BetslipSettingsService).delayTime.webSockets), takeUntilDestroyed())
       .subscribe(() => this.updateBets());

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { AfterNavigationService } from '@mobile-app/services/after-navigation.service';
 import { AnalyticsService } from '@modules/analytics/analytics.service';
-import { AppVersionModalService } from '@modules/app-version/app-version-modal.service';
 import { AppVersionService } from '@modules/app-version/app-version.service';
 import { RateService } from '@modules/core/api/rate/rate.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
@@ -11,6 +10,7 @@ import { PrinterMobileDeviceService } from '@modules/coupon/printer-mobile-devic
 import { ScenicViewService } from '@modules/main-site-container/scenic-view.service';
 import { nextTask } from '@modules/shared/helpers/next-task';
 import { KeyboardService } from '@modules/shared/phone-bridge/keyboard.service';
+import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { HostNavigationService } from '@modules/shared/services/navigation/host-navigation.service';
 import { NavigationDirectionService } from '@modules/shared/services/navigation/navigation-direction.service';
 import { FrameQueue } from '@modules/shared/services/page/frame-queue.service';
@@ -20,11 +20,9 @@ import { BrowserBackButtonService } from '../host/browser-back-button.service';
 import { DeviceBackButtonService } from '../host/device-back-button.service';
 import { HrefService } from '../host/href.service';
 import { KeepAwakeService } from '../host/keep-awake.service';
-import { MobileRedirectUrlService } from '../host/mobile-redirect-url.service';
 import { UniversalLinksService } from '../host/universal-links.service';
 import { ZvkRouterNavigatorService } from '../host/zvk-router-navigator.service';
 import { HeaderManagerService } from '../services/header-manager.service';
-import { OldUrlRedirectorService } from '../services/old-url-redirector.service';
 import { ServiceWorkerService } from '../services/service-worker.service';
 import { TestingAccountService } from '../services/testing-account.service';
 
@@ -41,7 +39,6 @@ const rootServices = {
   afterNavigation: AfterNavigationService,
   pageScrollManager: PageScrollManagerService,
   scenicView: ScenicViewService,
-  oldUrlRedirector: OldUrlRedirectorService,
   appVersion: AppVersionService,
   universalLinks: UniversalLinksService,
   visibility: VisibilityService,
@@ -54,12 +51,11 @@ const rootServices = {
   printerMobile: PrinterMobileDeviceService,
   serviceWorker: ServiceWorkerService,
   testingAccount: TestingAccountService,
-  appVersionModal: AppVersionModalService,
   deviceBackButton: DeviceBackButtonService,
   browserBackButton: BrowserBackButtonService,
   zvkRouterNavigator: ZvkRouterNavigatorService,
   authorization: UserQueries,
-  redirectUrlService: MobileRedirectUrlService,
+  redirectUrlService: RedirectUrlService,
   environmentHelper: EnvironmentHelper,
 };
 
@@ -72,10 +68,16 @@ export type FrameServices = { readonly [Name in keyof typeof rootServices]: Inst
 /** In milliseconds. */
 const SHORT_TASK = 10;
 
-/** Creates them a few at a time ahead of the frame, so that a slow phone can draw and answer in between. */
-export async function createFrameServices(injector: Injector): Promise<void> {
+/**
+ * Creates them, and those of the edition, a few at a time ahead of the frame, so that a slow phone can draw and answer in
+ * between.
+ */
+export async function createFrameServices(
+  injector: Injector,
+  ofEdition: readonly ProviderToken<unknown>[],
+): Promise<void> {
   let start = performance.now();
-  for (const service of Object.values(rootServices)) {
+  for (const service of [...Object.values(rootServices), ...ofEdition]) {
     if (performance.now() - start > SHORT_TASK) {
       await nextTask();
       start = performance.now();

@@ -7,6 +7,7 @@ import type {
   InAppBrowserListener,
   InAppBrowserWindow,
 } from '@modules/shared/phone-bridge/in-app-browser';
+import { RedirectUrlService } from '@modules/shared/services/helpers/redirect-url.service';
 import { EmptyComponent } from '@testing/frame.component';
 import { MobileRedirectUrlService } from './mobile-redirect-url.service';
 
@@ -37,7 +38,7 @@ class FakeWindow implements InAppBrowserWindow {
   }
 }
 
-describe('MobileRedirectUrlService', () => {
+describe('Redirects', () => {
   const location = { href: '' };
   let windows: FakeWindow[];
   const open = vi.fn(() => {
@@ -46,7 +47,7 @@ describe('MobileRedirectUrlService', () => {
     return opened;
   });
 
-  const start = (platform?: string): MobileRedirectUrlService => {
+  const start = (platform?: string): RedirectUrlService => {
     if (platform) {
       window.phoneBridge = { inAppBrowser: { open }, device: { platform, model: '', uuid: '' } };
     }
@@ -56,7 +57,7 @@ describe('MobileRedirectUrlService', () => {
         { provide: DOCUMENT, useValue: { ...document, location } },
       ],
     });
-    const service = TestBed.inject(MobileRedirectUrlService);
+    const service = TestBed.inject(platform ? MobileRedirectUrlService : RedirectUrlService);
     service.initRedirector();
     return service;
   };

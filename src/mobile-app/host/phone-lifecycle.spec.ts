@@ -12,8 +12,9 @@ import { ModalService } from '@modules/shared/modal/modal.service';
 import type { DeepLink } from '@modules/shared/phone-bridge/phone-bridge';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
 import { EmptyComponent, FrameComponent } from '@testing/frame.component';
+import { phoneParts } from '../terminal/phone-parts';
 import { DeviceBackButtonService } from './device-back-button.service';
-import { provideHostServices } from './host.providers';
+import { MobileBetslipToggleService } from './mobile-betslip-toggle.service';
 import { UniversalLinksService } from './universal-links.service';
 
 describe('the life of the phone app', () => {
@@ -31,7 +32,8 @@ describe('the life of the phone app', () => {
           { path: 'login', outlet: 'modal', component: EmptyComponent },
           { path: '**', component: EmptyComponent },
         ]),
-        provideHostServices(),
+        { provide: ToggleService, useExisting: MobileBetslipToggleService },
+        ...phoneParts.providers,
       ],
     });
     router = TestBed.inject(Router);

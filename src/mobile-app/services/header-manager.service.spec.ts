@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { SportsGroup } from '@modules/shared/models/sports-group';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { provideRouterState } from '@store/router-state.providers';
@@ -26,7 +26,7 @@ it('names the page in the classes of a header that holds the carousel', async ()
       provideRouter(routes),
       provideRouterState(),
       { provide: EnvironmentHelper, useValue: environmentHelper },
-      { provide: SportsGroupsService, useValue: { getFlattenedData: () => tree$ } },
+      { provide: CLASSIC_OFFER, useValue: { sportsGroups: { getFlattenedData: () => tree$ } } },
     ],
   });
   TestBed.inject(HeaderManagerService);

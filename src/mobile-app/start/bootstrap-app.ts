@@ -13,7 +13,7 @@ import { AppComponent } from '../frame/app.component';
 import { createFrameServices } from '../frame/frame-services';
 import { ModalContainerComponent } from '../frame/modal-container.component';
 import { provideRouting } from '../routing/routing.providers';
-import { loadDeviceParts } from '../terminal/load-device-parts';
+import { DeviceParts, loadDeviceParts } from '../terminal/load-device-parts';
 import { loadExternalScripts } from './external-scripts';
 import { rootProviders } from './root-providers';
 import { loadStartUpStyles } from './start-up-styles';
@@ -27,8 +27,11 @@ export async function bootstrapApp(): Promise<void> {
   }
   loadExternalScripts();
   const styles = loadStartUpStyles();
-  const { providers, routes, frame = AppComponent } = await loadDeviceParts(config);
-  const app = await createApplication({ providers: [...rootProviders, provideRouting(routes), ...providers] });
+  const [offer, device] = await Promise.all([loadOfferParts(), loadDeviceParts(config)]);
+  const { routes, frame = AppComponent } = device;
+  const app = await createApplication({
+    providers: [...rootProviders, provideRouting(routes), ...offer.providers, ...device.providers],
+  });
   // Step by step, so that a slow phone can draw and answer in between.
   await nextTask();
   app.injector.get(AuthorizationService);
@@ -38,7 +41,7 @@ export async function bootstrapApp(): Promise<void> {
     await nextTask();
     app.injector.get(SliderRoomService).askEarly();
   }
-  await createFrameServices(app.injector);
+  await createFrameServices(app.injector, [...(offer.services ?? []), ...(device.services ?? [])]);
   // Nothing is drawn without them.
   await styles;
   await nextTask();
@@ -48,6 +51,11 @@ export async function bootstrapApp(): Promise<void> {
   injector.get(Router).initialNavigation();
   await nextTask();
   app.bootstrap(ModalContainerComponent);
+}
+
+/** Every edition has the code of the second generation. */
+async function loadOfferParts(): Promise<DeviceParts> {
+  return environment.api2Enabled ? { providers: [] } : (await import('./classic-parts')).classicParts;
 }
 
 const SCREENS: Readonly<Partial<Record<AppKind, string>>> = {

@@ -15,7 +15,11 @@ if (cmsRoutes) {
   preload(cmsRoutes, { as: 'fetch', crossOrigin: 'anonymous' });
 }
 
-// The build names their files in the page. No other visit begins with them.
+// The build names the files of these parts in the page.
+if (!environment.api2Enabled) {
+  preloadScripts('first-offer');
+}
+// No other visit begins with these.
 if (isHomePage(location)) {
   if (!environment.cmsHeadlessApiEnabled) {
     preloadScripts('first-slides');

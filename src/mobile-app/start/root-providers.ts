@@ -9,11 +9,12 @@ import {
   provideZonelessChangeDetection,
 } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideRouterState } from '@store/router-state.providers';
 import { provideHostEvents } from '../host/host-events.providers';
-import { provideHostServices } from '../host/host.providers';
+import { MobileBetslipToggleService } from '../host/mobile-betslip-toggle.service';
 import { provideHttp } from '../http/http.providers';
 import { cookiesFromUrlInitializer } from './cookies-from-url.initializer';
 
@@ -25,8 +26,8 @@ export const rootProviders: (Provider | EnvironmentProviders)[] = [
   ),
   // Whoever stands below the account reads the user, and can't change who it is.
   { provide: UserQueries, useExisting: AuthorizationService },
+  { provide: ToggleService, useExisting: MobileBetslipToggleService },
   provideRouterState(),
   provideHttp(),
   provideHostEvents(),
-  provideHostServices(),
 ];

@@ -1,11 +1,12 @@
-import { Provider, Signal, Type } from '@angular/core';
+import { Provider, ProviderToken, Signal, Type } from '@angular/core';
 import type { Config } from '@environments';
 import type { AppRoutes } from '@modules/shared/routing/app-route';
-import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 
 /** What the app has in place of its usual parts. */
 export interface DeviceParts {
   readonly providers: readonly Provider[];
+  /** They work by themselves for as long as the app lives. */
+  readonly services?: readonly ProviderToken<unknown>[];
   /** In place of all pages and dialogs. */
   readonly routes?: AppRoutes;
   /** Around every page. */
@@ -29,9 +30,7 @@ export async function loadDeviceParts({ app }: Config): Promise<DeviceParts> {
     return (await import('../auth-bar/auth-bar-parts')).authBarParts;
   }
   if (PHONE_APPS.includes(app)) {
-    const { MobileTerminalAuthorizationService } =
-      await import('@modules/user-manager/services/machines/mobile-terminal-authorization.service');
-    return { providers: [{ provide: AuthorizationService, useExisting: MobileTerminalAuthorizationService }] };
+    return (await import('./phone-parts')).phoneParts;
   }
   return { providers: [] };
 }

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { provideEdition } from '@testing/provide-edition';
@@ -28,7 +28,7 @@ describe('the slides of the content file', () => {
         provideEdition({ environment: { api2Enabled } }),
         { provide: CmsService, useValue: { getSlider: () => file$ } },
         { provide: MatchesRepository, useValue: repository },
-        { provide: MatchesService, useValue: classic },
+        { provide: CLASSIC_OFFER, useValue: api2Enabled ? undefined : { matches: classic } },
       ],
     });
     TestBed.inject(CarouselService)

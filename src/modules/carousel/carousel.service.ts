@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
+import type { MatchesService } from '@modules/core/api/classic/matches.service';
 import { HelperService } from '@modules/shared/services/helpers/helper.service';
 import { catchError, concat, defer, forkJoin, from, map, Observable, of, Subject, switchMap, take } from 'rxjs';
 import { Slide, SlideWithMatch } from './slide';
@@ -15,7 +15,7 @@ export class CarouselService {
   private readonly file = inject(SliderFileService);
   private readonly helper = inject(HelperService);
   private readonly repository = inject(MatchesRepository);
-  private readonly classic = inject(EnvironmentHelper).environment.api2Enabled ? undefined : inject(MatchesService);
+  private readonly classic = inject(CLASSIC_OFFER)?.matches;
 
   /** For a slider that gives its place to something else once it is through. That of the home page never ends. */
   readonly lastSlidePassed$ = new Subject<void>();

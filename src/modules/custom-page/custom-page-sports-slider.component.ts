@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
+import { ClassicPromotedEventsService } from '@modules/core/recommendations/promoted-events/classic-promoted-events.service';
 import {
   PromotedEventsTransformed,
   PromotedLeagueEntry,
 } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { catchToEmpty } from '@modules/shared/helpers/stream-operators';
 import { Match } from '@modules/shared/models/match';
 import { TimeFiltersService } from '@modules/shared/time-filters/time-filters.service';
@@ -38,7 +38,7 @@ export class CustomPageSportsSliderComponent extends BaseGroupsCompactListMenuCo
   readonly name = input.required<string>();
   readonly events = input.required<PromotedEventsTransformed>();
 
-  private readonly promotedEvents = inject(PromotedEventsService);
+  private readonly promotedEvents = inject(ClassicPromotedEventsService);
   private readonly timeFilters = inject(TimeFiltersService);
   private readonly passing = inject(FilteredSportsGroupsService);
 

@@ -6,6 +6,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { AppVersionService } from '@modules/app-version/app-version.service';
 import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
+import { ClassicPromotedEventsService } from '@modules/core/recommendations/promoted-events/classic-promoted-events.service';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { LiveConferenceQueryParams } from '@modules/matches-container/live-conference/live-conference-query-params.enum';
 import { AssetsSrcDirective } from '@modules/shared/assets-src/assets-src.directive';
@@ -45,6 +46,7 @@ export class MobileAppQuickMenuComponent {
   private readonly pageScroll = inject(PageScrollManagerService);
   private readonly sportsGroupsService = inject(SportsGroupsService);
   private readonly promotedEvents = inject(PromotedEventsService);
+  private readonly classicPromotedEvents = inject(ClassicPromotedEventsService);
   private readonly sidebarSelection = inject(SidebarSportsCheckboxDataControllerService);
   private readonly mobileQuickMenuService = inject(MobileQuickMenuService);
   private readonly breadcrumbManager = new BreadcrumbManager();
@@ -79,7 +81,7 @@ export class MobileAppQuickMenuComponent {
 
   protected readonly promotedLeagues = toSignal(
     this.promotedEvents.getEvents().pipe(
-      switchMap((events) => this.promotedEvents.getLeagues(events)),
+      switchMap((events) => this.classicPromotedEvents.getLeagues(events)),
       catchToEmpty(),
     ),
     { initialValue: [] },

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
 import { FilteredSportsGroupsService } from '@modules/core/api/classic/filtered-sports-groups.service';
+import { ClassicPromotedEventsService } from '@modules/core/recommendations/promoted-events/classic-promoted-events.service';
 import { PromotedLeagueEntry } from '@modules/core/recommendations/promoted-events/promoted-events-transformed';
-import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { SportsGroupsGridViewPromotedUiHandler } from '@modules/matches-container/widgets/sports-regions-bar/sports-groups-grid-view-promoted-ui-handler';
 import { pluck } from '@modules/shared/helpers/pure-utils';
 import { Match } from '@modules/shared/models/match';
@@ -38,7 +38,7 @@ export class RecommendedSportsSliderComponent extends BaseGroupsCompactListMenuC
   private readonly filters = inject(TimeFiltersService);
   private readonly passing = inject(FilteredSportsGroupsService);
   private readonly refresh$ = inject(OfferRefreshService).refresh$;
-  private readonly recommended$ = inject(PromotedEventsService)
+  private readonly recommended$ = inject(ClassicPromotedEventsService)
     .getRecommended()
     .pipe(retry({ delay: () => this.refresh$ }));
 

@@ -1,13 +1,14 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PRIMARY_OUTLET, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { PRE_MATCHES_PREFIX } from '@modules/core/api-repository/section-prefix';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
-import { catchError, defer, distinctUntilChanged, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
+import { distinctUntilChanged, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { joinAddress } from './join-address';
 import { PageHead } from './page-head.service';
 
@@ -16,7 +17,7 @@ import { PageHead } from './page-head.service';
 export class PageLinks {
   private readonly head = inject(PageHead);
   private readonly router = inject(Router);
-  private readonly injector = inject(Injector);
+  private readonly classic = inject(CLASSIC_OFFER);
   private readonly deviceType = inject(DeviceTypeService);
   private readonly environment = inject(EnvironmentHelper).environment;
   private readonly config = inject(EnvironmentHelper).config;
@@ -110,17 +111,10 @@ export class PageLinks {
 
   /** Only the first generation keeps the tree that leads to a league. Its links are ones that the app redirects. */
   private getLinkToLeague(id: number): Observable<string> {
-    if (this.environment.api2Enabled) {
-      return EMPTY;
-    }
-    return defer(() => import('@modules/core/api/classic/sports-groups.service')).pipe(
-      switchMap((m) =>
-        this.injector
-          .get(m.SportsGroupsService)
-          .getLinkToSportsGroupFromAnywhere(id, OpenSportsGroupNavigationTypes.prematch),
-      ),
-      map((path) => path.replace(PRE_MATCHES_PREFIX, '/br/pre-jogos/')),
-      catchError(() => EMPTY),
-    );
+    return this.classic
+      ? this.classic.sportsGroups
+          .getLinkToSportsGroupFromAnywhere(id, OpenSportsGroupNavigationTypes.prematch)
+          .pipe(map((path) => path.replace(PRE_MATCHES_PREFIX, '/br/pre-jogos/')))
+      : EMPTY;
   }
 }

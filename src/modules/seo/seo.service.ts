@@ -1,7 +1,8 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
 import { MatchDetailsStorage } from '@modules/shared/services/page/match-details-storage.service';
@@ -10,8 +11,8 @@ import {
   BehaviorSubject,
   catchError,
   combineLatest,
-  defer,
   first,
+  from,
   map,
   Observable,
   of,
@@ -55,7 +56,7 @@ export class SeoService {
   private readonly head = inject(PageHead);
   private readonly links = inject(PageLinks);
   private readonly router = inject(Router);
-  private readonly injector = inject(Injector);
+  private readonly classic = inject(CLASSIC_OFFER);
   private readonly cms = inject(CmsService);
   private readonly matchStorage = inject(MatchDetailsStorage);
   private readonly environment = inject(EnvironmentHelper).environment;
@@ -165,12 +166,9 @@ export class SeoService {
     if (!matchId) {
       return of(undefined);
     }
-    return this.environment.api2Enabled
-      ? this.matchStorage.match$.pipe(map((match) => (match?.id === matchId ? match : undefined)))
-      : defer(() => import('@modules/core/api/classic/matches.service')).pipe(
-          switchMap((m) => this.injector.get(m.MatchesService).getMatchById(matchId)),
-          catchError(() => of(undefined)),
-        );
+    return this.classic
+      ? from(this.classic.matches.getMatchById(matchId)).pipe(catchError(() => of(undefined)))
+      : this.matchStorage.match$.pipe(map((match) => (match?.id === matchId ? match : undefined)));
   }
 
   private setWebSeoSettings(setting: WebSeoSetting | undefined): void {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { SportsGroupsService } from '@modules/core/api/classic/sports-groups.service';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { AppRoutes } from '@modules/shared/routing/app-route';
 import { CmsService } from '@modules/shared/services/cms/cms.service';
@@ -158,13 +158,12 @@ describe('The head of the page', () => {
 
   it('names the page of a single league, unless the visitor has left it', async () => {
     const links: Readonly<Record<number, Subject<string>>> = { 5: new Subject(), 6: new Subject() };
-    TestBed.overrideProvider(SportsGroupsService, {
-      useValue: {
-        getLinkToSportsGroupFromAnywhere: (id: number, type: OpenSportsGroupNavigationTypes) =>
-          type === OpenSportsGroupNavigationTypes.prematch ? links[id] : EMPTY,
-      },
-    });
-    start({ api2Enabled: false, cmsHeadlessApiEnabled: true, baseUrl: { web: 'https://korvano.example/' } });
+    const sportsGroups = {
+      getLinkToSportsGroupFromAnywhere: (id: number, type: OpenSportsGroupNavigationTypes) =>
+        type === OpenSportsGroupNavigationTypes.prematch ? links[id] : EMPTY,
+    };
+    TestBed.overrideProvider(CLASSIC_OFFER, { useValue: { sportsGroups } });
+    start({ cmsHeadlessApiEnabled: true, baseUrl: { web: 'https://korvano.example/' } });
     await router.navigateByUrl('/br/pre-jogos?leagues=5');
     await vi.waitFor(() => expect(links[5]!.observed).toBe(true));
     await router.navigateByUrl('/br/pre-jogos?leagues=6');

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { classic } from '@editions/classic';
+import { ClassicPromotedEventsService } from '@modules/core/recommendations/promoted-events/classic-promoted-events.service';
 import { PromotedEventsService } from '@modules/core/recommendations/promoted-events/promoted-events.service';
 import { Match } from '@modules/shared/models/match';
 import { MatchJson } from '@modules/shared/models/offer-json';
@@ -73,7 +74,7 @@ it('counts the live sports apart from those with coming matches', async () => {
 it('finds what the operator promotes', async () => {
   const promotedEvents = TestBed.inject(PromotedEventsService);
   const { leagueId, eventId } = await firstValueFrom(promotedEvents.getEvents());
-  const [leagues, matches] = await firstValueFrom(promotedEvents.getRecommended());
+  const [leagues, matches] = await firstValueFrom(TestBed.inject(ClassicPromotedEventsService).getRecommended());
   expect(leagues.map(({ league }) => league.id)).toEqual(leagueId);
   expect(leagues[0]).toMatchObject({ sport: { label: 'football' }, region: { label: 'brazil' } });
   expect(matches.map(({ id }) => id)).toEqual(eventId.map((id) => marketNumber(String(id))));

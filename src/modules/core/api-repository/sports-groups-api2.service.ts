@@ -1,6 +1,5 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
-import { EnvironmentHelper } from '@environments/environment-helper';
 import { OpenSportsGroupNavigationTypes } from '@modules/shared/enums/open-sports-group-navigation-types.enum';
 import { Helper } from '@modules/shared/helpers/helper';
 import { filterNotEmpty } from '@modules/shared/helpers/stream-operators';
@@ -10,7 +9,7 @@ import { SportsGroupWithCountApi2 } from '@modules/shared/models/sports-group-wi
 import { Store } from '@ngrx/store';
 import { selectLastBreadcrumbRouterPath } from '@store/router.selector';
 import { expand, filter, map, Observable, of, OperatorFunction, take, takeUntil, toArray, zip } from 'rxjs';
-import { SportsGroupsService } from '../api/classic/sports-groups.service';
+import { CLASSIC_OFFER } from '../api/classic-offer';
 import { BetbuilderRepository } from './betbuilder-repository.service';
 import { leavesPage } from './leaves-page';
 import { groupPrefix, offerPrefix, PRE_MATCHES_PREFIX } from './section-prefix';
@@ -37,8 +36,7 @@ const LEVELS = ['discipline', 'region', 'league'] as const;
 export class SportsGroupsApi2Service {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
-  private readonly injector = inject(Injector);
-  private readonly isApi2Enabled = inject(EnvironmentHelper).environment.api2Enabled;
+  private readonly classic = inject(CLASSIC_OFFER);
   private readonly repository = inject(BetbuilderRepository, { optional: true }) ?? inject(SportsGroupsRepository);
 
   /** Ends without a value when there is no group. */
@@ -158,8 +156,8 @@ export class SportsGroupsApi2Service {
     type?: NavigationType,
     navigationExtras?: NavigationExtras,
   ): void {
-    if (!this.isApi2Enabled) {
-      this.injector.get(SportsGroupsService).openSportsGroupFromAnywhere(groupId ?? 0, type, navigationExtras);
+    if (this.classic) {
+      this.classic.sportsGroups.openSportsGroupFromAnywhere(groupId ?? 0, type, navigationExtras);
       return;
     }
     this.buildNavigatorToSportsGroup(groupId, type, navigationExtras)

@@ -1,10 +1,10 @@
-import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { FullPackageApi2 } from '@modules/core/api-providers/full-package-api2';
 import { MatchesRepository } from '@modules/core/api-repository/matches-repository.service';
 import { RecommendationsRepository } from '@modules/core/api-repository/recommendations-repository.service';
 import { SportsGroupsRepository } from '@modules/core/api-repository/sports-groups-repository.service';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
+import { CLASSIC_OFFER } from '@modules/core/api/classic-offer';
 import { EarlyRequests } from '@modules/shared/helpers/early-requests';
 import { isHomePage } from '@modules/shared/helpers/is-home-page';
 import { Observable, take } from 'rxjs';
@@ -17,7 +17,7 @@ const MATCHES_LIMIT = 100;
 @Injectable({ providedIn: 'root' })
 export class TopLivePackage {
   private readonly matches = inject(MatchesRepository);
-  private readonly injector = inject(Injector);
+  private readonly classic = inject(CLASSIC_OFFER);
   private readonly sportsGroups = inject(SportsGroupsRepository);
   private readonly recommendations = inject(RecommendationsRepository);
   private readonly environment = inject(EnvironmentHelper).environment;
@@ -31,13 +31,13 @@ export class TopLivePackage {
     }
     // Whoever needs the answers hears of failures.
     const ignoreFailure = { error: () => undefined };
-    if (this.environment.api2Enabled) {
-      this.early.send('package', this.request());
-      this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
-    } else {
+    if (this.classic) {
       // The lists of the first generation are no part of the first script.
       sportMatchesCode.load();
-      this.injector.get(MatchesService).requestTopLiveEarly(this.environment.topLiveEventsLimit);
+      this.classic.matches.requestTopLiveEarly(this.environment.topLiveEventsLimit);
+    } else {
+      this.early.send('package', this.request());
+      this.sportsGroups.primaryColumnConfigsForAllDisciplines$.subscribe(ignoreFailure);
     }
     // What is promoted comes first: known later, it would move the matches under the user's finger.
     this.recommendations.getRecommendationsBySubcategory().pipe(take(1)).subscribe(ignoreFailure);

@@ -74,8 +74,8 @@ export abstract class BetsList extends BetsQueries {
     }
     const { selection, market, match } = bet;
     delete this.selectionsIds[selection.id];
-    this.offer.setSelectionsIds(this.selectionsIds);
-    this.offer.leave(bet);
+    this.offer.classic?.setSelectionsIds(this.selectionsIds);
+    this.offer.classic?.leave(bet);
     this.bets.splice(this.bets.indexOf(bet), 1);
     this.announce(BetsReason.RemoveBet);
     this.removeBetSubject.next(emitBet ? bet : undefined);
@@ -214,11 +214,11 @@ export abstract class BetsList extends BetsQueries {
     this.bets.splice(isNew ? position : former, isNew ? 0 : 1, entry);
     this.forgetFormer(bet.selection.id);
     this.selectionsIds[bet.selection.id] = true;
-    this.offer.setSelectionsIds(this.selectionsIds);
+    this.offer.classic?.setSelectionsIds(this.selectionsIds);
     this.announce(BetsReason.AddBet, source);
     this.newBetSubject.next({ count: this.bets.length, source });
     if (isNew) {
-      this.offer.follow(entry);
+      this.offer.classic?.follow(entry);
     }
     this.betAdded$.next(entry);
     this.betAddedAnalyticalEvent$.next([entry, source]);

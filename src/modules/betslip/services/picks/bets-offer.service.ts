@@ -1,12 +1,17 @@
-import { inject, Injectable } from '@angular/core';
-import { EnvironmentHelper } from '@environments/environment-helper';
+import { inject, Injectable, InjectionToken } from '@angular/core';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
-import { MatchesService } from '@modules/core/api/classic/matches.service';
 import { defer, Observable, tap } from 'rxjs';
 import { BetRecords, BetslipBet, findBet } from '../../classes/betslip-bet';
-import { BetslipDataCollectorApi1Service } from './betslip-data-collector-api1.service';
+import { BetsDataCollector } from './bets-data-collector';
 import { BetslipDataCollectorApi2Service } from './betslip-data-collector-api2.service';
+import type { ClassicBetsService } from './classic-bets.service';
+
+/** Only in editions with the first-generation offer. */
+export const CLASSIC_BETS = new InjectionToken<ClassicBetsService | undefined>('ClassicBetsService', {
+  providedIn: 'root',
+  factory: () => undefined,
+});
 
 /** What is left of a bet whose selection the offer doesn't have any more. */
 const GONE: Pick<BetslipBet, 'isClosed'> = { isClosed: true };
@@ -15,10 +20,8 @@ const GONE: Pick<BetslipBet, 'isClosed'> = { isClosed: true };
 @Injectable({ providedIn: 'root' })
 export class BetsOfferService {
   /** Only the first generation is told which records the betslip follows. */
-  private readonly classic = inject(EnvironmentHelper).environment.api2Enabled ? undefined : inject(MatchesService);
-  private readonly collector = this.classic
-    ? inject(BetslipDataCollectorApi1Service)
-    : inject(BetslipDataCollectorApi2Service);
+  readonly classic = inject(CLASSIC_BETS);
+  private readonly collector: BetsDataCollector = this.classic ?? inject(BetslipDataCollectorApi2Service);
 
   /** Whenever the odds of the bets may be outdated. */
   readonly refresh$ = inject(OfferRefreshService).offerRefresh$;
@@ -43,27 +46,6 @@ export class BetsOfferService {
         ),
       );
     });
-  }
-
-  /** The ids of all selections in the betslip. */
-  setSelectionsIds(ids: Readonly<Record<string, unknown>>): void {
-    this.classic?.setBetslipSelectionsIds(ids);
-  }
-
-  follow({ market, match }: BetslipBet): void {
-    this.classic?.subscribeChannel('markets', Number(match.id), { marketId: market.id });
-    const [sport] = match.sportsGroups;
-    if (sport) {
-      this.classic?.subscribeChannel('matches', sport.id, { isLive: match.isLive });
-    }
-  }
-
-  leave({ market, match }: BetslipBet): void {
-    this.classic?.unsubscribeChannel('markets', Number(match.id), { marketId: market.id });
-    const [sport] = match.sportsGroups;
-    if (sport) {
-      this.classic?.unsubscribeChannel('matches', sport.id);
-    }
   }
 }
 

@@ -9,6 +9,7 @@ import { MatchesService } from '../../api/classic/matches.service';
 import { SportsGroupsService } from '../../api/classic/sports-groups.service';
 import { RecommendationsShared } from '../recommendations-shared.service';
 import { RecommendedCompetition } from '../recommended-competition';
+import { ClassicPromotedEventsService } from './classic-promoted-events.service';
 import { PromotedEventsService } from './promoted-events.service';
 
 const group = (id: number, prematch: number, children: SportsGroup[] = []) =>
@@ -29,6 +30,7 @@ const MATCHES: Record<string, Partial<Match>> = {
 
 describe('promoted events', () => {
   let service: PromotedEventsService;
+  let classic: ClassicPromotedEventsService;
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(NOW) });
@@ -58,13 +60,14 @@ describe('promoted events', () => {
       ],
     });
     service = TestBed.inject(PromotedEventsService);
+    classic = TestBed.inject(ClassicPromotedEventsService);
   });
   afterEach(() => vi.useRealTimers());
 
   it('come from the recommendations, and are found in the first-generation offer', async () => {
     expect(await firstValueFrom(service.getEvents())).toEqual({ leagueId: [7], eventId: [7001] });
     expect(await firstValueFrom(service.getEventsByIds())).toEqual({ leagueId: [7, 70], eventId: [7001, 1] });
-    const [leagues, matches] = await firstValueFrom(service.getRecommended());
+    const [leagues, matches] = await firstValueFrom(classic.getRecommended());
     expect(leagues).toEqual([{ sport: TREE[0], region: TREE[0]!.children![1], league: group(7, 1) }]);
     expect(matches).toEqual([MATCHES[7001]]);
   });
@@ -74,13 +77,13 @@ describe('promoted events', () => {
     [[3, 2], [5]],
     [[], []],
   ])('have leagues of the sports %j', async (sportIds, ids) => {
-    const leagues = await firstValueFrom(service.getLeagues({ leagueId: [7, 8, 9, 7, 5], eventId: [] }, sportIds));
+    const leagues = await firstValueFrom(classic.getLeagues({ leagueId: [7, 8, 9, 7, 5], eventId: [] }, sportIds));
     expect(leagues.map(({ league }) => league.id)).toEqual(ids);
   });
 
   it('have matches that are live or to come, or none when one cannot be loaded', async () => {
     const find = (eventId: string[], sportIds?: number[]) =>
-      firstValueFrom(service.getMatches({ leagueId: [], eventId }, sportIds));
+      firstValueFrom(classic.getMatches({ leagueId: [], eventId }, sportIds));
     expect(await find(['soon', 'begun', 'empty', '7001'])).toEqual([MATCHES['soon'], MATCHES[7001]]);
     expect(await find(['soon', '7001'], [1])).toEqual([MATCHES[7001]]);
     await expect(find(['soon', 'gone'])).rejects.toThrow('unknown');

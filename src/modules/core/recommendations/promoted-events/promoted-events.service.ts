@@ -1,12 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { classicMatchId } from '@modules/shared/helpers/classic-match-id';
-import { Match } from '@modules/shared/models/match';
-import { forkJoin, map, Observable, of, ReplaySubject, Subject, switchMap, take } from 'rxjs';
-import { MatchesService } from '../../api/classic/matches.service';
-import { SportsGroupsService } from '../../api/classic/sports-groups.service';
+import { map, Observable, of, ReplaySubject, Subject } from 'rxjs';
 import { RecommendationsShared } from '../recommendations-shared.service';
-import { findPromotedLeagues, isMatchToCome, transformEvents, transformRecommendations } from './promoted-events';
-import { PromotedEventsTransformed, PromotedLeagueEntry, SpecialEvents } from './promoted-events-transformed';
+import { transformEvents, transformRecommendations } from './promoted-events';
+import { PromotedEventsTransformed, SpecialEvents } from './promoted-events-transformed';
 
 /** How many of the last ticks whoever comes later hears of. */
 const CHECKED_LEAGUES_KEPT = 100;
@@ -26,8 +23,6 @@ export class PromotedEventsService {
   readonly selectAllLeagues$ = new Subject<void>();
 
   private readonly recommendations = inject(RecommendationsShared);
-  private readonly sportsGroups = inject(SportsGroupsService);
-  private readonly matches = inject(MatchesService);
   private readonly checkedLeague$ = new ReplaySubject<CheckedLeague>(CHECKED_LEAGUES_KEPT);
   private readonly unselectPromotedMatches$ = new Subject<null>();
 
@@ -58,31 +53,6 @@ export class PromotedEventsService {
 
   getRecommendedMatchesApi(): Observable<readonly string[]> {
     return this.recommendations.eventsRecommended$;
-  }
-
-  /** The promoted leagues and matches as the first-generation offer has them. */
-  getRecommended(): Observable<[readonly PromotedLeagueEntry[], readonly Match[]]> {
-    return this.getEvents().pipe(switchMap((events) => forkJoin([this.getLeagues(events), this.getMatches(events)])));
-  }
-
-  /** Of the sports with coming matches, or only of the given ones. Waits for the first-generation sports tree. */
-  getLeagues(
-    { leagueId }: PromotedEventsTransformed,
-    sportIds?: readonly number[],
-  ): Observable<readonly PromotedLeagueEntry[]> {
-    return this.sportsGroups.getTreeData().pipe(
-      take(1),
-      map((tree) => findPromotedLeagues(tree, leagueId, sportIds)),
-    );
-  }
-
-  /** Live and coming ones, of all sports or of the given ones. Fails when one of them can't be loaded. */
-  getMatches({ eventId }: PromotedEventsTransformed, sportIds?: readonly number[]): Observable<readonly Match[]> {
-    return eventId.length > 0
-      ? forkJoin(eventId.map((id) => this.matches.getMatchById(id))).pipe(
-          map((matches) => matches.filter((match) => isMatchToCome(match, sportIds))),
-        )
-      : of([]);
   }
 
   /** From what editors promote: {`leagueId`} or {`eventId`}. */

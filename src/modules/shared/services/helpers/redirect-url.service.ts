@@ -1,6 +1,18 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { isAppPath, isWebAddress } from '@modules/shared/helpers/address';
 
+interface RedirectorSettings {
+  readonly target?: string;
+  readonly options?: string;
+}
+
+declare global {
+  interface Window {
+    /** Pages and elements that aren't the app's own open outside pages by it. */
+    da3ExternalRedirector?: (url: string, settings?: RedirectorSettings) => void;
+  }
+}
+
 /** Leaves the app for another page. */
 @Injectable({ providedIn: 'root' })
 export class RedirectUrlService {
@@ -15,8 +27,8 @@ export class RedirectUrlService {
     }
   }
 
-  /** The phone app takes redirects from outside; a browser needs nothing for them. */
+  /** From now on whoever isn't part of the app can leave it, too. */
   initRedirector(): void {
-    // Nothing to do here.
+    window.da3ExternalRedirector = (url) => this.redirectUrl(url);
   }
 }
