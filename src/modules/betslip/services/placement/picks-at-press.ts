@@ -5,10 +5,13 @@ import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
 import { isAbove } from '../../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
+import { BetType } from '../../enums/bet-type.enum';
 import { BetslipCouponData, PlacedSelectionRate } from '../../models/place-bet';
 import { BetsService } from '../picks/bets.service';
 import { WithdrawnPicks } from '../picks/withdrawn-picks';
+import { TypeCombiService } from '../stakes/type-combi.service';
 import { TypeService } from '../stakes/type.service';
+import { UserService } from '../user.service';
 
 /** In milliseconds: for so long before it comes down, a finger can't turn back. */
 const LAST_STRETCH = 300;
@@ -26,6 +29,7 @@ interface FallenOdds {
   readonly id: string;
   readonly rate: Rate;
   readonly totalStake: number;
+  readonly typedWin?: number;
 }
 
 /**
@@ -39,6 +43,8 @@ export class PicksAtPress {
   private readonly type = inject(TypeService);
   private readonly bonus = inject(BonusService);
   private readonly withdrawn = inject(WithdrawnPicks);
+  private readonly user = inject(UserService);
+  private readonly combi = inject(TypeCombiService);
   private last?: Press;
   /** Of all picks, as they stand there now. */
   private rates: ReadonlyMap<string, Rate> = new Map();
@@ -52,6 +58,12 @@ export class PicksAtPress {
     document.addEventListener('pointerdown', () => this.remember(), { capture: true });
     // A click by keyboard or by a screen reader has no other beginning.
     document.addEventListener('click', ({ detail }) => detail === 0 && this.remember(), { capture: true });
+  }
+
+  /** What the user wants to win, unless they have typed a stake since. */
+  private get typedWin(): number | undefined {
+    const { lastChanged, lastValue } = this.user.getLocalChange();
+    return lastChanged === 'possWinning' ? Number(lastValue?.possWinning) : undefined;
   }
 
   /**
@@ -77,11 +89,20 @@ export class PicksAtPress {
   }
 
   /**
-   * Whether the whole betslip is still the same, and costs no more than at the press. It costs more when odds fall and
-   * the user has typed the win.
+   * Whether the whole betslip is still the same, and costs no more than at the press. When odds fall, whoever has typed
+   * the win would have to pay more for it: they get the stake at the press, like the odds.
    */
   isBetslipStillThere(): boolean {
-    return this.areStillThere() && !isAbove(this.type.activeService.totalStake, this.last?.totalStake ?? Infinity);
+    if (!this.areStillThere()) {
+      return false;
+    }
+    const { totalStake = Infinity } = this.last ?? {};
+    const costsMore = isAbove(this.type.activeService.totalStake, totalStake);
+    if (costsMore && this.type.activeType === BetType.Combi && this.typedWin !== undefined) {
+      this.combi.setNewTotalStake(totalStake);
+      return true;
+    }
+    return !costsMore;
   }
 
   /**
@@ -106,8 +127,7 @@ export class PicksAtPress {
     });
     this.last = {
       rates: new Map(rates),
-      // Whoever has typed the win pays more for it at lower odds.
-      totalStake: Math.min(this.type.activeService.totalStake, ...this.fallen.map(({ totalStake }) => totalStake)),
+      totalStake: this.getSeenStake(),
       takesBonus: this.takesBonus(),
     };
   }
@@ -119,12 +139,20 @@ export class PicksAtPress {
       .reduce((best, { rate }) => (rate.decimal > best.decimal ? rate : best), now);
   }
 
+  /** The lowest stake that stood there for the typed win while the finger came down. A typed stake follows no odds. */
+  private getSeenStake(): number {
+    const { typedWin } = this;
+    const fallen = this.fallen.filter((entry) => typedWin !== undefined && entry.typedWin === typedWin);
+    return Math.min(this.type.activeService.totalStake, ...fallen.map(({ totalStake }) => totalStake));
+  }
+
   private followOdds(): void {
+    const { typedWin } = this;
     const { totalStake } = this.type.activeService;
     const rates = new Map(this.bets.getAllBets().map(({ selection: { id, rate } }) => [String(id), rate]));
-    const fallen = [...this.rates]
+    const fallen: readonly FallenOdds[] = [...this.rates]
       .filter(([id, { decimal }]) => decimal > (rates.get(id)?.decimal ?? Infinity))
-      .map(([id, rate]) => ({ id, rate, totalStake }));
+      .map(([id, rate]) => ({ id, rate, totalStake, typedWin }));
     this.rates = rates;
     if (fallen.length > 0) {
       this.fallen = [...this.fallen, ...fallen];

@@ -19,6 +19,7 @@ import { PlaceBetQueueService } from './place-bet-queue.service';
 import { PlaceBetService } from './place-bet.service';
 import { TypeCombiService } from '../stakes/type-combi.service';
 import { TypeService } from '../stakes/type.service';
+import { UserService } from '../user.service';
 
 const ADDRESS = 'http://localhost/op/betslips/';
 const ticket = { uuid: 'a', type: 'single', totalStake: { gross: 10 }, bets: [] };
@@ -132,9 +133,27 @@ describe('PlaceBetService', () => {
       document.dispatchEvent(new Event('pointerdown'));
       combi.setNewTotalStake(stakeAtRelease);
       service.placeBet();
-      return placements().map(({ request }) => (request.body as PlaceBetRequest).bets[0]!.total_stake);
+      const [placement] = placements();
+      placement!.flush({ code: 5013 }, { status: 400, statusText: '' });
+      return (placement!.request.body as PlaceBetRequest).bets[0]!.total_stake;
     };
-    expect([press(25, 40), press(40, 40, 25), press(40, 25)]).toEqual([[], [], [25]]);
+    TestBed.inject(UserService).registerUserInputInLocalStorage('type-combi', 'possWinning', 100);
+    expect([press(25, 40), press(40, 40, 25), press(40, 25)]).toEqual([25, 25, 25]);
+  });
+
+  it.each(['totalStake', 'possWinning'] as const)('takes the stake by a "%s" typed since odds fell', (field) => {
+    const [pick] = addBets(bet('a', 2), bet('b', 2));
+    TestBed.inject(TypeService).setActiveType(BetType.Combi);
+    const type = (stake: number) => {
+      TestBed.inject(UserService).registerUserInputInLocalStorage('type-combi', field, 4 * stake);
+      TestBed.inject(TypeCombiService).setNewTotalStake(stake);
+    };
+    type(1);
+    changeOdds(pick!, 1.9);
+    type(15);
+    document.dispatchEvent(new Event('pointerdown'));
+    service.placeBet();
+    expect(placements()[0]!.request.body).toMatchObject({ bets: [{ total_stake: 15 }] });
   });
 
   it.each<[string, () => void]>([
