@@ -446,6 +446,23 @@ it.each([PANEL, QUICK_BET])('tells once of the bet by $name whose answer came du
   expect([await notice(page, 'aposta foi feita').count(), await picked(page).count()]).toEqual([0, 0]);
 });
 
+it('tells no more of a quick bet after a reload once the next one was refused', async () => {
+  const { page, sandbox, matches } = await player();
+  await pick(page, matches[0]!);
+  await QUICK_BET.open(page);
+  await QUICK_BET.button(page).click();
+  await QUICK_BET.placed(page).waitFor();
+  const [next] = await pick(page, matches[1]!);
+  await sandbox.patch(`selections/${next!.selection_id}`, { decimal: 7, silent: true });
+  await QUICK_BET.button(page).click();
+  await quickBet(page).getByText('Cotações foram alteradas').waitFor();
+  await page.reload();
+  await balance(page).filter({ hasText: '240 BRL' }).waitFor();
+  // A notice comes a moment after its user.
+  await page.waitForTimeout(500);
+  expect(await notice(page, 'aposta foi feita').count()).toBe(0);
+});
+
 it('tells of a bet by a notice when its ticket has come just as the user went back', async () => {
   const { page, matches } = await player();
   await pick(page, matches[0]!);

@@ -103,6 +103,8 @@ export class SentPicks {
       this.bets.setDoubtTold(selectionsIds);
       return inDoubt$;
     }
+    // A later notice about the last bet would be taken for one about this, which may be refused.
+    this.untold.end();
     this.bets.setSent(selectionsIds, this.user.username);
     return isFirstSender(selectionsIds).pipe(
       switchMap((isFirst) => (isFirst ? this.client.place(coupon) : inDoubt$)),
