@@ -3,9 +3,9 @@ import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal, viewChi
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { EnvironmentHelper } from '@environments/environment-helper';
-import { isRefusal } from '@modules/core/api-repository/keep-trying';
+import { describeFailure } from '@modules/core/api-repository/describe-failure';
 import { FormSending } from '@modules/shared/forms/form-sending';
-import { NOT_DONE, readRefusal } from '@modules/shared/forms/read-refusal';
+import { NOT_DONE } from '@modules/shared/forms/read-refusal';
 import { ModalComponent } from '@modules/shared/modal/modal.component';
 import { RefusalNotice } from '@modules/shared/snackbar/refusal-notice';
 import { whenUserGoes } from '@modules/shared/user/when-user-goes';
@@ -86,8 +86,7 @@ export class PointsComponent {
       .send(this.noFields, () => this.authorization.redeemPoints())
       .subscribe({
         next: () => this.pointsAdded.set(true),
-        error: (error: unknown) =>
-          (frame.errorMessage = isRefusal(error) ? readRefusal(error).error_message || NOT_DONE : NO_ANSWER),
+        error: (error: unknown) => (frame.errorMessage = describeFailure(error, NOT_DONE, NO_ANSWER)),
       });
   }
 

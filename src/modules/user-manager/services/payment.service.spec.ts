@@ -47,12 +47,14 @@ describe('the client of the payment API', () => {
     payments.cancelWithdrawals(17).subscribe().unsubscribe();
     const sent = http.match(() => true);
     expect(sent.map(({ cancelled }) => cancelled)).toEqual([false, false]);
-    expect(intervalBalanceRequest).not.toHaveBeenCalled();
-    sent.forEach((request) => request.flush({ success: true }));
+    // Whoever has waited for too long looks at the balance, too.
     expect(intervalBalanceRequest).toHaveBeenCalledOnce();
-    payments.cancelWithdrawals(18).subscribe({ error: () => undefined });
-    http.expectOne(() => true).flush('', { status: 502, statusText: '' });
+    sent.forEach((request) => request.flush({ success: true }));
     expect(intervalBalanceRequest).toHaveBeenCalledTimes(2);
+    payments.cancelWithdrawals(18).subscribe({ error: () => undefined });
+    intervalBalanceRequest.mockClear();
+    http.expectOne(() => true).flush('', { status: 502, statusText: '' });
+    expect(intervalBalanceRequest).toHaveBeenCalled();
   });
 
   const merchant = { user_type: UserType.merchant };

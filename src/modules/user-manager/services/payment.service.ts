@@ -4,10 +4,11 @@ import { paymentApiAddresses } from '@modules/core/api/payment-api-addresses';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
 import { DeviceTypeService } from '@modules/shared/device/device-type.service';
 import { Device } from '@modules/shared/enums/device.enum';
-import { finalize, Observable, of, shareReplay } from 'rxjs';
+import { Observable, of, shareReplay } from 'rxjs';
 import { PageOf } from '../models/page-of';
 import { BankAccountForm, DepositMethod, UserTransaction, UserWithdrawal } from '../models/payments';
 import { AuthorizationService } from './authorization.service';
+import { asMoneyRequest } from './money-request';
 
 const PAYMENTICON_METHOD_ID = 25;
 /** For a cashier with the phone app. */
@@ -36,16 +37,12 @@ export class PaymentService {
     return this.getPage(paymentApiAddresses.userwithdrawalsUrl, page);
   }
 
-  /**
-   * Only an answer whose `success` is true has cancelled it; without one the balance tells. The request goes on when its
-   * screen is left.
-   */
+  /** Only an answer whose `success` is true has cancelled it; without one the balance tells. */
   cancelWithdrawals(id: number): Observable<{ readonly success?: boolean } | null> {
     const url = `${this.base}${paymentApiAddresses.withdrawalsCancel}${id}/`;
-    return this.http.post<{ readonly success?: boolean } | null>(url, '{}').pipe(
-      finalize(() => this.authorization.intervalBalanceRequest()),
-      shareReplay(1),
-    );
+    return this.http
+      .post<{ readonly success?: boolean } | null>(url, '{}')
+      .pipe(asMoneyRequest(() => this.authorization.intervalBalanceRequest()));
   }
 
   getBankAccountFields(): Observable<BankAccountForm> {

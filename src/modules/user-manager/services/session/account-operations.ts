@@ -12,12 +12,13 @@ import { MyLimitType } from '@modules/shared/enums/my-limit-type.enum';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
-import { catchError, finalize, map, Observable, of, shareReplay, Subject, tap } from 'rxjs';
+import { catchError, map, Observable, of, shareReplay, Subject, tap } from 'rxjs';
 import { AccountDetails } from '../../models/account-details';
 import { MyLimits } from '../../models/my-limits';
 import { LoginResponse } from '../../models/login-response';
 import { Profile } from '../../models/profile';
 import { UserDocuments } from '../../models/user-documents';
+import { asMoneyRequest } from '../money-request';
 import { accountShut } from './account-shut';
 import { UserInfoRequests } from './user-info-requests';
 
@@ -178,12 +179,7 @@ export class AccountOperations {
     );
   }
 
-  /**
-   * The balance tells what became of the money: when the caller stops waiting, and once more when the answer comes only
-   * after that. The request goes on when its screen is left.
-   */
   private moveMoney<Answer>(request: Observable<Answer>): Observable<Answer> {
-    const showBalance = finalize<Answer>(() => this.moneyMoved$.next());
-    return request.pipe(showBalance, shareReplay(1), showBalance);
+    return request.pipe(asMoneyRequest(() => this.moneyMoved$.next()));
   }
 }
