@@ -55,9 +55,9 @@ function findUnknownVariables(sources) {
 function findUnknownIcons(sources) {
   const inCode = allMatches(sources, /\bicon: '([^']+)'/g).filter(({ path }) => path !== picturesOfMenu);
   const inTemplates = allMatches(sources, /<zvk-icon\b[^>]*?\sname="([^"]+)"|<[\w-]+\b[^>]*?\sicon="([^"]+)"/g);
-  // As in [name]="isOpen() ? 'chevron-up' : 'chevron-down'".
+  // As in [name]="'tick'" or [name]="isOpen() ? 'chevron-up' : 'chevron-down'".
   const chosen = allMatches(sources, /<zvk-icon\b[^>]*?\[name\]="([^"]+)"/g).flatMap(({ name, ...match }) =>
-    Array.from(name.matchAll(/[?:] '([^']+)'/g), ([, icon]) => ({ ...match, name: icon })),
+    Array.from(name.matchAll(/(?:^|[?:] )'([^']+)'/g), ([, icon]) => ({ ...match, name: icon })),
   );
   return [...inCode, ...inTemplates, ...chosen]
     .filter(({ name }) => !(name in icons || name in sports))
@@ -66,7 +66,13 @@ function findUnknownIcons(sources) {
 
 function findUnknownAddresses(sources) {
   const pages = readPages(sources);
-  return allMatches(sources, /['"`]\/br\/([^'"`?#:$]+)/g)
+  const written = allMatches(sources, /['"`]\/br\/([^'"`?#:$]+)/g);
+  // As in ['/br', 'pagamentos', page]: as far as it is written out.
+  const inParts = allMatches(sources, /\['\/br', ('[^']+'(?:, '[^']+')*)/g).map(({ name, ...match }) => ({
+    ...match,
+    name: name.slice(1, -1).replaceAll("', '", '/'),
+  }));
+  return [...written, ...inParts]
     .filter(({ path }) => !path.endsWith('.routes.ts'))
     .filter(({ name }) => !isAnswered(name.replace(/\/$/, ''), pages))
     .map(({ place, name }) => `${place}  no route answers /br/${name}`);
