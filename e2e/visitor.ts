@@ -80,7 +80,10 @@ export async function visitor(path?: string, options: VisitorOptions = {}): Prom
   return { page, origin, sandbox: new Controls(operator.address) };
 }
 
-/** Signs the browser in, if wanted with other fields of the user information. An open page notices after a reload. */
+/**
+ * Signs the browser in, if wanted with other fields of the user information. An open page notices after a reload,
+ * and until then acts for the new user: where that matters, sign in by the dialog of another window.
+ */
 export async function signIn(page: Page, login: string, info: object = {}): Promise<void> {
   // The session hangs on a cookie, so the browser asks for it, on a page of its own.
   const door = await page.context().newPage();
