@@ -4,7 +4,7 @@ import tseslint from 'typescript-eslint';
 import { tooNew } from './scripts/too-new.mjs';
 
 export default tseslint.config(
-  { ignores: ['dist/**', '.angular/**', 'node_modules/**', 'coverage/**'] },
+  { ignores: ['dist/**', '.angular/**', 'node_modules/**', 'coverage/**', 'tmp/**'] },
   {
     files: ['**/*.ts'],
     extends: [eslint.configs.recommended, ...tseslint.configs.recommended, ...tseslint.configs.stylistic],
