@@ -5,6 +5,7 @@ it.each([
   ['leaves a page alone that has become shorter', [2500], 0],
   ['goes on to it when the rows at the end of the page have their heights', [2700, 2800], 2],
   ['goes there again when the page was cut short for a moment', [2800, 2500, 2800], 2],
+  ['stays when matches come and go around somebody who reads there', [...Array(12).fill(2800), 2720, 2800], 1],
 ])('%s', (_, heights, times) => {
   vi.useFakeTimers();
   const scrollTo = vi.fn();

@@ -1,5 +1,7 @@
 /** How long a page may take to fill. */
 const PATIENCE = 5000;
+/** In milliseconds: so long after the place was reached, somebody reads there, and matches may come and go around it. */
+const SETTLING = 1000;
 
 /** In pixels: so much lower a page may count at first, until the rows at its end are drawn. */
 const PLAY = 200;
@@ -10,7 +12,7 @@ const PLAY = 200;
  * that somebody reads by then must not move away.
  */
 export function returnTo(top: number): AbortController {
-  const end = performance.now() + PATIENCE;
+  let end = performance.now() + PATIENCE;
   const stop = new AbortController();
   for (const event of ['pointerdown', 'wheel', 'keydown']) {
     addEventListener(event, () => stop.abort(), { signal: stop.signal, capture: true, passive: true });
@@ -25,6 +27,7 @@ export function returnTo(top: number): AbortController {
     const nearest = Math.min(top, scrollHeight - clientHeight);
     if (nearest !== reached && nearest >= top - PLAY) {
       scrollTo({ top: nearest, behavior: 'instant' });
+      end = Math.min(end, performance.now() + SETTLING);
     }
     reached = nearest;
     requestAnimationFrame(step);
