@@ -276,6 +276,18 @@ it('leaves its user free to go on when the code of its summary never comes', asy
   await expect.poll(() => payouts(sandbox)).toEqual([next.earlyAmount, bet.earlyAmount]);
 });
 
+it('lets its user go on to another page when the code of its summary is late', async () => {
+  const { page, bet } = await bettor();
+  await openPlacedBets(page);
+  await page.route(/my-bets[^/]*\.js/, () => undefined);
+  await take(ENTRY.button(page, bet));
+  await entry(page, bet).waitFor({ state: 'detached' });
+  await ENTRY.leave(page);
+  await page.getByRole('link', { name: 'Ao Vivo', exact: true }).click();
+  await page.locator('match-row').first().waitFor();
+  await page.waitForURL('/br/ao vivo/');
+});
+
 it('takes no offer that has just come below the finger, and shows a bet again whose market has opened', async () => {
   const { page, sandbox, bet } = await bettor();
   const selection = `selections/${selectionOf(bet)}`;

@@ -283,13 +283,18 @@ export class BetslipMyBetsComponent {
     return race(from(this.showDetails(bets)), timer(TELLING_LIMIT));
   }
 
-  /** Above the list of all bets; closing the dialog leads back to the page that was open, and so does the back button. */
+  /**
+   * Above the list of all bets; closing the dialog leads back to the page that was open, and so does the back button. Whoever
+   * has gone on to another page, because the list was slow to open, stays on that way.
+   */
   private async showDetails(bets: readonly MyBet[]): Promise<void> {
     this.betslipMyBets.getBetslipCounts();
     const backTo = this.router.url;
     const id = bets.map(({ uuid }) => uuid).join('|');
     await this.navigation.navigateToMyBets();
-    await this.modalOutlet.open(['bet-detail', id], { queryParams: { backTo }, replaceUrl: true });
+    if (!this.router.currentNavigation()) {
+      await this.modalOutlet.open(['bet-detail', id], { queryParams: { backTo }, replaceUrl: true });
+    }
   }
 }
 
