@@ -40,11 +40,16 @@ it('ends its message with the next odds that are pressed, which can be placed at
   for (const [index, next] of [matches[1]!, matches[1]!, matches[2]!].entries()) {
     await button(page).click();
     await placed(page).waitFor();
+    // People see that it was placed before they go on.
+    await pause(500);
     await pick(page, next);
     await quickBet(page).getByText(`Resultado final: ${next.home[0]}`).waitFor();
     expect([await chosen(page).count(), await placements(sandbox)]).toMatchObject([1, { length: index + 1 }]);
   }
   expect(await paidStakes(sandbox)).toEqual([10, 10, 10]);
+  // A notice about the former bet, which would seem to speak of this one, would be there by now.
+  await pause(800);
+  expect(await page.getByText('aposta foi feita').filter({ visible: true }).count()).toBe(0);
 });
 
 it('has its refusal ended by a press beside it, which does nothing else', async () => {

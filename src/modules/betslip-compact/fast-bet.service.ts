@@ -57,6 +57,7 @@ export class FastBetService {
   private readonly keyboard = inject(VirtualKeyboardService);
   private readonly stakes = inject(StakeKeypadService);
   private readonly queue = inject(PlaceBetQueueService);
+  private readonly notice = inject(OutcomeNotice);
   private readonly quickStakes = toSignal(inject(FastBetSettingsService).getSettings());
 
   readonly fastBet = signal<FastBet | null>(null);
@@ -85,7 +86,6 @@ export class FastBetService {
     )
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.update());
-    inject(OutcomeNotice);
     this.queue.betsQueue$
       .pipe(takeUntilDestroyed())
       .subscribe((entries) => this.followPlacement(entries.find(({ isFastBet }) => isFastBet)));
@@ -121,6 +121,7 @@ export class FastBetService {
   /** The user has done with the line that tells how the bet has ended. */
   endOutcome(): void {
     if (this.entry && this.entry.status !== processing) {
+      this.notice.linePassed$.next();
       this.queue.updateBetStatus(this.entry.queueId, softDelete);
     }
   }

@@ -105,3 +105,22 @@ it('whoever has opened the panel over the line is told at once', async () => {
   await vi.advanceTimersByTimeAsync(1000);
   expect(told).toEqual(['aposta cancelada']);
 });
+
+it.each([
+  [100, success, ['aposta foi feita']],
+  [500, success, []],
+  [100, error, ['aposta cancelada']],
+  [500, error, []],
+])(
+  'whoever goes on by a press %i ms after the line came is told only what they can have missed',
+  async (after, status, words) => {
+    TestBed.inject(OutcomeNotice);
+    const id = startAnother();
+    end(id, status);
+    await vi.advanceTimersByTimeAsync(after);
+    TestBed.inject(OutcomeNotice).linePassed$.next();
+    TestBed.inject(PlaceBetQueueService).updateBetStatus(id, PlaceBetQueueStatus.softDelete);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(told).toEqual(words);
+  },
+);

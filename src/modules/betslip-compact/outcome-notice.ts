@@ -22,16 +22,21 @@ import {
   map,
   merge,
   Observable,
+  skipUntil,
   skipWhile,
+  Subject,
   switchMap,
   take,
   takeUntil,
   tap,
+  timer,
 } from 'rxjs';
 
 const { processing, success, softDelete } = PlaceBetQueueStatus;
 /** In milliseconds: so soon one dialog may follow another. */
 const PAUSE = 500;
+/** In milliseconds: whoever presses something this soon had set out to do so before the line came. */
+const REACTION_TIME = 300;
 
 /**
  * The line that tells how a quick bet has ended goes soon. Whoever had a dialog before it is told once more after that,
@@ -40,6 +45,9 @@ const PAUSE = 500;
  */
 @Injectable({ providedIn: 'root' })
 export class OutcomeNotice {
+  /** The user has gone on by a press, with the line before them. */
+  readonly linePassed$ = new Subject<void>();
+
   private readonly panel = inject(ToggleService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
@@ -94,10 +102,12 @@ export class OutcomeNotice {
 
   /** Once the line has gone unread, and no dialog is open any more. */
   private whenMissed({ queueId, status }: PlaceBetQueueEntry): Observable<unknown> {
+    // A late notice would stand beside the next bet, and be taken for its outcome.
+    const isPassed$ = this.linePassed$.pipe(skipUntil(timer(REACTION_TIME)));
     const isRead$ = this.dialogs$.pipe(
       map(() => this.isCovered()),
       distinctUntilChanged(),
-      switchMap((isCovered) => (isCovered ? EMPTY : this.untold.isRead$)),
+      switchMap((isCovered) => (isCovered ? EMPTY : merge(this.untold.isRead$, isPassed$))),
       tap(() => status === success && this.untold.end()),
     );
     return this.queue.betsQueue$.pipe(
