@@ -175,7 +175,8 @@ it('starts no more than once for a page whose code the server lacks', async () =
 
 it.each(['android', 'terminal'])('says so when parts of its own are out of reach (%s)', async (edition) => {
   const { page } = await visitor(undefined, { edition });
-  const repair = await breakDownInOldBrowser(page, '/machine-parts', '/mobile-terminal-authorization');
+  const parts = edition === 'android' ? '/phone-parts' : '/machine-parts';
+  const repair = await breakDownInOldBrowser(page, parts, '/mobile-terminal-authorization');
   await page.goto('/br/ajuda/', { waitUntil: 'domcontentloaded' });
   const retry = page.getByRole('button', RETRY);
   await retry.waitFor();

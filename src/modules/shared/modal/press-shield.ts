@@ -48,7 +48,7 @@ export class PressShield {
   private lastKey?: string;
   private lastButton?: EventTarget | null;
   /** Takes no press where all these areas are. */
-  private closed: { readonly areas: readonly DOMRect[]; readonly until: number } = { areas: [], until: 0 };
+  private closed: { readonly areas: readonly DOMRect[]; until: number } = { areas: [], until: 0 };
   private surpriseAt = -Infinity;
   private isPressTaken = false;
 
@@ -122,9 +122,9 @@ export class PressShield {
     const isAnnounced = !changed && now - this.surpriseAt < OPENING_TIME;
     const areas = changed ? [changed.getBoundingClientRect()] : [];
     if (!isJustDone || isAnnounced) {
-      this.closed = { areas, until: now + (isJustDone ? time : SURPRISE_TIME) };
+      this.close(areas, isJustDone ? time : SURPRISE_TIME);
     } else if (this.lastPress) {
-      this.closed = { areas: [...areas, areaAround(this.lastPress)], until: now + time };
+      this.close([...areas, areaAround(this.lastPress)], time);
       // A shorter time counts for everything that the press has changed.
       this.lastTime = Math.min(this.lastTime, now + time - SECOND_PRESS_TIME);
     }
@@ -137,8 +137,15 @@ export class PressShield {
   /** To be called right after what the user waits for is there: they may be pressing the same place once more. */
   raiseWherePressed(): void {
     if (this.lastPress) {
-      this.closed = { areas: [areaAround(this.lastPress)], until: performance.now() + SECOND_PRESS_TIME };
+      this.close([areaAround(this.lastPress)], SECOND_PRESS_TIME);
     }
+  }
+
+  /** The time counts from when the change can be seen: a slow phone draws it a good while later. */
+  private close(areas: readonly DOMRect[], time: number): void {
+    const closed = { areas, until: Infinity };
+    this.closed = closed;
+    requestAnimationFrame(() => requestAnimationFrame(() => (closed.until = performance.now() + time)));
   }
 
   private noteAct({ press, key, button }: { press?: Press; key?: string; button?: EventTarget | null }): void {
