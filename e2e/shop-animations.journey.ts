@@ -52,13 +52,18 @@ it('shows one match after another, each for its minutes, with its markets and th
   await expect.poll(() => page.locator('.bottom [tv-match-item]').count()).toBeGreaterThanOrEqual(3);
   await sandbox.patch(`matches/${first.match_id}`, { score: { home: 7, away: 5 } });
   await head(page).getByText('7:5').waitFor();
-  const before = await listeners();
 
-  await page.clock.fastForward(2 * MINUTE);
-  await picture(page).getByText('lsp-2').waitFor();
-  await head(page).getByText(last.home[0]!).waitFor();
-  await page.clock.fastForward(2 * MINUTE);
-  await picture(page).getByText('lsp-1').waitFor();
+  const showBoth = async () => {
+    await page.clock.fastForward(2 * MINUTE);
+    await picture(page).getByText('lsp-2').waitFor();
+    await head(page).getByText(last.home[0]!).waitFor();
+    await page.clock.fastForward(2 * MINUTE);
+    await picture(page).getByText('lsp-1').waitFor();
+  };
+  // Some code comes only now, and listens from then on.
+  await showBoth();
+  const before = await listeners();
+  await showBoth();
   expect(await listeners()).toBe(before);
 
   // What ends makes way at once.
