@@ -243,6 +243,25 @@ it('takes all offers of the tab at once, each for itself', async () => {
   await refusal.waitFor({ state: 'hidden' });
 });
 
+it('leaves the other offers in their places, with what they pay in all, while they are asked for anew', async () => {
+  const { page, sandbox, bet } = await bettor();
+  await openPlacedBets(page);
+  const others = (await openBets(page)).filter(({ id }) => id !== bet.id);
+  const sum = others.reduce((total, { earlyAmount }) => total + earlyAmount, 0);
+  const all = page.getByRole('button', { name: 'sacar tudo' });
+  await all.filter({ hasText: `(${others.length + 1})` }).waitFor();
+  const offers = '/op/betslips/?early_cashout=1';
+  const asked = await sandbox.countRequests(offers);
+  await sandbox.post('answers', { address: offers, hang: true, times: 9 });
+  await take(ENTRY.button(page, bet));
+  await ENTRY.succeed(page, bet);
+  await expect.poll(() => sandbox.countRequests(offers)).toBeGreaterThan(asked);
+  await entry(page, bet).waitFor({ state: 'detached' });
+  expect(await page.locator('[betslip-my-bets-item]').count()).toBe(others.length);
+  expect(await all.textContent()).toContain(`(${others.length})`);
+  expect(await all.textContent()).toContain(written(sum));
+});
+
 it('sells no other bet by a late second press while the code of its summary is still on its way', async () => {
   const { page, sandbox, bet } = await bettor();
   await page.setViewportSize({ width: 390, height: 1500 });

@@ -163,7 +163,7 @@ export class BetslipMyBetsComponent {
         finalize(() => this.isProcessing.set(false)),
       )
       .subscribe({
-        next: () => this.changeTabAndReset(this.activeTab(), true),
+        next: (sold) => this.betslipMyBets.removeSold(sold),
         error: (refusal: CashoutRefusal) => {
           this.error.set(refusal);
           this.betslipMyBets.getBetslipCounts();
@@ -189,12 +189,12 @@ export class BetslipMyBetsComponent {
     this.cashout = merge(...requests)
       .pipe(
         toArray(),
-        concatMap((taken) => (taken.length > 0 ? this.tell(taken) : of(undefined))),
+        concatMap((taken) => (taken.length > 0 ? this.tell(taken) : of(taken))),
         finalize(() => this.isProcessing.set(false)),
       )
-      .subscribe(() => {
+      .subscribe((sold) => {
         this.earlyCashoutInfo.doUpdateEarlyCashoutInfo$.next();
-        this.changeTabAndReset(this.activeTab(), true);
+        this.betslipMyBets.removeSold(sold);
       });
   }
 
@@ -279,8 +279,8 @@ export class BetslipMyBetsComponent {
   }
 
   /** Ends also when the code of the details doesn't come: the bets are sold, and nobody could do anything else. */
-  private tell(bets: readonly MyBet[]): Observable<unknown> {
-    return race(from(this.showDetails(bets)), timer(TELLING_LIMIT));
+  private tell(bets: readonly MyBet[]): Observable<readonly MyBet[]> {
+    return race(from(this.showDetails(bets)), timer(TELLING_LIMIT)).pipe(map(() => bets));
   }
 
   /**

@@ -108,6 +108,19 @@ describe('the placed bets of the panel', () => {
     expect([ids(), requests()]).toEqual([[4, 3, 2, 1], []]);
   });
 
+  it('leave their places alone when they are sold, whatever an answer tells that was on its way before', () => {
+    openTab(Cashout);
+    answer(requests()[0], [bet(3), bet(2), bet(1)]);
+    service.refreshMyBets();
+    const [old] = requests();
+    service.refreshMyBets();
+    service.removeSold([bet(2)]);
+    const [next, ...others] = requests();
+    expect([ids(), old?.cancelled, others]).toEqual([[3, 1], true, []]);
+    answer(next, [bet(4), bet(3), bet(1)]);
+    expect([ids(), requests()]).toEqual([[4, 3, 1], []]);
+  });
+
   it('leave nothing of the former tab when those of the next one do not come', () => {
     openTab(Open);
     answer(requests()[0], [bet(2), bet(1)]);

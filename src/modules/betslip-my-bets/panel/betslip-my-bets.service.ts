@@ -206,6 +206,15 @@ export class BetslipMyBetsService extends MyBetsService {
     this.refreshPage();
   }
 
+  /** The others stay while they are asked for anew. An answer that is on its way already would bring the sold ones back. */
+  removeSold(sold: readonly MyBet[]): void {
+    const uuids = new Set(sold.map(({ uuid }) => uuid));
+    this.isRefreshWanted$.next(false);
+    this.refresh.unsubscribe();
+    this.changeBets(this.selectedMyBets.filter(({ uuid }) => !uuids.has(uuid)));
+    this.refreshMyBets();
+  }
+
   /** Fails also when the operator doesn't give the bet out. */
   override getBet(uuid: string): Observable<MyBet> {
     return super.getBet(uuid).pipe(
