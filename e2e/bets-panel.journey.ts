@@ -110,7 +110,7 @@ it('tells which picks of a combination were live', async () => {
   const { page } = await openPanel();
   await page.getByRole('button', { name: 'detalhes', expanded: false }).first().click();
   const picks = page.locator('.betslip-dropdown.is-open placed-pick');
-  expect([await picks.count(), await picks.filter({ hasText: 'LIVE' }).count()]).toEqual([3, 1]);
+  await expect.poll(async () => [await picks.count(), await picks.filter({ hasText: 'LIVE' }).count()]).toEqual([3, 1]);
 });
 
 it.each([
@@ -149,7 +149,7 @@ it('names what a system may pay as its ticket did', async () => {
   await typeStake(page, '9');
   await PANEL.button(page).click();
   const ticket = PANEL.placed(page);
-  const [promised = ''] = await ticket.locator('.is-total dd').allInnerTexts();
+  const promised = await ticket.locator('.is-total dd').first().innerText();
   expect(promised).toMatch(/^\d+\.\d\d BRL$/);
   const inPortuguese = Number.parseFloat(promised).toLocaleString('pt-BR', { minimumFractionDigits: 2 });
   const [bet] = await openBets(page);
