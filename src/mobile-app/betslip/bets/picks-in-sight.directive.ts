@@ -4,7 +4,7 @@ import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { PressShield } from '@modules/shared/modal/press-shield';
-import { fromEvent, merge, tap } from 'rxjs';
+import { debounceTime, fromEvent, merge, tap } from 'rxjs';
 
 /** In milliseconds: a finger that scrolls comes down again within this time. */
 const REST = 1000;
@@ -32,7 +32,8 @@ export class PicksInSightDirective {
   private isHeld = false;
   /** What a finger is on. It may go before the finger does, and then nobody hears of its end. */
   private touched?: Node;
-  private touchedUntil = -Infinity;
+  /** From each touch, and from its end, until nothing more has come for a while. */
+  private isTouchRecent = false;
 
   constructor() {
     const picked$ = inject(BetsService).betAdded$.pipe(tap(({ selection }) => this.hold(selection.id)));
@@ -40,10 +41,17 @@ export class PicksInSightDirective {
       .pipe(takeUntilDestroyed())
       .subscribe(() => (this.isDue ||= this.isHeld));
     merge(...['touchstart', 'touchend', 'touchcancel'].map((type) => fromEvent(this.list, type, { passive: true })))
-      .pipe(takeUntilDestroyed())
-      .subscribe(({ type, target }) => {
-        this.touched = type === 'touchstart' ? (target as Node) : undefined;
-        this.touchedUntil = performance.now();
+      .pipe(
+        tap(({ type, target }) => {
+          this.touched = type === 'touchstart' ? (target as Node) : undefined;
+          this.isTouchRecent = true;
+        }),
+        debounceTime(REST),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        this.isTouchRecent = false;
+        this.follow();
       });
     afterEveryRender({ mixedReadWrite: () => this.follow() });
   }
@@ -80,7 +88,7 @@ export class PicksInSightDirective {
   private isInUse(): boolean {
     return (
       !!this.touched?.isConnected ||
-      performance.now() - this.touchedUntil < REST ||
+      this.isTouchRecent ||
       // Whoever chooses another pick meanwhile has typed enough.
       (this.newPick === undefined && !!this.list.querySelector('virtual-keyboard-input.is-focused'))
     );
