@@ -28,6 +28,11 @@ window.ResizeObserver ??= StillObserver as unknown as typeof ResizeObserver;
 Element.prototype.scrollIntoView ??= doNothing;
 document.elementFromPoint ??= () => null;
 
+// jsdom draws no frame any more once a test has asked for one while it faked the intervals.
+const { setTimeout: wait, clearTimeout: endWaiting } = window;
+window.requestAnimationFrame = (draw) => Number(wait(() => draw(performance.now()), 16));
+window.cancelAnimationFrame = (frame) => endWaiting(frame);
+
 // A busy machine is no reason to fail.
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 const { waitFor } = vi;
