@@ -65,8 +65,11 @@ it('reads limits and deposits as the page writes amounts, and shows what it has 
   await held.press('0');
   expect(await held.inputValue()).toBe('300.00');
   const field = page.locator('[data-e2e=deposit_M]');
-  await field.pressSequentially('12.500,00');
-  expect(await field.inputValue()).toBe('12500.00');
+  for (const amount of ['12,500.00', '12.500,00']) {
+    await field.fill('');
+    await field.pressSequentially(amount);
+    expect(await field.inputValue()).toBe('12500.00');
+  }
   await press(page, 'Salvar');
   await line(page, 'Depósito', 'Mensal').getByText('12.500,00 BRL').waitFor();
 

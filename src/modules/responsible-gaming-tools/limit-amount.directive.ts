@@ -1,27 +1,30 @@
-import { Directive, ElementRef, inject } from '@angular/core';
-import { readLimit } from './read-limit';
+import { Directive, DOCUMENT, ElementRef, inject } from '@angular/core';
+import { changeLimit, readLimit, WrittenLimit } from './read-limit';
 
 /** A field for the amount of a limit. It shows what will be saved while it is typed: "2.000" becomes "2000". */
 @Directive({ selector: 'input[limitAmount]' })
 export class LimitAmountDirective {
   constructor() {
+    const document = inject(DOCUMENT);
     const field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-    // Not where it stood there before, or was typed as a comma: one digit too many would make thousands of it.
-    let isPointTyped = false;
-    const read = (event: Event) => {
-      const key = event instanceof InputEvent && event.data?.length === 1 ? event.data : '';
-      if (/[.,]/.test(key)) {
-        isPointTyped = key === '.';
-      }
-      const text = readLimit(field.value, !key || isPointTyped);
-      if (text !== field.value) {
-        const behindCaret = field.value.length - (field.selectionEnd ?? field.value.length);
-        field.value = text;
-        const caret = Math.max(0, text.length - behindCaret);
-        field.setSelectionRange(caret, caret);
+    let limit: WrittenLimit | undefined;
+    const read = () => {
+      const caret = field.selectionEnd ?? field.value.length;
+      limit = limit ? changeLimit(limit, field.value, caret) : readLimit(field.value);
+      const { amount } = limit;
+      if (amount !== field.value) {
+        const newCaret = Math.max(0, amount.length - (field.value.length - caret));
+        field.value = amount;
+        field.setSelectionRange(newCaret, newCaret);
       }
     };
-    field.addEventListener('focus', () => (isPointTyped = false));
+    field.addEventListener('focus', () => (limit ??= { amount: field.value }));
+    field.addEventListener('blur', () => {
+      // Who only looks into another window goes on writing.
+      if (document.activeElement !== field) {
+        limit = undefined;
+      }
+    });
     // Before the form reads the value.
     field.addEventListener('input', read, { capture: true });
   }
