@@ -120,6 +120,24 @@ describe.each(OFFERS)('when the operator takes some out (edition $edition)', (of
     await PANEL.placed(page).waitFor();
   });
 
+  it('one of the other generation, which the offer refuses, goes alone, and only by its answer', async () => {
+    const { page, sandbox } = await combination();
+    await page.addInitScript((id) => {
+      const betslip = JSON.parse(localStorage.getItem('betslip')!);
+      for (const record of ['match', 'market', 'selection']) {
+        betslip.bets[0][record].id = id;
+      }
+      localStorage.setItem('betslip', JSON.stringify(betslip));
+    }, offer.foreignId);
+    await sandbox.post('answers', { address: offer.matchRecord, hang: true, status: 503 });
+    await page.reload();
+    await page.getByRole('button', { name: 'Bilhete de aposta' }).getByText('3', { exact: true }).click();
+    await sandbox.post('answers/release');
+    await notice(page).getByText('1 seleção é não está mais disponível.').waitFor();
+    await notice(page).getByText('Seu número atual de seleções é de 2.').waitFor();
+    expect(await page.locator('betslip-panel bet-row').count()).toBe(2);
+  });
+
   it('a closed one tells it when it is opened, or before its last pick is placed on the spot', async () => {
     const { page, sandbox, matches, withdraw, withdrawAndHear } = await combination();
     await page.locator('betslip-panel .btn-close').first().click();

@@ -21,6 +21,8 @@ export interface Offer {
   /** What the app calls the records that the sandbox's controls name by their texts. */
   idOf(matchId: string): string;
   selectionIdOf(selectionId: string): string | number;
+  /** An id as the other generation has them. */
+  readonly foreignId: string | number;
 }
 
 export const SECOND_GENERATION: Offer = {
@@ -34,6 +36,7 @@ export const SECOND_GENERATION: Offer = {
   bets: '/op/betslips/',
   idOf: (id) => id,
   selectionIdOf: (id) => id,
+  foreignId: 700001,
 };
 
 export const FIRST_GENERATION: Offer = {
@@ -48,6 +51,7 @@ export const FIRST_GENERATION: Offer = {
   bets: '/op/classic/_api/v1/betslip/',
   idOf: (id) => String(marketNumber(id)),
   selectionIdOf: selectionNumber,
+  foreignId: 'bc:700001',
 };
 
 /** For journeys that hold in both: `describe.each(OFFERS)('in the edition $edition', (offer) => …)`. */

@@ -1,7 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, InjectionToken } from '@angular/core';
 import { keepTrying } from '@modules/core/api-repository/keep-trying';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
-import { defer, Observable, tap } from 'rxjs';
+import { catchError, defer, forkJoin, map, Observable, of, tap, throwError } from 'rxjs';
 import { BetRecords, BetslipBet, findBet } from '../../classes/betslip-bet';
 import { BetsDataCollector } from './bets-data-collector';
 import { BetslipDataCollectorApi2Service } from './betslip-data-collector-api2.service';
@@ -33,7 +34,17 @@ export class BetsOfferService {
 
   /** Once: the bets that are still in the offer, with the odds and states of now. */
   ask<Bet extends BetRecords>(bets: readonly Bet[]): Observable<Bet[]> {
-    return this.collector.collectBetsData(bets);
+    return this.collector.collectBetsData(bets).pipe(
+      catchError((error: unknown) => {
+        if (!isUnknownId(error)) {
+          return throwError(() => error);
+        }
+        // For one such bet the offer refuses the question about all.
+        return bets.length > 1
+          ? forkJoin(bets.map((bet) => this.ask([bet]))).pipe(map((answers) => answers.flat()))
+          : of([]);
+      }),
+    );
   }
 
   /** Gives the betslip's bets the odds and states of now, as soon as the offer answers. */
@@ -47,6 +58,11 @@ export class BetsOfferService {
       );
     });
   }
+}
+
+/** Whether no bet can have such an id, as those of the other generation. Any other failure may pass. */
+function isUnknownId(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && [400, 422].includes(error.status);
 }
 
 /** A record that was replaced since the question left is newer than the answer. */
