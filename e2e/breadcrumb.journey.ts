@@ -59,3 +59,14 @@ it('comes with the first page that has one, whose list never jumps', async () =>
   await shows(page, 'Apostas Esportivas');
   expect(await tops.jsonValue()).toHaveLength(1);
 });
+
+it('leaves its place to the names of the odds once the page has scrolled', async () => {
+  const { page } = await visitor(LEAGUE);
+  const heading = page.locator('.market-bar').first();
+  await heading.waitFor();
+  await back(page).waitFor();
+  await page.mouse.wheel(0, 300);
+  await back(page).waitFor({ state: 'hidden' });
+  // A blank one has some 200 bytes.
+  expect((await heading.screenshot()).length).toBeGreaterThan(1000);
+});

@@ -23,7 +23,6 @@ const barCode = new LateCode(() => import('./breadcrumb-bar.component'));
   styles: `
     .place {
       min-height: calc(var(--kv-touch) + 1px);
-      background: var(--kv-paper);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
