@@ -32,3 +32,9 @@ export function confirmSwipeHint(): void {
     // Some frames have no storage.
   }
 }
+
+/** Runs in the page: from now on the browser is signed in. Gives the answer's status. */
+export async function openSession(session: { readonly login: string; readonly info?: object }): Promise<number> {
+  const headers = { 'content-type': 'application/json' };
+  return (await fetch('/sandbox/session', { method: 'POST', headers, body: JSON.stringify(session) })).status;
+}

@@ -30,7 +30,7 @@ import { startSandbox } from '@sandbox/start-sandbox';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { tooNew } from '../scripts/too-new.mjs';
-import { confirmSwipeHint, forgetNews, launchOptions, profileOptions } from './browser-options';
+import { confirmSwipeHint, forgetNews, launchOptions, openSession, profileOptions } from './browser-options';
 import { Controls } from './controls';
 import { collectFaults } from './faults';
 import { aheadMs, setClockAhead } from './hours-ahead';
@@ -88,10 +88,7 @@ export async function signIn(page: Page, login: string, info: object = {}): Prom
   // The session hangs on a cookie, so the browser asks for it, on a page of its own.
   const door = await page.context().newPage();
   await door.goto('/app-config.js');
-  const status = await door.evaluate(async (body) => {
-    const headers = { 'content-type': 'application/json' };
-    return (await fetch('/sandbox/session', { method: 'POST', headers, body })).status;
-  }, JSON.stringify({ login, info }));
+  const status = await door.evaluate(openSession, { login, info });
   expect(status, 'the answer to the session').toBeLessThan(300);
   await door.close();
 }

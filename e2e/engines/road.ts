@@ -1,4 +1,5 @@
 import { startSandbox } from '@sandbox/start-sandbox';
+import { openSession } from '../browser-options';
 import { Controls } from '../controls';
 import type { Match } from '../match-list';
 import type { Tab } from './tab';
@@ -18,7 +19,7 @@ export async function walk(tab: Tab): Promise<readonly unknown[]> {
       sandbox.patch(`selections/${match.markets[0]!.selections[0]!.selection_id}`, { decimal });
     await setOdds(2.5);
     await tab.open(`${operator.address}/app-config.js`);
-    await tab.ask(`(${signIn})()`);
+    await tab.ask(`(${openSession})({ login: 'marina' })`);
     await tab.open(`${operator.address}/br/ao%20vivo/`);
 
     const visitor = new Visitor(tab);
@@ -41,10 +42,4 @@ export async function walk(tab: Tab): Promise<readonly unknown[]> {
   } finally {
     await operator.stop();
   }
-}
-
-/** Runs in the page. */
-async function signIn(): Promise<void> {
-  const headers = { 'content-type': 'application/json' };
-  await fetch('/sandbox/session', { method: 'POST', headers, body: '{"login":"marina"}' });
 }
