@@ -36,7 +36,7 @@ export class BetsOfferService {
   ask<Bet extends BetRecords>(bets: readonly Bet[]): Observable<Bet[]> {
     return this.collector.collectBetsData(bets).pipe(
       catchError((error: unknown) => {
-        if (!isUnknownId(error)) {
+        if (!isRefusal(error) || bets.every((bet) => this.hasOwnId(bet))) {
           return throwError(() => error);
         }
         // For one such bet the offer refuses the question about all.
@@ -58,10 +58,15 @@ export class BetsOfferService {
       );
     });
   }
+
+  /** As every match of this generation has one: "bc:700001" in the second, 700001 in the first. */
+  private hasOwnId({ match }: BetRecords): boolean {
+    return (this.classic ? /^\d+$/ : /^\w+:\d+$/).test(String(match.id));
+  }
 }
 
-/** Whether no bet can have such an id, as those of the other generation. Any other failure may pass. */
-function isUnknownId(error: unknown): boolean {
+/** How the offer answers to an id of the other generation. One that is out of order may answer so to everything. */
+function isRefusal(error: unknown): boolean {
   return error instanceof HttpErrorResponse && [400, 422].includes(error.status);
 }
 

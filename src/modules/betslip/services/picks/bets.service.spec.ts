@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NavigationEnd, Router } from '@angular/router';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
@@ -48,11 +49,11 @@ function bet(from: MarketApi2, index: number, changes: Partial<BetslipBet> = {})
 describe('BetsService', () => {
   let offer: readonly MarketApi2[];
   let isOfferDown: boolean;
+  let failure: unknown;
   let refresh$: Subject<void>;
   let user: TestUser;
 
-  const answer = <T>(get: () => T): Observable<T> =>
-    defer(() => (isOfferDown ? throwError(() => new Error('down')) : of(get())));
+  const answer = <T>(get: () => T): Observable<T> => defer(() => (isOfferDown ? throwError(() => failure) : of(get())));
 
   /** The app as it stands when its first page is open; the user may have been faster. */
   function start(beforeFirstPage = (): unknown => undefined): BetsService {
@@ -85,6 +86,7 @@ describe('BetsService', () => {
     localStorage.clear();
     offer = [winner, goals];
     isOfferDown = false;
+    failure = new Error('down');
   });
   afterEach(() => vi.useRealTimers());
 
@@ -145,7 +147,11 @@ describe('BetsService', () => {
     expect([ids(bets), stored()]).toEqual([[], { bets: [], activeType: 0 }]);
   });
 
-  it('loses nothing while the offer is down: stored bets stay stored before new ones, and come back before them', () => {
+  it.each([
+    ['is down', new Error('down')],
+    ['refuses all questions', new HttpErrorResponse({ status: 400 })],
+  ])('loses nothing while the offer %s: stored bets stay before new ones, and come back before them', (_, error) => {
+    failure = error;
     start().addNewBets([bet(winner, 0), bet(winner, 1)]);
     isOfferDown = true;
     let bets = start();
