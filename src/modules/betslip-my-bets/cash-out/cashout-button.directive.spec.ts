@@ -32,8 +32,8 @@ describe('a button that cashes bets out', () => {
 
   const down = (button: HTMLElement) => button.dispatchEvent(new Event('pointerdown', { bubbles: true }));
   const up = (button: HTMLElement) => button.dispatchEvent(new MouseEvent('click', { detail: 1 }));
-  const key = (button: HTMLElement, repeat = false) =>
-    button.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true, repeat }));
+  const key = (button: HTMLElement, repeat = false, name = ' ') =>
+    button.dispatchEvent(new KeyboardEvent('keydown', { key: name, bubbles: true, repeat }));
 
   it.each<[string, MyBet[], number]>([
     ['stays', [bet(1, 47.5)], 1],
@@ -76,5 +76,13 @@ describe('a button that cashes bets out', () => {
     expect(press()).toBe(1);
     vi.advanceTimersByTime(500);
     expect(press()).toBe(2);
+  });
+
+  it('counts the press of a screen reader whose user has gone on from another offer by key', () => {
+    const { button, change, paid } = draw();
+    key(button, false, 'Tab');
+    change(bet(2, 50));
+    up(button);
+    expect(paid).toHaveLength(1);
   });
 });

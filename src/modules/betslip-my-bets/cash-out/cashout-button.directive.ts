@@ -42,8 +42,8 @@ export class CashoutButtonDirective {
   }
 
   /** A key also counts on a button that has just moved: the focus moves along with the button. */
-  protected beginByKey({ repeat }: KeyboardEvent): void {
-    if (!repeat) {
+  protected beginByKey({ key, repeat }: KeyboardEvent): void {
+    if (!repeat && (key === 'Enter' || key === ' ')) {
       this.begin();
     }
   }

@@ -1,4 +1,5 @@
 import { DestroyRef, DOCUMENT, inject, Injectable } from '@angular/core';
+import { HandClicks } from '../services/page/hand-clicks';
 
 /** In milliseconds: a finger that presses twice comes down again within this time, on whatever stands there by then. */
 const SECOND_PRESS_TIME = 700;
@@ -40,6 +41,7 @@ interface Press {
 @Injectable({ providedIn: 'root' })
 export class PressShield {
   private readonly document = inject(DOCUMENT);
+  private readonly handClicks = inject(HandClicks);
   /** When the user has last pressed something or a key, or gone back. */
   private lastTime = -Infinity;
   private lastPress?: Press;
@@ -89,7 +91,7 @@ export class PressShield {
       }
     });
     listen('mousedown', (event) => this.isPressTaken && take(event));
-    listen('click', (event) => this.isPressTaken && event.isTrusted && event.detail > 0 && take(event));
+    listen('click', (event) => this.isPressTaken && event.isTrusted && this.handClicks.has(event) && take(event));
     listen('keydown', (event) => this.hearKey(event));
     listen('popstate', () => this.noteBack());
   }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BonusService } from '@modules/bonus/bonus.service';
 import { Rate } from '@modules/shared/models/rate';
 import { Selection } from '@modules/shared/models/selection';
+import { HandClicks } from '@modules/shared/services/page/hand-clicks';
 import { isAbove } from '../../base/betslip-amounts';
 import { BetslipBet, SelectionId } from '../../classes/betslip-bet';
 import { BetType } from '../../enums/bet-type.enum';
@@ -54,10 +55,11 @@ export class PicksAtPress {
   constructor() {
     this.bets.betsChanged.pipe(takeUntilDestroyed()).subscribe(() => this.followOdds());
     const document = inject(DOCUMENT);
+    const handClicks = inject(HandClicks);
     // Captured: it runs before the press reaches a button.
     document.addEventListener('pointerdown', () => this.remember(), { capture: true });
     // A click by keyboard or by a screen reader has no other beginning.
-    document.addEventListener('click', ({ detail }) => detail === 0 && this.remember(), { capture: true });
+    document.addEventListener('click', (click) => !handClicks.has(click) && this.remember(), { capture: true });
   }
 
   /** What the user wants to win, unless they have typed a stake since. */

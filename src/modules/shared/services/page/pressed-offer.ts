@@ -1,4 +1,5 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { HandClicks } from './hand-clicks';
 
 /**
  * Remembers on which offer a press has begun: odds, or what a placed bet pays now. Lists move and prices change at any
@@ -6,7 +7,10 @@ import { DOCUMENT, inject, Injectable } from '@angular/core';
  */
 @Injectable({ providedIn: 'root' })
 export class PressedOffer {
+  private readonly handClicks = inject(HandClicks);
   private begun?: { readonly offer: string; readonly price: number };
+  /** Whether the last press was begun by a finger or a mouse, not by a key. */
+  private isByHand = false;
 
   constructor() {
     const document = inject(DOCUMENT);
@@ -15,6 +19,7 @@ export class PressedOffer {
     const forget = (event: Event) => {
       if (!(event as KeyboardEvent).repeat) {
         this.begun = undefined;
+        this.isByHand = event.type === 'pointerdown';
       }
     };
     document.addEventListener('pointerdown', forget, { capture: true });
@@ -27,11 +32,12 @@ export class PressedOffer {
 
   /**
    * Whether the click ends on the offer on which it began, at no lower price. One by a key or a screen reader may have no
-   * beginning.
+   * beginning, and has nothing to do with where a finger was put before.
    */
-  hasChosen({ detail }: Pick<MouseEvent, 'detail'>, offer: string, price = 0): boolean {
-    const { begun } = this;
+  hasChosen(click: MouseEvent, offer: string, price = 0): boolean {
+    const isByHand = this.handClicks.has(click);
+    const begun = isByHand === this.isByHand ? this.begun : undefined;
     this.begun = undefined;
-    return begun ? begun.offer === offer && price >= begun.price : detail === 0;
+    return begun ? begun.offer === offer && price >= begun.price : !isByHand;
   }
 }

@@ -1,0 +1,35 @@
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+
+/** In milliseconds: the click of a finger or a mouse comes at most so long after it was lifted. */
+const CLICK_LIMIT = 1000;
+
+/**
+ * Tells the clicks of fingers and mice from those by key, by voice or by a screen reader. Their `detail` doesn't: Firefox
+ * counts the click of a screen reader like that of a mouse, only that no pointer has come down before it.
+ */
+@Injectable({ providedIn: 'root' })
+export class HandClicks {
+  /** Until when the click of the last press may come. A press that scrolls has none. */
+  private until = -Infinity;
+  private last?: Event;
+
+  constructor() {
+    const window = inject(DOCUMENT).defaultView!;
+    // Captured at the window: it hears also of those that are taken from all others.
+    const listen = <Type extends keyof WindowEventMap>(type: Type, hear: (event: WindowEventMap[Type]) => void) =>
+      window.addEventListener(type, hear, { capture: true });
+    listen('pointerdown', () => (this.until = Infinity));
+    listen('pointerup', ({ timeStamp }) => (this.until = timeStamp + CLICK_LIMIT));
+    listen('pointercancel', () => (this.until = -Infinity));
+    listen('click', (click) => {
+      if (click.detail > 0) {
+        this.last = click.timeStamp <= this.until ? click : undefined;
+        this.until = -Infinity;
+      }
+    });
+  }
+
+  has(click: Event): boolean {
+    return click === this.last;
+  }
+}

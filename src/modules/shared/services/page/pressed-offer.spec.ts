@@ -1,0 +1,46 @@
+import { TestBed } from '@angular/core/testing';
+import { PressedOffer } from './pressed-offer';
+
+describe('an offer is chosen', () => {
+  const chosen: string[] = [];
+
+  beforeEach(() => {
+    chosen.length = 0;
+    const offers = TestBed.inject(PressedOffer);
+    document.body.innerHTML = '<button>A</button><button>B</button><p>beside</p>';
+    document.querySelectorAll('button').forEach((button) => {
+      const offer = button.textContent;
+      button.addEventListener('pointerdown', () => offers.begin(offer));
+      button.addEventListener('click', (click) => offers.hasChosen(click, offer) && chosen.push(offer));
+    });
+  });
+
+  const find = (name: string) =>
+    Array.from(document.querySelectorAll<HTMLElement>('button, p')).find(({ textContent }) => textContent === name)!;
+
+  /** What a page hears. A click counts one, as that of a finger, a mouse, and a screen reader in Firefox does. */
+  const acts: Readonly<Record<string, (target: HTMLElement) => unknown>> = {
+    down: (target) => target.dispatchEvent(new Event('pointerdown', { bubbles: true })),
+    up: (target) => target.dispatchEvent(new Event('pointerup', { bubbles: true })),
+    cancel: (target) => target.dispatchEvent(new Event('pointercancel', { bubbles: true })),
+    click: (target) => target.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true })),
+    voice: (target) => target.click(),
+  };
+
+  it.each([
+    ['where the finger has come down', 'down A, up A, click A', 'A'],
+    ['by no finger that came down on another one', 'down A, up B, click B', ''],
+    ['by no finger that came down beside it', 'down beside, up A, click A', ''],
+    ['by a screen reader', 'click A, click B', 'AB'],
+    ['by a screen reader after a finger', 'down A, up A, click A, click B', 'AB'],
+    ['by a screen reader after a finger has scrolled', 'down A, cancel A, click B', 'B'],
+    ['by voice after a finger has scrolled', 'down A, cancel A, voice B', 'B'],
+    ['by voice after a finger has stayed so long that it pressed nothing', 'down A, up A, voice B', 'B'],
+  ])('%s: %s', (_, events, expected) => {
+    for (const event of events.split(', ')) {
+      const [act, name] = event.split(' ') as [string, string];
+      acts[act]!(find(name));
+    }
+    expect(chosen.join('')).toBe(expected);
+  });
+});
