@@ -93,6 +93,14 @@ describe('a bonus that has ended', () => {
       balance: { ...balance, bonus_expire: new Date(Date.now() + hour).toISOString() },
     });
 
+  /** Whoever has pressed for the bonus reads that their own money would pay now. */
+  const readEnd = async (page: Page): Promise<void> => {
+    const notice = page.getByRole('dialog', { name: 'aposta cancelada' });
+    await notice.getByText('O seu bônus já não paga esta aposta.').waitFor();
+    await notice.getByRole('button', { name: 'fechar', exact: true }).last().click();
+    await notice.waitFor({ state: 'hidden' });
+  };
+
   it("while the device slept does not leave the panel's bet to the user's own money", async () => {
     const { page, sandbox, matches } = await rafael(4);
     await endSoon(sandbox);
@@ -103,6 +111,7 @@ describe('a bonus that has ended', () => {
     await PANEL.button(page).filter({ hasText: 'place bonus bet' }).waitFor();
     await moveClock(2 * hour);
     await PANEL.button(page).click();
+    await readEnd(page);
     await PANEL.button(page).filter({ hasText: 'fazer aposta' }).waitFor();
     expect(await placements(sandbox)).toEqual([]);
     await PANEL.button(page).click();
@@ -119,6 +128,7 @@ describe('a bonus that has ended', () => {
     await quickStake(page).filter({ hasText: '50.00 BRL' }).waitFor();
     await moveClock(2 * hour);
     await QUICK_BET.button(page).click();
+    await readEnd(page);
     await quickStake(page).filter({ hasText: '10.00 BRL' }).waitFor();
     expect(await placements(sandbox)).toEqual([]);
     await QUICK_BET.button(page).click();
@@ -136,6 +146,7 @@ describe('a bonus that has ended', () => {
     await sandbox.put('accounts/rafael', { balance: { bonus_balance: '0.00', bonus_part: '0.00' } });
     await comeBackUntil(page, () => PANEL.button(page).filter({ hasText: 'fazer aposta' }).isVisible());
     await page.mouse.up();
+    await readEnd(page);
     await PANEL.button(page).click();
     await ticket(page).getByText('10.00 BRL').waitFor();
     expect([await placements(sandbox), await stakes(sandbox)]).toMatchObject([[{}], [[10, 'real']]]);

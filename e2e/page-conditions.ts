@@ -30,6 +30,12 @@ export async function takeClock(page: Page): Promise<(time: number) => Promise<v
     const now = performance.now.bind(performance);
     let ahead = 0;
     performance.now = () => now() + ahead;
+    const { get: timeStamp } = Object.getOwnPropertyDescriptor(Event.prototype, 'timeStamp')!;
+    Object.defineProperty(Event.prototype, 'timeStamp', {
+      get(this: Event) {
+        return timeStamp!.call(this) + ahead;
+      },
+    });
     class MovedDate extends Date {
       static override now = () => Date.now() + ahead;
       constructor(...values: []) {

@@ -27,4 +27,8 @@ export class AvailableBonus {
   get timeLeft(): number {
     return this.expireDate.getTime() - operatorNow() || 0;
   }
+
+  get isUsable(): boolean {
+    return this.bonusMoney > 0 && this.timeLeft > 0;
+  }
 }

@@ -14,6 +14,7 @@ import {
   pairwise,
   ReplaySubject,
   switchMap,
+  Subject,
   take,
   timer,
 } from 'rxjs';
@@ -44,12 +45,18 @@ export class BonusService {
   readonly availableBonus$ = new BehaviorSubject<AvailableBonus | null>(null);
   /** Emits also when the bonus is the same as before. */
   readonly activeBonusChanged$ = new BehaviorSubject<AvailableBonus | null>(null);
+  /** Emits right before the bonus with which the user bets goes without their doing. */
+  readonly ending$ = new Subject<void>();
   /** Asks the combination to take the bonus money for its stake. */
   readonly checkInitialTotalStakeNotDividedBonusMoney$ = new ReplaySubject<void>(1);
 
   constructor() {
     this.authorization.balanceSource.pipe(takeUntilDestroyed()).subscribe((balance) => {
-      this.availableBonus = balance && new AvailableBonus(balance);
+      const bonus = balance && new AvailableBonus(balance);
+      if (!bonus?.isUsable) {
+        this.announceEnd();
+      }
+      this.availableBonus = bonus;
       this.changeBonus();
       if (!this.isExists) {
         this.toggle(false);
@@ -63,7 +70,10 @@ export class BonusService {
         filter(() => this.isActive),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.toggle(false));
+      .subscribe(() => {
+        this.announceEnd();
+        this.toggle(false);
+      });
     this.authorization.isLoggedIn
       .pipe(
         distinctUntilChanged(),
@@ -83,7 +93,7 @@ export class BonusService {
   }
 
   get isExists(): boolean {
-    return !!this.availableBonus && this.availableBonus.bonusMoney > 0 && this.availableBonus.timeLeft > 0;
+    return !!this.availableBonus?.isUsable;
   }
 
   get isWithMultiplier(): boolean {
@@ -121,6 +131,7 @@ export class BonusService {
   }
 
   disableBonus(): void {
+    this.announceEnd();
     this.availableBonus = null;
     this.isActive = false;
     this.changeBonus();
@@ -128,6 +139,12 @@ export class BonusService {
 
   bonusExpired(): void {
     this.disableBonus();
+  }
+
+  private announceEnd(): void {
+    if (this.isActive) {
+      this.ending$.next();
+    }
   }
 
   private restoreToggle(): void {

@@ -13,9 +13,16 @@ import { WithdrawnPicks } from '../picks/withdrawn-picks';
 import { TypeCombiService } from '../stakes/type-combi.service';
 import { TypeService } from '../stakes/type.service';
 import { UserService } from '../user.service';
+import { REFUSED } from './outcome-words';
+import { PlacementNoticesService } from './placement-notices.service';
 
 /** In milliseconds: for so long before it comes down, a finger can't turn back. */
 const LAST_STRETCH = 300;
+
+const BONUS_GONE = {
+  title: REFUSED,
+  detail: 'O seu bônus já não paga esta aposta. Nada foi enviado. Se apostar agora, você paga com o seu próprio saldo.',
+};
 
 interface Press {
   /** Of the picks that take part, by their id. */
@@ -46,14 +53,18 @@ export class PicksAtPress {
   private readonly withdrawn = inject(WithdrawnPicks);
   private readonly user = inject(UserService);
   private readonly combi = inject(TypeCombiService);
+  private readonly rejected$ = inject(PlacementNoticesService).rejected$;
   private last?: Press;
   /** Of all picks, as they stand there now. */
   private rates: ReadonlyMap<string, Rate> = new Map();
   /** They fell so lately that whoever presses now can't have heeded it. */
   private fallen: readonly FallenOdds[] = [];
+  /** So has the bonus that was said to pay. */
+  private hasLostBonus = false;
 
   constructor() {
     this.bets.betsChanged.pipe(takeUntilDestroyed()).subscribe(() => this.followOdds());
+    this.bonus.ending$.pipe(takeUntilDestroyed()).subscribe(() => this.followBonus());
     const document = inject(DOCUMENT);
     const handClicks = inject(HandClicks);
     // Captured: it runs before the press reaches a button.
@@ -69,9 +80,8 @@ export class PicksAtPress {
   }
 
   /**
-   * Whether the same picks take part as at the press, and the same money pays. A bonus that has ended is switched off
-   * here, so that the user sees their own money pay before they press again. If the operator has taken out picks and
-   * the user hasn't heard of it yet, they hear it now.
+   * Whether the same picks take part as at the press, and the same money pays. If the operator has taken out picks, or the
+   * bonus has ended, and the user hasn't heard of it yet, they hear it now.
    */
   areStillThere(): boolean {
     this.bets.followOtherPages();
@@ -83,6 +93,10 @@ export class PicksAtPress {
       this.bonus.toggle(false);
     }
     const { rates, takesBonus } = this.last ?? {};
+    if (takesBonus && !this.takesBonus()) {
+      this.rejected$.next(BONUS_GONE);
+      return false;
+    }
     const now = this.bets.getActiveSelectionsIds();
     return (
       !rates ||
@@ -130,7 +144,7 @@ export class PicksAtPress {
     this.last = {
       rates: new Map(rates),
       totalStake: this.getSeenStake(),
-      takesBonus: this.takesBonus(),
+      takesBonus: this.hasLostBonus || this.takesBonus(),
     };
   }
 
@@ -158,15 +172,25 @@ export class PicksAtPress {
     this.rates = rates;
     if (fallen.length > 0) {
       this.fallen = [...this.fallen, ...fallen];
-      const forget = () => (this.fallen = this.fallen.filter((entry) => !fallen.includes(entry)));
-      // The new odds are drawn with the next frame.
-      requestAnimationFrame(() => setTimeout(forget, LAST_STRETCH));
+      afterLastStretch(() => (this.fallen = this.fallen.filter((entry) => !fallen.includes(entry))));
+    }
+  }
+
+  private followBonus(): void {
+    if (this.takesBonus()) {
+      this.hasLostBonus = true;
+      afterLastStretch(() => (this.hasLostBonus = false));
     }
   }
 
   private takesBonus(): boolean {
     return this.bets.isSaidToTakeBonus(this.type.activeType);
   }
+}
+
+/** What has changed is drawn with the next frame. */
+function afterLastStretch(forget: () => void): void {
+  requestAnimationFrame(() => setTimeout(forget, LAST_STRETCH));
 }
 
 /** The same request with other odds. */

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@a
 import { TestBed } from '@angular/core/testing';
 import { EError } from '@modules/betslip-errors-list/betslip-error.enum';
 import { ErrorsService } from '@modules/betslip-errors-list/errors.service';
+import { BonusService } from '@modules/bonus/bonus.service';
 import { EarlyCashoutInfoUpdaterService } from '@modules/core/api/early-cashout/early-cashout-info-updater.service';
 import { Rate } from '@modules/shared/models/rate';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
@@ -22,6 +23,7 @@ import { TypeService } from '../stakes/type.service';
 import { UserService } from '../user.service';
 
 const ADDRESS = 'http://localhost/op/betslips/';
+const BALANCE = { balance: 100, currency: 'BRL' };
 const ticket = { uuid: 'a', type: 'single', totalStake: { gross: 10 }, bets: [] };
 
 describe('PlaceBetService', () => {
@@ -33,7 +35,7 @@ describe('PlaceBetService', () => {
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
-    user = Object.assign(new TestUser().become({}, { balance: 100, currency: 'BRL' }), {
+    user = Object.assign(new TestUser().become({}, BALANCE), {
       intervalBalanceRequest: vi.fn(),
     });
     const settings = { betslip: { minimumStakes: { BRL: 1 }, defaultCurrency: 'BRL', ebetslip: false } };
@@ -141,6 +143,31 @@ describe('PlaceBetService', () => {
     expect([press(25, 40), press(40, 40, 25), press(40, 25)]).toEqual([25, 25, 25]);
   });
 
+  it.each<[string, (bonus: BonusService) => void, readonly string[]]>([
+    ['when its time is over', () => vi.advanceTimersByTime(20_000), []],
+    ['when a balance comes without it', () => user.become({}, BALANCE), []],
+    ['when its countdown ends', (bonus) => bonus.bonusExpired(), []],
+    ['unless they have switched it off', (bonus) => bonus.toggle(), ['real']],
+  ])("leaves no bet of a bonus that goes under the finger to the user's own money %s", (_, end, placed) => {
+    const bonus = TestBed.inject(BonusService);
+    const expiry = new Date(Date.now() + 20_000).toISOString();
+    user.become({}, { ...BALANCE, bonus_balance: '20.00', bonus_expire: expiry });
+    bonus.toggle(true);
+    addBets(bet('a', 2, { stake: 10 }));
+    const told = rejections();
+    const press = () => {
+      document.dispatchEvent(new Event('pointerdown'));
+      service.placeBet();
+      return placements().map(({ request }) => (request.body as PlaceBetRequest).bet_mode);
+    };
+    end(bonus);
+    vi.advanceTimersByTime(100);
+    expect(press()).toEqual(placed);
+    expect(told).toHaveLength(1 - placed.length);
+    vi.advanceTimersByTime(300);
+    expect([...placed, ...press()]).toEqual(['real']);
+  });
+
   it.each(['totalStake', 'possWinning'] as const)('takes the stake by a "%s" typed since odds fell', (field) => {
     const [pick] = addBets(bet('a', 2), bet('b', 2));
     TestBed.inject(TypeService).setActiveType(BetType.Combi);
@@ -223,7 +250,7 @@ describe('PlaceBetService', () => {
     place();
     expect(placements()).toHaveLength(1);
     user.leave();
-    user.become({}, { balance: 100, currency: 'BRL' });
+    user.become({}, BALANCE);
 
     place();
     await vi.advanceTimersByTimeAsync(0);
