@@ -54,7 +54,8 @@ export const BET_PAGE: WayOfCashingOut = {
   open: async (page, { uuid }) => {
     await page.goto('/br/minhas-apostas/', { waitUntil: 'domcontentloaded' });
     await page.locator(`.my-bets-row[href*=${uuid}]`).click();
-    await page.locator('my-bets-details-early-cashout .offer').waitFor();
+    // It takes no press at first.
+    await page.locator('my-bets-details-early-cashout .btn:not(.disabled)').waitFor();
   },
   button: (page, _, amount) =>
     page.locator('my-bets-details-early-cashout .offer').filter(priced(amount)).getByRole('button', { name: 'Pagar' }),

@@ -26,6 +26,10 @@ interface Point {
   readonly y: number;
 }
 
+interface Area extends Point {
+  readonly height: number;
+}
+
 interface Scene {
   readonly page: Page;
   /** Leads to the first press, and tells its place. What comes by itself has just come. */
@@ -64,9 +68,10 @@ async function middleOf(control: Locator): Promise<Point> {
 }
 
 /** A place on the control that lies over the other one. */
-async function over(control: Locator, below: Locator): Promise<Point> {
+async function over(control: Locator, below: Locator | Area): Promise<Point> {
   await see(control);
-  const [upper, lower] = [(await control.boundingBox())!, (await below.boundingBox())!];
+  const upper = (await control.boundingBox())!;
+  const lower = 'y' in below ? below : (await below.boundingBox())!;
   const [top, bottom] = [Math.max(upper.y, lower.y), Math.min(upper.y + upper.height, lower.y + lower.height)];
   expect(bottom - top, 'what of them is one above the other').toBeGreaterThan(10);
   return { x: upper.x + upper.width / 2, y: (top + bottom) / 2 };
@@ -523,6 +528,46 @@ it.each(CASES)(
     }
   },
 );
+
+it.each([
+  {
+    name: 'the row of a bet',
+    size: '390x844',
+    begin: (page: Page) => page.goto('/br/minhas-apostas/'),
+    opener: (page: Page) => page.locator('.my-bets-row').nth(2),
+    offer: (page: Page) => button(page, 'Pagar'),
+  },
+  {
+    name: "the entry of the user's menu",
+    size: '1280x800',
+    async begin(page: Page) {
+      await page.goto('/br/ao vivo/');
+      await page.locator('.btn-header-user').click();
+    },
+    opener: (page: Page) => button(page.locator('.side-menu'), 'minhas apostas'),
+    offer: (page: Page) => page.getByRole('button', { name: 'saque disponível' }).first(),
+  },
+] as const)('a late second press on $name cashes out no bet', async ({ size, begin, opener, offer }) => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size });
+  await sandbox.post('world', { live: 3, markets: 9 });
+  await begin(page);
+  await see(opener(page));
+  const place = (await opener(page).boundingBox())!;
+  await opener(page).click();
+  const point = await over(offer(page), place);
+  for (const delay of [800, 1000, 1200]) {
+    await begin(page);
+    await see(opener(page));
+    await press(page, point);
+    await pause(delay);
+    await press(page, point);
+    await see(offer(page));
+    expect(await countCashouts(sandbox)).toBe(0);
+  }
+  await pause(1000);
+  await press(page, point);
+  await expect.poll(() => countCashouts(sandbox)).toBe(1);
+});
 
 it('a press elsewhere counts as soon as a dialog has closed', async () => {
   const { page, sandbox, matches } = await player();
