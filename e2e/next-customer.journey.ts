@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { pick as chooseOdds, player } from './betslip';
 import { bet, kiosk, type Kiosk, wait } from './kiosk';
+import { readCodes } from './printed-codes';
+import { signIn } from './visitor';
 
 const MINUTE = 60_000;
 const EMPTY = 'Seu boletim de apostas está vazio.';
@@ -25,6 +27,26 @@ it('leaves the next customer nothing of one who has taken their money', async ()
   await pick(machine, 2);
   await page.getByRole('button', { name: 'fazer aposta' }).click();
   await expect.poll(() => machine.bookings(), wait).toContain('stake 10');
+});
+
+it("doesn't leave the next customer the bet whose coupon one has scanned before they took their money", async () => {
+  const machine = await kiosk();
+  const { page, money, insert } = machine;
+  await pick(machine, 0);
+  await bet(machine);
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).first().click();
+  await insert(50);
+  await expect.poll(() => money.innerText(), wait).toContain('50.00');
+
+  await page.getByRole('button', { name: 'ler código' }).click();
+  await page.getByLabel('código do bilhete').waitFor();
+  const printed = await page.evaluate(() => window.scriptedTerminal!.printed);
+  await page.evaluate((code) => window.scriptedTerminal!.scan(code), (await readCodes(page, printed)).at(-1)!);
+  const scannedBet = page.locator('my-bets-details');
+  await scannedBet.getByRole('button', { name: /^pagar/i }).waitFor();
+  await money.click();
+  await scannedBet.waitFor({ state: 'detached', ...wait });
+  await expect.poll(() => machine.bookings(), wait).toContain('withdrawal 50');
 });
 
 it('leaves nothing of one who has gone without a word', async () => {
@@ -80,6 +102,31 @@ it('leaves nothing of a player who has signed out', async () => {
   await chooseOdds(page, matches[0]!);
   await page.getByRole('button', { name: 'sair' }).click();
   await page.getByText(EMPTY).waitFor(wait);
+});
+
+it('leaves the next cashier of a till nothing, also when the last session has ended while the page was gone', async () => {
+  const { page, sandbox, matches } = await player({ user: 'camila', edition: 'terminal', size: '1080x1920' });
+  const till = '/br/ao vivo?machine=sellpoint-1';
+  const rows = page.locator('.betslip bet-row');
+  const expectNothing = async () => {
+    await page.getByRole('button', { name: 'log in', exact: true }).waitFor();
+    await page.getByText(EMPTY).waitFor(wait);
+  };
+  await page.goto(till);
+  await chooseOdds(page, matches[0]!);
+  await page.reload();
+  await rows.waitFor();
+  await page.getByRole('button', { name: 'sair' }).click();
+  await expectNothing();
+
+  await signIn(page, 'camila');
+  await page.goto(till);
+  await chooseOdds(page, matches[1]!);
+  await rows.waitFor();
+  await page.goto('about:blank');
+  await sandbox.delete('accounts/camila/session');
+  await page.goto(till);
+  await expectNothing();
 });
 
 it('is still there for one who chooses first and pays then, and who has staked it all', async () => {

@@ -9,8 +9,11 @@ import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-dis
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { isSearchOpen, leaveSearch } from '@modules/search-matches/search-address';
 import { ModalService } from '@modules/shared/modal/modal.service';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
+import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { UserQueries } from '@modules/shared/user/user-queries';
+import { TerminalAuthorizationService } from '@modules/user-manager/services/machines/terminal-authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
 import {
   combineLatest,
@@ -46,17 +49,19 @@ const PRESSES_ON_SECOND_SCREEN: ReadonlySet<string | undefined> = new Set([
 ]);
 
 /**
- * Clears a kiosk for its next customer: who has gone takes everything along. They have gone when the machine has paid
- * their money out, when a player has signed out, and when for a while there was neither money in the machine nor a touch
- * on it. So whoever chooses first and pays then keeps their picks, and whoever has staked all their money is still the
- * same customer with the next note.
+ * Clears a shop's machine for its next customer: who has gone takes everything along. They have gone when the machine has
+ * paid their money out, when a player or a cashier has signed out, and when for a while there was neither money in a kiosk
+ * nor a touch on it. So whoever chooses first and pays then keeps their picks, and whoever has staked all their money is
+ * still the same customer with the next note.
  */
 @Injectable({ providedIn: 'root' })
 export class NextCustomerService {
   private readonly document = inject(DOCUMENT);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
+  private readonly navigation = inject(NavigationService);
   private readonly user = inject(UserQueries);
+  private readonly machine = inject(TerminalAuthorizationService);
   private readonly deposit = inject(MoneyDepositService);
   private readonly display = inject(TopDisplayService);
   private readonly modals = inject(ModalService);
@@ -79,7 +84,7 @@ export class NextCustomerService {
 
   /** Once in the life of the app, when its first page stands. */
   start(): void {
-    merge(this.deposit.paidOut$, this.followPlayers()).subscribe(() => this.makeRoom());
+    merge(this.deposit.paidOut$, this.followUsers(), this.followTill()).subscribe(() => this.makeRoom());
     this.followAbsence().subscribe(() => {
       this.closeAll();
       this.makeRoom();
@@ -87,12 +92,22 @@ export class NextCustomerService {
   }
 
   /** Cash stays in the machine for whoever has put it in, which is known once the machine has signed itself in again. */
-  private followPlayers(): Observable<unknown> {
-    return this.user.isPlayer$.pipe(
+  private followUsers(): Observable<unknown> {
+    return combineLatest([this.user.isPlayer$, this.user.isMerchant$]).pipe(
+      map((users) => users.some(Boolean)),
       pairwise(),
-      filter(([was, is]) => !!was && !is),
+      filter(([was, is]) => was && !is),
       switchMap(() => combineLatest([this.isKiosk$, this.hasMoney$]).pipe(first(([isKiosk]) => isKiosk))),
       filter(([, hasMoney]) => !hasMoney),
+    );
+  }
+
+  /** A till holds no cash, and waits for its next cashier. The last one may have gone while it was off. */
+  private followTill(): Observable<unknown> {
+    return this.user.getUserInfoData().pipe(
+      map((info) => info?.status),
+      distinctUntilChanged(),
+      filter((status) => status === GetInfoStatus.notLogged && this.machine.isSellpointTerminal),
     );
   }
 
@@ -147,10 +162,19 @@ export class NextCustomerService {
   }
 
   private makeRoom(): void {
+    this.leavePlacedBet();
     this.keyboard.close();
     this.betslip.queryParamStake = undefined;
     this.bets.makeRoom();
     this.betslip.resetTotalStake();
     this.oddsChange.forgetCustomer();
+  }
+
+  /** All bets of a kiosk are its own: anybody there could cash out the one whose coupon was scanned. */
+  private leavePlacedBet(): void {
+    const address = String(this.router.currentNavigation()?.extractedUrl ?? this.router.url);
+    if (address.includes('/minhas-apostas/')) {
+      void this.navigation.navigateToHome();
+    }
   }
 }
