@@ -1,4 +1,6 @@
 import { askedLevels, comingMatches, group, lines, SPORTS } from './coming-matches';
+import { setClockAhead } from './hours-ahead';
+import { wait } from './kiosk';
 import { breakDown, setHidden } from './page-conditions';
 import { visitor } from './visitor';
 
@@ -72,6 +74,19 @@ it('narrows every level by hours and streams, and keeps the choice on the way', 
   const all = await comingMatches(sandbox);
   await page.goto(`${SPORTS}?filterByMatchTime=amanh%C3%A3`);
   await expect.poll(() => lines(page)).toContain(`Futebol ${all.count(1)}`);
+});
+
+it('counts the hours from now when the clock is set right while the page is open', async () => {
+  const { page, sandbox } = await visitor();
+  const ahead = 30 * 3_600_000;
+  await page.addInitScript(setClockAhead, ahead);
+  const { listed } = await comingMatches(sandbox, 24);
+  expect(listed(2101)).toBeGreaterThan(0);
+  await page.goto('/br/pre-jogos/futebol/brasil/--/1/2101');
+  await page.locator('match-row').first().waitFor();
+  await page.evaluate(setClockAhead, -ahead);
+  await page.getByRole('button', { name: '24 h' }).click();
+  await expect.poll(() => page.locator('match-row').count(), wait).toBe(listed(2101));
 });
 
 it('skips the levels with a single entry, on the way down and back', async () => {

@@ -1,16 +1,32 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
-import { Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { readServerDate } from '@modules/shared/helpers/date-figures';
-import { learnOperatorTime } from '@modules/shared/helpers/operator-time';
+import { isClockInDoubt, learnOperatorTime, readPageStart } from '@modules/shared/helpers/operator-time';
 import { UserInfo } from '@modules/shared/models/user-info';
-import { Observable, tap } from 'rxjs';
+import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
+import { filter, interval, Observable, tap } from 'rxjs';
 import { isBelow } from './is-below';
 
-/** Learns the operator's time from each user information: everybody is asked who they are, and no such answer is kept. */
+/** In milliseconds. Nothing tells that somebody has set the clock. */
+const CLOCK_INTERVAL = 10_000;
+
+/**
+ * Learns the operator's time from each user information: everybody is asked who they are, and no such answer is kept.
+ * Visitors and screens are asked once, and again when their clock was set.
+ */
 @Injectable()
 export class OperatorTimeInterceptor implements HttpInterceptor {
   private readonly infoUrl = userApiUrls().infoUrl;
+
+  constructor() {
+    // The service can't be injected here: its own questions go through this interceptor.
+    const injector = inject(Injector);
+    interval(CLOCK_INTERVAL)
+      .pipe(filter(isClockInDoubt), takeUntilDestroyed())
+      .subscribe(() => injector.get(AuthorizationService).refreshSession(false, true));
+  }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const answer$ = next.handle(request);
@@ -18,12 +34,14 @@ export class OperatorTimeInterceptor implements HttpInterceptor {
       return answer$;
     }
     const askedAt = Date.now();
+    const pageStart = readPageStart();
     return answer$.pipe(
       tap((event) => {
         if (event instanceof HttpResponse) {
           // Another origin may keep its headers to itself.
           const { current_server_time: time = '' } = (event.body ?? {}) as UserInfo;
-          learnOperatorTime(Date.parse(event.headers.get('date') ?? '') || readServerDate(time).getTime(), askedAt);
+          const answeredAt = Date.parse(event.headers.get('date') ?? '') || readServerDate(time).getTime();
+          learnOperatorTime(answeredAt, askedAt, pageStart);
         }
       }),
     );

@@ -4,6 +4,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { WebsocketService } from '@modules/core/api/classic/websocket.service';
 import { VisibilityService } from '@modules/core/visibility/visibility.service';
 import { WebsocketRepository } from '@modules/core/websocket-client/websocket-repository.service';
+import { operatorTimeCorrected$ } from '@modules/shared/helpers/operator-time';
 import { distinctUntilChanged, filter, fromEvent, map, merge, Observable, skip, Subject, withLatestFrom } from 'rxjs';
 import { askWhileAway } from './ask-while-away';
 
@@ -18,11 +19,11 @@ export class OfferRefreshService {
 
   /**
    * Whenever what a screen shows may be outdated: the app is active again, the offer's socket is back after a loss,
-   * or the network is. In the background nobody looks.
+   * or the network is, or it was another time than the screen has asked for. In the background nobody looks.
    */
   readonly refresh$: Observable<void> = merge(
     this.isActive$.pipe(distinctUntilChanged(), skip(1), filter(Boolean)),
-    this.whileActive(this.connected$),
+    this.whileActive(merge(this.connected$, operatorTimeCorrected$)),
   ).pipe(map(() => undefined));
 
   /**

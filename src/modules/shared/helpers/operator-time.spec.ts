@@ -1,4 +1,4 @@
-import { learnOperatorTime, operatorNow } from './operator-time';
+import { isClockInDoubt, learnOperatorTime, operatorNow, operatorTimeCorrected$, readPageStart } from './operator-time';
 
 describe("the operator's time", () => {
   const now = Date.UTC(2026, 4, 2, 12);
@@ -7,8 +7,8 @@ describe("the operator's time", () => {
 
   beforeEach(() => vi.useFakeTimers({ now }));
   afterEach(() => {
-    learnOperatorTime(Date.now(), Date.now());
     vi.useRealTimers();
+    learnOperatorTime(Date.now(), Date.now());
   });
 
   /** The device's clock is ahead of the operator's by so much, and the answer so long on its way. */
@@ -32,4 +32,26 @@ describe("the operator's time", () => {
     ask(900, 300);
     expect(operatorNow()).toBe(Date.now());
   });
+
+  it.each([-10, 10])(
+    'is asked for again when a clock that was %i h ahead is set right, also while an answer comes',
+    (hours) => {
+      const ahead = hours * 60 * minute;
+      const corrected = vi.fn();
+      ask(ahead);
+      const listening = operatorTimeCorrected$.subscribe(corrected);
+      expect(isClockInDoubt()).toBe(false);
+      const [askedAt, pageStart] = [Date.now(), readPageStart()];
+      const rightTime = askedAt - ahead;
+      vi.setSystemTime(rightTime);
+      learnOperatorTime(rightTime, askedAt, pageStart);
+      expect(isClockInDoubt()).toBe(true);
+
+      ask(0);
+      expect(isClockInDoubt()).toBe(false);
+      expect(Math.abs(operatorNow() - rightTime)).toBeLessThanOrEqual(1000);
+      expect(corrected).toHaveBeenCalledOnce();
+      listening.unsubscribe();
+    },
+  );
 });

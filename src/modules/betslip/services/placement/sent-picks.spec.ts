@@ -49,8 +49,8 @@ describe('picks that were sent before the app was loaded anew', () => {
   });
 
   afterEach(() => {
-    learnOperatorTime(Date.now(), Date.now());
     vi.useRealTimers();
+    learnOperatorTime(Date.now(), Date.now());
   });
 
   /** The device's clock is ahead of the operator's by some seconds. */
