@@ -3,7 +3,7 @@ import { openBetslip, paidStakes, PANEL, pick, placements, player, QUICK_BET, qu
 import { odds } from './match-list';
 import { BET_PAGE, openBets, take } from './placed-bets';
 import { signInByPassword, signOut, userButton } from './sign-in-dialog';
-import { visitor } from './visitor';
+import { signIn, visitor } from './visitor';
 
 /** Whoever asks who is there. */
 const QUESTIONS = /\/user\/(info|check-session)\//;
@@ -38,6 +38,50 @@ it('show the same user, and none of them spends the money of somebody whom it do
   await PANEL.button(page).click();
   await question;
   wakeUp();
+  await page.getByText('Agora é Rafael quem está conectado. Nada foi enviado.').waitFor();
+  expect(await placements(sandbox)).toEqual([]);
+  await PANEL.button(page).click();
+  await PANEL.placed(page).waitFor();
+});
+
+/** Runs in each page before the app. */
+const fillStorage = (): void => {
+  for (let size = 2 ** 23; size >= 1; size /= 2) {
+    try {
+      localStorage.removeItem('signInMark');
+      localStorage.setItem(`${size}`, '-'.repeat(size));
+    } catch {
+      // Half of it may still find room, or the frame has no storage.
+    }
+  }
+};
+
+const forbidStorage = (): void => {
+  Object.defineProperty(window, 'localStorage', {
+    get: () => {
+      throw new DOMException('The storage is forbidden.', 'SecurityError');
+    },
+  });
+};
+
+it.each([
+  ['full', fillStorage],
+  ['forbidden', forbidStorage],
+])('spend nothing of somebody else also where the storage is %s', async (_, spoil) => {
+  const { page, sandbox, matches } = await player();
+  await page.context().addInitScript(spoil);
+  await page.reload();
+  await userButton(page, 'Marina').waitFor();
+  await pick(page, matches[0]!);
+  await openBetslip(page);
+
+  await sandbox.post('answers', { address: '/op/user/user/info/', status: 502, times: 2 });
+  await PANEL.button(page).click();
+  const refusal = page.getByRole('dialog', { name: 'Erro' }).filter({ hasText: 'Nada foi enviado.' });
+  await refusal.getByRole('button', { name: 'fechar', exact: true }).last().click();
+
+  await signIn(page, 'rafael');
+  await PANEL.button(page).click();
   await page.getByText('Agora é Rafael quem está conectado. Nada foi enviado.').waitFor();
   expect(await placements(sandbox)).toEqual([]);
   await PANEL.button(page).click();

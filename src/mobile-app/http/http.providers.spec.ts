@@ -116,6 +116,18 @@ describe('requests', () => {
   });
 });
 
+it('the server itself is asked who is there and what they have, never a cache', async () => {
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', (url: string, { cache }: RequestInit) => {
+    asked.push(`${cache} ${new URL(url, location.href).pathname.split('/').at(-2)}`);
+    return Promise.resolve(new Response('{"status":"logged","login":"marina"}'));
+  });
+  TestBed.configureTestingModule({ providers: [provideHttp()] });
+  TestBed.inject(AuthorizationService);
+  await expect.poll(() => asked.sort()).toEqual(['no-store check-session', 'no-store get-balance', 'no-store info']);
+  vi.unstubAllGlobals();
+});
+
 describe('a request in the name of the user', () => {
   const url = 'https://op.test/betslips/';
 
@@ -171,6 +183,63 @@ describe('a request in the name of the user', () => {
     expect(act()).toBe(0);
     tellWhoIsThere('rafael');
     expect([countSent(), failures]).toEqual([1, [409]]);
+  });
+
+  describe('where the device keeps no mark of sign-ins', () => {
+    let server: HttpTestingController;
+    const failures: unknown[] = [];
+
+    beforeEach(() => {
+      vi.useFakeTimers();
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw new DOMException('full', 'QuotaExceededError');
+      });
+      start({ ...gateways, sportsBookApiV2Betslips: url });
+      TestBed.inject(AuthorizationService);
+      server = TestBed.inject(HttpTestingController);
+      failures.length = 0;
+      tellWhoIsThere('marina');
+    });
+    afterEach(() => {
+      vi.restoreAllMocks();
+      vi.useRealTimers();
+    });
+
+    const findQuestions = () => server.match((request) => request.url.includes('/user/info/'));
+    const tellWhoIsThere = (login: string) =>
+      findQuestions().forEach((request) => request.flush({ status: 'logged', login }));
+    const act = (address = url, keepalive = false) =>
+      TestBed.inject(HttpClient)
+        .post(address, {}, { keepalive })
+        .subscribe({ error: ({ status }: HttpErrorResponse) => failures.push(status) });
+
+    it('leaves only once it is known that the same user is there', () => {
+      for (const login of ['marina', 'marina', 'rafael']) {
+        act();
+        expect(server.match(url)).toEqual([]);
+        tellWhoIsThere(login);
+        expect(server.match(url)).toHaveLength(login === 'marina' ? 1 : 0);
+      }
+      expect(failures).toEqual([409]);
+    });
+
+    it.each([
+      ['stays silent', () => undefined],
+      ['fails', () => findQuestions().forEach((request) => request.error(new ProgressEvent('error')))],
+    ])('is refused before its sender gives up when the server %s', (_, answer) => {
+      act();
+      answer();
+      answer();
+      vi.advanceTimersByTime(20_000);
+      expect([server.match(url), failures]).toEqual([[], [409]]);
+    });
+
+    it('leaves at once when it moves no money, or leaves together with the page', () => {
+      act(`${url}validate/single/`);
+      act('https://op.test/account/user/session/');
+      act('https://op.test/account/user/logout/', true);
+      expect(server.match(({ method }) => method === 'POST')).toHaveLength(3);
+    });
   });
 });
 

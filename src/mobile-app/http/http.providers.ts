@@ -16,11 +16,11 @@ import { CsrfTokenInterceptor } from './csrf-token.interceptor';
 import { DeviceHeaderInterceptor } from './device-header.interceptor';
 import { DotSegmentInterceptor } from './dot-segment.interceptor';
 import { HttpErrorLogger } from './http-error-logger';
-import { KeepAliveBackend } from './keep-alive.backend';
 import { OperatorTimeInterceptor } from './operator-time.interceptor';
 import { QueryParamsEncodingInterceptor } from './query-params-encoding.interceptor';
 import { QueryParamsSortingInterceptor } from './query-params-sorting.interceptor';
 import { SessionCheckInterceptor } from './session-check.interceptor';
+import { TransportBackend } from './transport.backend';
 import { UserChangeInterceptor } from './user-change.interceptor';
 
 /** In the order in which a request passes them: sorting after encoding would undo the strict encoding. */
@@ -41,7 +41,7 @@ export function provideHttp(): EnvironmentProviders {
   return makeEnvironmentProviders([
     provideHttpClient(withInterceptorsFromDi()),
     FetchBackend,
-    { provide: HttpBackend, useClass: KeepAliveBackend },
+    { provide: HttpBackend, useClass: TransportBackend },
     interceptors.map((useClass) => ({ provide: HTTP_INTERCEPTORS, useClass, multi: true })),
     { provide: ErrorHandler, useClass: HttpErrorLogger },
     // Without them an error thrown in a stream reaches no error handler.

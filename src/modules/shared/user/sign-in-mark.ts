@@ -10,7 +10,7 @@ const MARK = 'signInMark';
  */
 @Injectable({ providedIn: 'root' })
 export class SignInMark {
-  private own = this.read();
+  private own = this.read() ?? this.leave();
 
   /** Somebody has signed in or out in another window. */
   readonly otherWindow$: Observable<unknown> = fromEvent<StorageEvent>(inject(DOCUMENT).defaultView!, 'storage').pipe(
@@ -25,9 +25,13 @@ export class SignInMark {
     return this.read() === this.own;
   }
 
+  /** Without a mark on the device nothing tells of a sign-in in another window: whoever must know it has to ask. */
+  isOnDevice(): boolean {
+    return this.read() !== undefined;
+  }
+
   renew(): void {
-    this.own = crypto.getRandomValues(new Uint32Array(2)).join('-');
-    keptOnDevice.set(MARK, this.own);
+    this.own = this.leave();
   }
 
   /** The window shows now who was there when this mark was read. Answers whether another window has changed that. */
@@ -35,5 +39,14 @@ export class SignInMark {
     const isNew = mark !== this.own;
     this.own = mark;
     return isNew;
+  }
+
+  /** A full storage takes no new mark. The old one goes then, or other windows would believe that nothing has changed. */
+  private leave(): string | undefined {
+    keptOnDevice.set(MARK, crypto.getRandomValues(new Uint32Array(2)).join('-'));
+    if (!keptOnDevice.outlastsPage(MARK)) {
+      keptOnDevice.delete(MARK);
+    }
+    return this.read();
   }
 }

@@ -193,7 +193,7 @@ export class AuthorizationService extends UserUpdates {
   checkSession(): void {
     const { visit } = this;
     this.accounts
-      .get<{ readonly status?: GetInfoStatus }>(this.urls.checkSessionUrl, {})
+      .get<{ readonly status?: GetInfoStatus }>(this.urls.checkSessionUrl, { cache: 'no-store' })
       .pipe(
         map(({ status }) => status),
         catchError((error: unknown) => of(isUnknownToServer(error) ? GetInfoStatus.notLogged : undefined)),

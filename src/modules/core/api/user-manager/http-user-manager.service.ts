@@ -21,6 +21,8 @@ export interface UserManagerTransportOptions extends UserManagerOptions {
   readonly responseType?: 'json' | 'text';
   /** The request goes on when the page is left. */
   readonly keepalive?: boolean;
+  /** "no-store" for what the browser must not answer from its cache, as some do after a way back. */
+  readonly cache?: RequestCache;
 }
 
 const STANDARD_OPTIONS: UserManagerTransportOptions = { loadingBar: true };
@@ -38,8 +40,8 @@ export class HttpUserManagerService {
 
   /** Sends the standard headers alone. */
   get<Answer>(url: string, options = STANDARD_OPTIONS): Observable<Answer> {
-    const { params, responseType } = options;
-    return this.request('GET', url, { loadingBar: options.loadingBar, params, responseType });
+    const { loadingBar, params, responseType, cache } = options;
+    return this.request('GET', url, { loadingBar, params, responseType, cache });
   }
 
   /** The body goes out as it is: a text from `createUrlEncoding`, a form, or a record with the type "application/json". */

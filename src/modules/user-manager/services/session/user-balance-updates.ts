@@ -111,7 +111,7 @@ export class UserBalanceUpdates {
   private send(): Observable<UserBalance> {
     const params = { product_type: this.accounts.productType, page_refreshed: this.pageRefreshed };
     this.pageRefreshed = false;
-    return this.accounts.get(this.url, { params });
+    return this.accounts.get(this.url, { params, cache: 'no-store' });
   }
 
   private apply(balance: UserBalance): void {

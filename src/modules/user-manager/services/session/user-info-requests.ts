@@ -45,7 +45,7 @@ export class UserInfoRequests {
     const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
     const answer$ = defer(() => {
       request.signInMark = this.signInMark.read();
-      return this.accounts.get<UserInfo>(this.url, { loadingBar: true, params });
+      return this.accounts.get<UserInfo>(this.url, { loadingBar: true, params, cache: 'no-store' });
     }).pipe(retry(1), cachedHttpResponse(SHARED_TIME));
     const request: UserInfoRequest = { withSliderData, answer$ };
     return request;

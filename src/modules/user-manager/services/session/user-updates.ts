@@ -5,6 +5,7 @@ import { Router } from '@angular/router';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { userApiUrls } from '@modules/core/api/user-api-urls';
 import { HttpUserManagerService } from '@modules/core/api/user-manager/http-user-manager.service';
+import { ANSWER_LIMIT } from '@modules/shared/helpers/answer-limit';
 import { UserBalance } from '@modules/shared/models/user-balance';
 import { GetInfoStatus, UserInfo } from '@modules/shared/models/user-info';
 import { ModalOutletService } from '@modules/shared/services/navigation/modal-outlet.service';
@@ -35,6 +36,7 @@ import {
   takeUntil,
   takeWhile,
   tap,
+  timeout,
 } from 'rxjs';
 import { AccountDialogs } from './account-dialogs';
 import { accountShut } from './account-shut';
@@ -49,6 +51,8 @@ import { ZvkMessageTransporterService } from '../zvk-message-transporter.service
 const GET_INFO_INTERVAL = 300_000;
 /** The question about the user is repeated until the first answer, and until that to each sign-in. */
 const UNKNOWN_USER_INTERVAL = 5000;
+/** Whoever acts gives up after `ANSWER_LIMIT`, and couldn't tell then that nothing was sent. */
+const CHECK_LIMIT = ANSWER_LIMIT / 2;
 
 /**
  * The answers to who the user is: when they are asked for, which of them count, and whom they change. Whoever is gone
@@ -77,6 +81,7 @@ export abstract class UserUpdates extends SeenDialogs {
    * listeners hear it first, and then the whole app.
    */
   readonly isUserStillThere$ = defer(() => this.takeInfoRequest(true).answer$).pipe(
+    timeout(CHECK_LIMIT),
     map((info) => this.isShown(info)),
     catchError(() => {
       this.snackbar.show({ content: SnackContentEnum.CONNECTION_PROBLEM });
@@ -226,7 +231,8 @@ export abstract class UserUpdates extends SeenDialogs {
   }
 
   private takeInfo(info: UserInfo, { signInMark, withSliderData }: UserInfoRequest): void {
-    const isFromOtherWindow = this.signInMark.take(signInMark);
+    // Without a mark on the device only the answer tells of it.
+    const isFromOtherWindow = this.signInMark.take(signInMark) || (!signInMark && this.isSomebodyElse(info));
     const known = this.introduced ?? this.username;
     this.introduced = undefined;
     if (isFromOtherWindow) {
@@ -244,9 +250,7 @@ export abstract class UserUpdates extends SeenDialogs {
 
   private handleGetInfoData(info: UserInfo, withSliderData: boolean): void {
     const isSignedIn = info.status === GetInfoStatus.logged;
-    const former = this.userInfoDataSubject$.value;
-    if (isSignedIn && former?.status === GetInfoStatus.logged && former.login !== info.login) {
-      // Somebody has signed in in another window of the browser.
+    if (this.isSomebodyElse(info)) {
       this.dismissFormerUser();
     }
     this.userInfoDataSubject$.next(info);
@@ -264,6 +268,12 @@ export abstract class UserUpdates extends SeenDialogs {
     this.infoResponseSubject$.next(info);
     this.isInfoSettled$.next(true);
     this.hostPage.sendUserInfoUpdate(info);
+  }
+
+  /** Somebody has signed in in another window of the browser. */
+  private isSomebodyElse({ status, login }: UserInfo): boolean {
+    const former = this.userInfoDataSubject$.value;
+    return status === GetInfoStatus.logged && former?.status === GetInfoStatus.logged && former.login !== login;
   }
 
   private holdSession(sessionId: string): void {

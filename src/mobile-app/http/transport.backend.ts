@@ -2,13 +2,13 @@ import { FetchBackend, HttpBackend, HttpEvent, HttpRequest, HttpXhrBackend } fro
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 
-/** Sends requests that must outlive the page by the one way on which the browser doesn't drop them. */
+/** Only on one way does the browser let a request outlive its page, or answer none from its cache. */
 @Injectable()
-export class KeepAliveBackend implements HttpBackend {
+export class TransportBackend implements HttpBackend {
   private readonly fetchBackend = inject(FetchBackend);
   private readonly xhrBackend = inject(HttpXhrBackend);
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
-    return (request.keepalive ? this.fetchBackend : this.xhrBackend).handle(request);
+    return (request.keepalive || request.cache ? this.fetchBackend : this.xhrBackend).handle(request);
   }
 }
