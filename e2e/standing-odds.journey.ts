@@ -1,10 +1,13 @@
-import type { Page } from 'playwright-core';
-import { type Match, odds, row, ROWS, waitUntilFollowed } from './match-list';
+import type { Locator, Page } from 'playwright-core';
+import { FOOTBALL, type Match, odds, row, ROWS, waitUntilFollowed } from './match-list';
 import { pressOnceMoved } from './moves';
 import { OFFERS } from './offers';
+import { leaveDialogs, openSignIn, signInByPassword } from './sign-in-dialog';
 import { visitor } from './visitor';
 
 const LIVE = '/br/ao vivo/';
+/** On the page of a match, in either generation. */
+const MARKETS = 'match-markets-row, market-item';
 const chosen = (page: Page) => page.locator('.odds.is-active');
 
 async function placeOf(page: Page, match: Match) {
@@ -53,5 +56,50 @@ describe.each(OFFERS)('in the lists of the $edition edition', ({ edition }) => {
     expect(await placeOf(page, read!)).toEqual(place);
     await page.touchscreen.tap(...place);
     await expect.poll(() => odds(page, read!).first().getAttribute('aria-pressed')).toBe('true');
+  });
+
+  it('what one has read stands in its place when a dialog closes below which a match above it has ended', async () => {
+    const { page, matches, end } = await visitList();
+    const [over, , , , , , , read] = matches;
+    await row(page, read!).evaluate((element) => scrollBy(0, element.getBoundingClientRect().top - 300));
+    await page.waitForTimeout(500);
+    const place = await placeOf(page, read!);
+    await openSignIn(page);
+    await end(over!);
+    await row(page, over!).waitFor({ state: 'detached' });
+    await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+    await leaveDialogs(page);
+    expect(await placeOf(page, read!)).toEqual(place);
+  });
+
+  it('above the odds of a match, only what one opens or closes oneself shows in its place', async () => {
+    const { page, sandbox } = await visitor(undefined, { edition });
+    const isWatched = ({ state, sports_groups_ids: [sport] }: Match) => state.is_live && sport === FOOTBALL;
+    const match = (await sandbox.get<Match[]>('matches')).find(isWatched)!;
+    const streams = { enabled: true, countries: ['BR'], stream_provider: 'br' };
+    await sandbox.patch(`matches/${match.match_id}`, { streams, integrations: { livescorepro_id: null } });
+    await page.goto(`/br/match-quick/${match.match_id}`);
+    const [button, market] = [page.getByRole('button', { name: 'TV', exact: true }), page.locator(MARKETS).first()];
+    await market.waitFor();
+    await page.waitForTimeout(3000);
+    await page.evaluate(() => scrollTo(0, 40));
+    await page.waitForTimeout(500);
+    const topOf = async (element: Locator) => (await element.boundingBox())!.y;
+
+    const read = await topOf(market);
+    await page.locator('.scorebox').evaluate((head) => (head.style.paddingBottom = '30px'));
+    await page.waitForTimeout(100);
+    expect(await topOf(market)).toBe(read);
+    await page.evaluate(() => scrollTo(0, 40));
+    await page.waitForTimeout(500);
+
+    const place = await topOf(button);
+    await button.click();
+    await signInByPassword(page, 'marina');
+    await page.locator('video').waitFor();
+    expect(await topOf(button)).toBe(place);
+    await button.click();
+    await page.locator('video').waitFor({ state: 'detached' });
+    expect(await topOf(button)).toBe(place);
   });
 });

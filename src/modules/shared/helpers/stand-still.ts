@@ -4,6 +4,7 @@ import { DestroyRef, ElementRef, inject, Injector } from '@angular/core';
 const AFTER_START = 2000;
 
 let code: Promise<typeof import('./standing-rows') | undefined> | undefined;
+let shown: import('./standing-rows').StandingRows | undefined;
 
 /** For whatever bears odds: see `StandingRows`, whose code comes after the first page. */
 export function standStill(): void {
@@ -15,7 +16,13 @@ export function standStill(): void {
     .catch(() => (code = undefined));
   void code.then((rows) => {
     if (rows && !destroyRef.destroyed) {
-      destroyRef.onDestroy(injector.get(rows.StandingRows).add(row));
+      shown = injector.get(rows.StandingRows);
+      destroyRef.onDestroy(shown.add(row));
     }
   });
+}
+
+/** Gives what brings the rows on the screen back to where they stand now, and tells whether it has found them. */
+export function rememberRows(): (() => boolean) | undefined {
+  return shown?.remember();
 }

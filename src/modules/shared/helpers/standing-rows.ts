@@ -4,12 +4,15 @@ import { Injectable } from '@angular/core';
 const ON_ITS_WAY = 400;
 /** In milliseconds: so long after its last step, a page that was scrolled has come to rest. */
 const REST = 100;
+/** In milliseconds: so long after a press, what it has opened or closed may still change the page. */
+const OPENING = 3000;
 /** In pixels: what stands higher lies under the header. */
 const HEADER = 50;
 /** In pixels: a smaller step brings nothing else under a finger. */
 const STEP = 4;
 
 type Places = ReadonlyMap<Element, DOMRect>;
+type Rows = ReadonlyMap<HTMLElement, Places>;
 
 /**
  * What one reads stands still, and what has moved takes no press of a finger that was on its way. The page is measured
@@ -20,10 +23,12 @@ export class StandingRows {
   /** Those that the browser draws. */
   private readonly rows = new Set<HTMLElement>();
   /** Where each row on the screen stood last, and its odds. */
-  private places: ReadonlyMap<HTMLElement, Places> = new Map();
+  private places: Rows = new Map();
   private scrollTop = 0;
   private resting?: ReturnType<typeof setTimeout>;
   private touches = 0;
+  /** What was pressed last on the page, where it stood, and when that press or one in its dialog came. */
+  private pressed?: { readonly element: Element; readonly top: number; readonly time: number };
   private readonly moved = new Map<HTMLElement, ReturnType<typeof setTimeout>>();
 
   private readonly followed = new WeakSet<Element>();
@@ -41,6 +46,7 @@ export class StandingRows {
     for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
       addEventListener(type, ({ touches }) => (this.touches = touches.length), options);
     }
+    addEventListener('click', ({ target }) => this.hearPress(target as Element), options);
   }
 
   add(row: HTMLElement): () => void {
@@ -60,12 +66,25 @@ export class StandingRows {
     };
   }
 
+  /** Gives what brings the rows on the screen back to where they stand now, and tells whether it has found them. */
+  remember(): () => boolean {
+    this.note();
+    const { places } = this;
+    return () => this.bringBack(places);
+  }
+
   private followAround(row: Element): void {
     for (let box = row.parentElement; box && !this.followed.has(box); box = box.parentElement) {
       this.followed.add(box);
       this.sizes.observe(box);
       this.children.observe(box, { childList: true });
     }
+  }
+
+  private hearPress(element: Element): void {
+    const isInDialog = !!element.closest('[role=dialog]');
+    const pressed = (isInDialog && this.pressed) || { element, top: topOf(element) };
+    this.pressed = { ...pressed, time: performance.now() };
   }
 
   private hearScrolling(scrolled: Node): void {
@@ -107,16 +126,17 @@ export class StandingRows {
     this.scrollTop = scrollY;
   }
 
-  /**
-   * Keeps the first row in its place where the browser doesn't. A row that has left its neighbours isn't followed. At the
-   * top of the page there is nothing above that could give way.
-   */
+  /** Keeps the rows in their places where the browser doesn't. At the top of the page nothing above could give way. */
   private hold(): void {
-    if (this.touches > 0 || scrollY <= 0 || scrollY !== this.scrollTop) {
-      return;
+    if (this.touches === 0 && scrollY > 0 && scrollY === this.scrollTop) {
+      this.bringBack(this.places);
     }
-    const steps = [...this.places]
-      .map(([row, places]) => ({ row, from: places.get(row)!.top, to: row.getBoundingClientRect() }))
+  }
+
+  /** Follows the first row that has moved with others: one that has left its neighbours isn't followed. */
+  private bringBack(places: Rows): boolean {
+    const steps = [...places]
+      .map(([row, stood]) => ({ row, from: stood.get(row)!.top, to: row.getBoundingClientRect() }))
       .filter(({ from, to }) => from >= HEADER && to.height > 0)
       .sort((a, b) => a.from - b.from)
       .map(({ row, from, to }) => ({ row, step: Math.round(to.top - from) }));
@@ -124,13 +144,21 @@ export class StandingRows {
       ({ row, step }) => step === 0 || steps.some((other) => other.row !== row && other.step === step),
     );
     if (first?.step) {
-      const [top, place] = [scrollY, first.row.getBoundingClientRect().top];
+      const [top, place, opener] = [scrollY, topOf(first.row), this.findOpener()];
       scrollBy({ top: first.step, behavior: 'instant' });
-      // A list that lies over the page doesn't follow it.
-      if (first.row.getBoundingClientRect().top === place) {
+      // A list that lies over the page doesn't follow it. And who opens something above the odds wants to see it.
+      if (topOf(first.row) === place || (opener && topOf(opener.element) !== opener.top)) {
         scrollTo({ top, behavior: 'instant' });
       }
     }
+    return !!first;
+  }
+
+  /** What was just pressed and still stands there, though the rows have moved: something has come or gone below it. */
+  private findOpener(): typeof this.pressed {
+    const { pressed } = this;
+    const isOpener = pressed && performance.now() - pressed.time < OPENING && topOf(pressed.element) === pressed.top;
+    return isOpener ? pressed : undefined;
   }
 
   private refusePresses(row: HTMLElement): void {
@@ -152,6 +180,10 @@ function hasMoved(row: Element, places: Places, before: ReadonlyMap<Element, Pla
   }
   const place = places.get(row)!;
   return [...before].some(([other, stood]) => isNear(stood.get(other)!, place, place.height / 2));
+}
+
+function topOf(element: Element): number {
+  return element.getBoundingClientRect().top;
 }
 
 function isNear(a: DOMRect, b: DOMRect | undefined, distance: number): boolean {

@@ -5,6 +5,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MobileGuardService } from '../../device/mobile-guard.service';
+import { rememberRows } from '../../helpers/stand-still';
 import { hasDialog } from '../navigation/has-dialog';
 import { NumberedHistoryStrategy } from '../navigation/numbered-history.strategy';
 import { keptInSession } from '../storage/browser-storage';
@@ -28,6 +29,7 @@ export class PageScrollManagerService {
   private allowScroll = true;
   /** Where the page below the open dialog stood. */
   private scrollTop = 0;
+  private bringRowsBack?: () => boolean;
   private shown = { page: '', dialog: false };
   private entryNumber = this.history.getEntryNumber();
   private formerPlace = 0;
@@ -91,6 +93,7 @@ export class PageScrollManagerService {
   detectScrollTop(): void {
     if (this.mobileGuard.isMobile) {
       this.scrollTop = window.scrollY;
+      this.bringRowsBack = rememberRows();
     }
   }
 
@@ -98,8 +101,12 @@ export class PageScrollManagerService {
   restoreScrollTop(): void {
     setTimeout(() => {
       if (this.mobileGuard.isMobile && this.scrollTop) {
-        this.scrollTo(this.scrollTop, 0, 'auto');
+        // Others may have ended above the rows that were read: these no longer stand where the page did.
+        if (!this.bringRowsBack?.()) {
+          this.scrollTo(this.scrollTop, 0, 'auto');
+        }
         this.scrollTop = 0;
+        this.bringRowsBack = undefined;
       }
     });
   }
