@@ -1,7 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { keypad, openBetslip, pick, type Player, player, pressKeys, typeStake } from './betslip';
-import type { Match } from './match-list';
+import { keypad, openBetslip, pick, placements, type Player, player, pressKeys, typeStake } from './betslip';
+import { type Match, selection } from './match-list';
+import { FIRST_GENERATION, SECOND_GENERATION } from './offers';
 
 const SUSPENDED = 'A seleção está suspensa no momento.';
 const place = (page: Page) => page.getByRole('button', { name: 'fazer aposta' });
@@ -23,6 +24,10 @@ const isInSight = (text: Locator) =>
     const { x, y, height } = element.getBoundingClientRect();
     return element.contains(document.elementFromPoint(x + 5, y + height - 5));
   });
+
+/** Changes the state of a match's first odds. */
+const setState = (sandbox: Player['sandbox'], match: Match, status: 'open' | 'suspended') =>
+  sandbox.patch(`selections/${selection(match).selection_id}`, { status });
 
 it('shows the pick that keeps a betslip from being placed, on a phone', async () => {
   const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' });
@@ -86,6 +91,45 @@ it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   await page.getByRole('button', { name: 'definir aposta' }).click();
   await last.getByRole('button', { name: 'valor da aposta 50.00' }).waitFor();
 });
+
+/** Presses the button in the first picture in which it can be pressed, and gives the sum that stands beside it there. */
+const pressOnceOpen = (page: Page) =>
+  page.evaluate(async () => {
+    const find = () => document.querySelector<HTMLButtonElement>('betslip-place-bet-button .btn--main')!;
+    while (find().disabled) {
+      await new Promise(requestAnimationFrame);
+    }
+    const sum = [...document.querySelectorAll('.betslip-place [name=totalStake], .keypad__display')].at(-1)!;
+    const shown = parseFloat(sum.textContent);
+    find().dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+    find().dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+    return shown;
+  });
+
+it.each([
+  ['a phone', { user: 'marina', size: '360x640' }, SECOND_GENERATION],
+  ['a phone, first generation', { user: 'marina', size: '360x640', edition: 'classic' }, FIRST_GENERATION],
+  ['a kiosk', { edition: 'terminal', size: '1080x1920' }, SECOND_GENERATION],
+] as const)(
+  'books the sum beside the button as soon as a suspended pick is back: %s',
+  async (_name, options, offer) => {
+    const { page, sandbox, matches } = await chooser(options, 3);
+    if (!('user' in options)) {
+      await expect.poll(() => page.evaluate(() => window.scriptedTerminal!.insert(50)), { timeout: 20_000 }).toBe(true);
+    }
+    await openBetslip(page);
+    await page.getByRole('button', { name: 'Simples' }).click();
+    await expect.poll(() => place(page).isEnabled(), { timeout: 20_000 }).toBe(true);
+    await setState(sandbox, matches[0]!, 'suspended');
+    await page.locator('.betslip-place').getByText('2 apostas').waitFor();
+    const pressed = pressOnceOpen(page);
+    await setState(sandbox, matches[0]!, 'open');
+    const shown = await pressed;
+    await expect.poll(() => placements(sandbox, offer)).toHaveLength(1);
+    const [{ body }] = (await placements(sandbox, offer)) as [Awaited<ReturnType<typeof placements>>[number]];
+    expect(body.bets.reduce((sum, { total_stake: stake }) => sum + stake, 0)).toBeCloseTo(shown);
+  },
+);
 
 it('says that a combination costs more, and that a system has to be chosen', async () => {
   const { page } = await chooser({ user: 'marina', size: '360x640' }, 4);

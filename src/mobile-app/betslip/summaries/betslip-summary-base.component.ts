@@ -80,6 +80,13 @@ export abstract class BetslipSummaryBaseComponent implements OnInit, OnDestroy {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.refresh());
+    // The button can be pressed as soon as a suspended pick is back: the sum beside it doesn't wait for the next turn.
+    merge(this.bets.newsTaken$, this.bets.refreshed$)
+      .pipe(
+        filter(() => this.isActive()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => this.refresh());
   }
 
   ngOnDestroy(): void {

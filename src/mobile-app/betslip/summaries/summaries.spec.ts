@@ -200,6 +200,30 @@ describe('Summaries', () => {
     expect(amounts()).toEqual([20, 150]);
   });
 
+  it.each([
+    ['single bets', BetType.Single, 'totalStake', '30', [20, 30]],
+    ['a combination with a typed win', BetType.Combi, 'possWinning', '240', [40, 10]],
+  ])(
+    'shows what a betslip costs together with the button of a pick that is back: %s',
+    (_name, betType, name, text, sums) => {
+      show(betType, [bet('a', 2), bet('b', 3), bet('c', 4)]);
+      type(name, text);
+      leave();
+      const shown = [true, false].map((isSuspended) => {
+        bets.takeNews(
+          ({ selection }) => selection.id === 'c',
+          (changed) => (changed.selection = { ...changed.selection, isSuspended }),
+        );
+        fixture.changeDetectorRef.detectChanges();
+        return [amounts()[0], TestBed.inject(PlaceBetService).canBePlaced];
+      });
+      expect(shown).toEqual([
+        [sums[0], false],
+        [sums[1], true],
+      ]);
+    },
+  );
+
   it('lowers a combination to what the server takes, and closes it when that is less than the lowest stake', () => {
     show(BetType.Combi, [bet('a', 1.5), bet('b', 2)]);
     const combi = TestBed.inject(TypeCombiService);

@@ -47,6 +47,8 @@ export abstract class BetsList extends BetsQueries {
   readonly hasFixedStake$ = new BehaviorSubject(false);
   /** Emits when all bets have the odds and states of now again. */
   readonly refreshed$ = new Subject<void>();
+  /** Emits right after the offer has changed odds or states of bets: what they cost has to be drawn with the same frame. */
+  readonly newsTaken$ = new Subject<void>();
 
   readonly selectionsIds: SelectionsIds = {};
   /** How many bets the summary of single bets counts. */
@@ -155,16 +157,19 @@ export abstract class BetsList extends BetsQueries {
   /** Changes the bets that the offer has news of. False when there is none. */
   takeNews(isMeant: (bet: BetslipBet) => boolean, change: (bet: BetslipBet) => unknown): boolean {
     const meant = this.bets.filter(isMeant);
-    let hasOtherOdds = false;
+    let isOther = false;
     for (const bet of meant) {
+      const { isSuspendedOrNotVisible } = bet;
       const { rate } = bet.selection;
       change(bet);
-      hasOtherOdds ||= bet.selection.rate.decimal !== rate.decimal;
       bet.isSuspendedOrNotVisible = this.checkIfSuspendedOrNotVisible(bet);
+      isOther ||=
+        bet.selection.rate.decimal !== rate.decimal || bet.isSuspendedOrNotVisible !== isSuspendedOrNotVisible;
     }
-    if (hasOtherOdds) {
-      // At once: a press places the odds of now, so the screens have to show them.
+    if (isOther) {
+      // At once: a press places the odds and picks of now, so the screens have to show them, and what they cost.
       this.announce(BetsReason.Update);
+      this.newsTaken$.next();
     }
     return meant.length > 0;
   }
