@@ -33,43 +33,69 @@ it('shows the pick that keeps a betslip from being placed, on a phone', async ()
   const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' });
   await openBetslip(page);
   await expect.poll(() => place(page).isEnabled()).toBe(true);
-  await sandbox.patch(`selections/${matches.at(-1)!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
+  await setState(sandbox, matches.at(-1)!, 'suspended');
   await expect.poll(() => place(page).isEnabled()).toBe(false);
   await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
 });
 
-it('leaves the list to whoever types the stake of a pick or scrolls, and shows the suspended one then', async () => {
+it('leaves the list to whoever types the stake of a pick, and shows the suspended one then', async () => {
   const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' });
-  const setFirst = (status: string) =>
-    sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status });
   const suspended = page.getByText(SUSPENDED);
   await openBetslip(page);
   await page.getByRole('button', { name: 'Simples' }).click();
   const typed = page.locator('.betslip bet-row').nth(4);
   await pressKeys(page, typed.getByRole('button', { name: 'valor da aposta' }), '7');
-  await setFirst('suspended');
+  await setState(sandbox, matches[0]!, 'suspended');
   await suspended.waitFor();
   const [row, keys] = await Promise.all([typed.boundingBox(), keypad(page).boundingBox()]);
   expect(row!.y).toBeLessThan(keys!.y);
   await keypad(page).getByRole('button', { name: 'fechar' }).click();
   await expect.poll(() => isInSight(suspended)).toBe(true);
+});
 
-  await setFirst('active');
-  await suspended.waitFor({ state: 'detached' });
+/** Moves what stands at this place up, by a finger or by a wheel. */
+async function scroll(page: Page, x: number, y: number, distance: number): Promise<void> {
+  if (page.viewportSize()!.width > 1000) {
+    await page.mouse.move(x, y);
+    await page.mouse.wheel(0, distance);
+    return;
+  }
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: readonly number[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map((y) => ({ x: 100, y })) });
-  await touch('touchStart', 390);
-  for (const height of [350, 250, 150, 110]) {
-    await touch('touchMove', height);
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map((height) => ({ x, y: height })) });
+  await touch('touchStart', y);
+  for (let moved = 20; moved <= distance; moved += 20) {
+    await touch('touchMove', y - moved);
   }
-  await expect.poll(() => isInSight(page.locator('.betslip bet-row').first())).toBe(false);
-  await setFirst('suspended');
-  await suspended.waitFor();
-  expect(await isInSight(suspended)).toBe(false);
   await touch('touchEnd');
-  await expect.poll(() => isInSight(suspended)).toBe(true);
-});
+}
+
+it.each(['360x640', '1280x800'] as const)(
+  'leaves the list where somebody reads it until they press the grey button: %s',
+  async (size) => {
+    const { page, sandbox, matches } = await chooser({ user: 'marina', size }, 12);
+    await openBetslip(page);
+    await expect.poll(() => place(page).isEnabled()).toBe(true);
+    const rows = page.locator('.betslip bet-row');
+    await rows.first().scrollIntoViewIfNeeded();
+    const { x, y } = (await rows.first().boundingBox())!;
+    await scroll(page, x + 100, y + 180, 240);
+    const read = rows.nth(4);
+    const findPlace = async () => Math.round((await read.boundingBox())!.y);
+    await expect.poll(() => isInSight(rows.first())).toBe(false);
+    // The finger has left the list in full swing.
+    let found = NaN;
+    await expect.poll(async () => found === (found = await findPlace()), { interval: 300 }).toBe(true);
+    const suspended = page.getByText(SUSPENDED);
+    await setState(sandbox, matches[0]!, 'suspended');
+    await suspended.waitFor();
+    // For so long the list waits for each finger that has left it.
+    await page.waitForTimeout(1500);
+    expect(await findPlace()).toBe(found);
+    await place(page).click({ force: true });
+    await expect.poll(() => isInSight(suspended)).toBe(true);
+  },
+);
 
 it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   const { page, sandbox, matches } = await chooser({ edition: 'terminal', size: '1080x1920' }, 4);
@@ -80,7 +106,7 @@ it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   await expect.poll(() => place(page).isEnabled(), { timeout: 20_000 }).toBe(true);
 
   await page.getByRole('button', { name: '20.00 BRL', exact: true }).click();
-  await sandbox.patch(`selections/${matches[0]!.markets[0]!.selections[0]!.selection_id}`, { status: 'suspended' });
+  await setState(sandbox, matches[0]!, 'suspended');
   await expect.poll(() => place(page).isEnabled()).toBe(false);
   await expect.poll(() => isInSight(page.getByText(SUSPENDED))).toBe(true);
 

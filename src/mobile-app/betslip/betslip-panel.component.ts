@@ -104,7 +104,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
 
   private readonly options = viewChild.required(BetslipMobileOptionsComponent);
   private readonly box = viewChild.required<ElementRef<HTMLElement>>('box');
-  private readonly scrollArea = viewChild<ElementRef<HTMLElement>>('scrollArea');
+  private readonly picksInSight = viewChild(PicksInSightDirective);
   /** When the picks were last scrolled to the top. */
   private shownErrors = 0;
 
@@ -174,7 +174,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   private showNewErrors(count: number): void {
     if (count > this.shownErrors) {
       this.shownErrors = count;
-      this.scrollArea()?.nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+      this.picksInSight()?.showNotices();
     }
   }
 }

@@ -4,19 +4,19 @@ import { SelectionId } from '@modules/betslip/classes/betslip-bet';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { watchSizes } from '@modules/shared/helpers/watch-sizes';
 import { PressShield } from '@modules/shared/modal/press-shield';
-import { debounceTime, fromEvent, merge, tap } from 'rxjs';
+import { debounceTime, fromEvent, merge, Observable, tap } from 'rxjs';
 
 /** In milliseconds: a finger that scrolls comes down again within this time. */
 const REST = 1000;
 
 /**
  * On the list of picks, which shows only a few at once. A new pick comes into sight, and so does what is wrong with any of
- * them, which keeps the betslip from being placed. The list waits for whoever scrolls it or types the stake of a pick: they
- * would lose their place, or take the stake for another pick's.
+ * them, which keeps the betslip from being placed. The list waits for whoever types the stake of a pick, which they would
+ * take for another pick's, and for whoever has scrolled it to where they read, until they press something outside of it.
  */
 @Directive({
   selector: '[picksInSight]',
-  host: { '(document:pointerdown)': 'release()', '(wheel)': 'release()' },
+  host: { '(document:pointerdown)': 'release($event)', '(wheel)': 'release($event)' },
 })
 export class PicksInSightDirective {
   private readonly list = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -34,13 +34,24 @@ export class PicksInSightDirective {
   private touched?: Node;
   /** From each touch, and from its end, until nothing more has come for a while. */
   private isTouchRecent = false;
+  /** When a finger or a wheel has last moved on the list, which rows that come and go can scroll, too. */
+  private movedAt = -Infinity;
+  /** The user has scrolled to where they read. */
+  private isRead = false;
+  private hasNewNotices = false;
 
   constructor() {
     const picked$ = inject(BetsService).betAdded$.pipe(tap(({ selection }) => this.hold(selection.id)));
     merge(picked$, watchSizes(this.list))
       .pipe(takeUntilDestroyed())
       .subscribe(() => (this.isDue ||= this.isHeld));
-    merge(...['touchstart', 'touchend', 'touchcancel'].map((type) => fromEvent(this.list, type, { passive: true })))
+    this.hear('touchmove', 'wheel')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.movedAt = performance.now()));
+    this.hear('scroll')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.isRead ||= performance.now() - this.movedAt < REST));
+    this.hear('touchstart', 'touchend', 'touchcancel')
       .pipe(
         tap(({ type, target }) => {
           this.touched = type === 'touchstart' ? (target as Node) : undefined;
@@ -56,9 +67,29 @@ export class PicksInSightDirective {
     afterEveryRender({ mixedReadWrite: () => this.follow() });
   }
 
-  protected release(): void {
+  /** Those of the betslip stand above all picks. What is wrong with one of these is worth more, and stays in sight. */
+  showNotices(): void {
+    this.hasNewNotices = this.isRead;
+    if (!this.isRead && this.numberOfFaults === 0) {
+      this.movedAt = -Infinity;
+      this.list.scrollTo({ top: 0, behavior: 'smooth' });
+    }
+  }
+
+  protected release({ target }: Event): void {
     this.newPick = undefined;
     this.isHeld = false;
+    if (this.isRead && !this.list.contains(target as Node)) {
+      this.isRead = false;
+      if (this.hasNewNotices) {
+        this.showNotices();
+      }
+      this.follow();
+    }
+  }
+
+  private hear(...types: readonly string[]): Observable<Event> {
+    return merge(...types.map((type) => fromEvent(this.list, type, { passive: true })));
   }
 
   private hold(pick = this.newPick): void {
@@ -81,6 +112,7 @@ export class PicksInSightDirective {
     this.showNewPick();
     this.showFault();
     if (this.list.scrollTop !== scrollTop) {
+      this.movedAt = -Infinity;
       this.shield.raise(this.list);
     }
   }
@@ -89,8 +121,8 @@ export class PicksInSightDirective {
     return (
       !!this.touched?.isConnected ||
       this.isTouchRecent ||
-      // Whoever chooses another pick meanwhile has typed enough.
-      (this.newPick === undefined && !!this.list.querySelector('virtual-keyboard-input.is-focused'))
+      // Whoever chooses another pick meanwhile has read and typed enough.
+      (this.newPick === undefined && (this.isRead || !!this.list.querySelector('virtual-keyboard-input.is-focused')))
     );
   }
 
