@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import { PANEL, pick, player } from './betslip';
+import { ENTRY, openBets, take } from './placed-bets';
 import { visitor } from './visitor';
 
 const focused = (page: Page) => page.locator(':focus');
@@ -93,4 +95,25 @@ it('begins in the first field of the sign-in', async () => {
   const { page } = await visitor('/br/ajuda/', { size: '1280x800' });
   await page.getByRole('button', { name: 'log in' }).click();
   await page.getByLabel('email or username').and(focused(page)).waitFor();
+});
+
+it('leads on from the betslip when the ticket closes, and when the summary of a sold bet does', async () => {
+  const { page, matches } = await player({ user: 'marina', size: '1280x800' });
+  const panel = page.locator('betslip-panel .betslip');
+  const goOn = async () => {
+    await press(page, 'Escape');
+    await panel.and(focused(page)).waitFor();
+    await press(page, 'Tab');
+    await panel.locator(focused(page)).waitFor();
+  };
+  await pick(page, matches[0]!);
+  await PANEL.button(page).press('Enter');
+  await PANEL.placed(page).and(focused(page)).waitFor();
+  await goOn();
+
+  const bet = (await openBets(page)).find(({ type, isLive }) => type === 'single' && !isLive)!;
+  await panel.getByRole('button', { name: 'minhas apostas' }).click();
+  await take(ENTRY.button(page, bet));
+  await page.getByRole('dialog', { name: 'Aposta', exact: true }).and(focused(page)).waitFor();
+  await goOn();
 });

@@ -2,13 +2,14 @@ import {
   AfterViewInit,
   ChangeDetectionStrategy,
   Component,
+  computed,
   DestroyRef,
   ElementRef,
   inject,
   OnDestroy,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { BetslipBetTypesNavComponent } from '@mobile-app/betslip/bets/betslip-bet-types-nav.component';
 import { BetslipTypeCombiComponent } from '@mobile-app/betslip/bets/betslip-type-combi.component';
@@ -41,12 +42,13 @@ import { BonusService } from '@modules/bonus/bonus.service';
 import { MyBetsService } from '@modules/core/api/my-bets/my-bets.service';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
 import { DialogFocus } from '@modules/shared/modal/dialog-focus';
+import { ModalService } from '@modules/shared/modal/modal.service';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
 import { ZvkIconComponent } from '@modules/shared/zvk-icon/zvk-icon.component';
 import { injectHasOwnBets } from '@modules/user-manager/services/has-own-bets';
 import { VirtualKeyboardComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard.component';
-import { first, map } from 'rxjs';
+import { filter, first, fromEvent, map } from 'rxjs';
 import { BetslipMyBetsComponent } from '../betslip-my-bets/betslip-my-bets.component';
 
 /** The open betslip: the picks, their stakes and the way to place them, or the user's bets in their place. */
@@ -115,6 +117,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
         takeUntilDestroyed(),
       )
       .subscribe((count) => this.showNewErrors(count));
+    this.holdFocus();
     // Whoever follows the affiliate's id hears of it as long as somebody listens here.
     inject(AffiliateWidgetService).getAffiliateActiveStateFromUserInfo().pipe(takeUntilDestroyed()).subscribe();
   }
@@ -171,10 +174,38 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
     this.myBets.toggleBetslipMyBets(false, false);
   }
 
+  /**
+   * When the dialog about a bet closes, the button that has placed or sold the bet can't take the focus back. Beside a page,
+   * the panel itself takes it then: the next key leads on from there.
+   */
+  private holdFocus(): void {
+    let wasHere = false;
+    fromEvent(document, 'focusin')
+      .pipe(
+        map(({ target }) => target as Element),
+        filter((element) => !element.closest('[role="dialog"]')),
+        takeUntilDestroyed(),
+      )
+      .subscribe((element) => (wasHere = this.box().nativeElement.contains(element)));
+    const modals = inject(ModalService);
+    toObservable(computed(() => modals.isAnyVisible()))
+      .pipe(
+        filter((isAnyVisible) => !isAnyVisible && wasHere && isFocusLost()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.box().nativeElement.focus({ preventScroll: true }));
+  }
+
   private showNewErrors(count: number): void {
     if (count > this.shownErrors) {
       this.shownErrors = count;
       this.picksInSight()?.showNotices();
     }
   }
+}
+
+/** A dialog that has just closed still has it until the browser draws the page. */
+function isFocusLost(): boolean {
+  const { activeElement, body } = document;
+  return !activeElement || activeElement === body || !!activeElement.closest('.sb-modal');
 }
