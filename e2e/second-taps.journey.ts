@@ -18,7 +18,7 @@ import {
 } from './betslip';
 import { kiosk } from './kiosk';
 import { countCashouts, openBets, openPlacedBets, placedBets, planCashout, see, take } from './placed-bets';
-import { odds } from './match-list';
+import { type Match, odds, waitUntilFollowed } from './match-list';
 import { type Visitor, visitor } from './visitor';
 
 interface Point {
@@ -365,6 +365,8 @@ const CASES: readonly Case[] = [
           await openBetslip(page);
           // The press that has opened it counts no more.
           await pause(800);
+          // Nor does one below the picks.
+          await press(page, { x: 200, y: 560 });
           await sandbox.patch(`selections/${selection!.selection_id}`, { decimal: ++decimal });
           await answer.waitFor({ state: 'attached' });
           return middleOf(answer.locator('..'));
@@ -569,6 +571,63 @@ it.each([
   await expect.poll(() => countCashouts(sandbox)).toBe(1);
 });
 
+/** Where the finger that goes to some odds meets what has come to lie over them. */
+function meet(odds: Locator, { x, y, width, height }: { x: number; y: number; width: number; height: number }) {
+  return odds.evaluateAll(
+    (all, [left, top, right, bottom]) => {
+      const shared = all.map((element) => {
+        const box = element.getBoundingClientRect();
+        const [from, to] = [Math.max(box.left, left), Math.min(box.right, right)];
+        const [above, below] = [Math.max(box.top, top), Math.min(box.bottom, bottom)];
+        return {
+          x: (from + to) / 2,
+          y: (above + below) / 2,
+          size: Math.max(0, to - from) * Math.max(0, below - above),
+        };
+      });
+      return shared.reduce((best, place) => (place.size > best.size ? place : best));
+    },
+    [x, y, x + width, y + height] as const,
+  );
+}
+
+it.each([
+  ['places no bet where the card of the first ones comes up', '390x844', 0, QUICK_BET.button],
+  ['places no bet where the card of the first ones comes up', '360x640', 0, QUICK_BET.button],
+  ['opens no betslip where its bar comes up', '390x844', 1, (page: Page) => button(page, 'Bilhete de aposta')],
+] as const)('a press on other odds %s (%s), and chooses them if it is quick', async (_, size, before, comer) => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina', size });
+  await sandbox.post('world', { live: 40, markets: 9 });
+  await page.goto('/br/ao vivo/', { waitUntil: 'domcontentloaded' });
+  const choices = page.locator('.odds');
+  const chosen = page.locator('.odds.is-active');
+  for (let index = 0; index <= before; index++) {
+    await choices.nth(3 * index).click();
+  }
+  await expect.poll(() => chosen.count()).toBe(before + 1);
+  await see(comer(page));
+  const last = choices.nth(3 * before);
+  const [first, second] = [await middleOf(last), await meet(choices, (await comer(page).boundingBox())!)];
+  for (const delay of DELAYS) {
+    await last.click();
+    await expect.poll(() => chosen.count()).toBe(before);
+    // What has been pressed before counts no more.
+    await pause(800);
+    await Promise.all([press(page, first), pause(delay).then(() => press(page, second))]);
+    await pause(1000);
+    expect([await placements(sandbox), await page.locator('betslip-panel').count()]).toEqual([[], 0]);
+    const isChosen = (await chosen.count()) === before + 2;
+    expect(isChosen || delay > DELAYS[0]!).toBe(true);
+    if (isChosen) {
+      await choices
+        .and(chosen)
+        .last()
+        .evaluate((element: HTMLElement) => element.click());
+      await expect.poll(() => chosen.count()).toBe(before + 1);
+    }
+  }
+});
+
 it('a press elsewhere counts as soon as a dialog has closed', async () => {
   const { page, sandbox, matches } = await player();
   await pick(page, matches[0]!);
@@ -611,6 +670,39 @@ it('what was scrolled to the place of the last press takes one at once', async (
   await expect.poll(async () => Math.round((await middleOf(next)).y - place.y)).toBe(0);
   await press(page, place);
   await expect.poll(() => chosen.count()).toBe(2);
+});
+
+it('odds that have just moved refuse one press, and take the next', async () => {
+  const { page, sandbox } = await visitor(undefined, { user: 'marina' });
+  await sandbox.post('world', { live: 40, markets: 9 });
+  const matches = (await sandbox.get<Match[]>('matches')).filter(({ state }) => state.is_live);
+  await page.goto('/br/ao vivo/', { waitUntil: 'domcontentloaded' });
+  await odds(page, matches[0]!).first().waitFor();
+  // What holds the rows comes after the first page.
+  await page.waitForTimeout(3000);
+  const choice = page.locator('match-row').nth(5).locator('.odds').first();
+  const wanted = await choice.elementHandle();
+  let isRefused = false;
+  while (!isRefused) {
+    const { y } = (await wanted!.boundingBox())!;
+    const ending = await page.locator('match-row').first().innerText();
+    const match = matches.find(({ home }) => ending.includes(home[0]!))!;
+    await waitUntilFollowed(sandbox, match);
+    await sandbox.patch(`matches/${match.match_id}`, { status: 'closed' });
+    await wanted!.evaluate(async (element, former) => {
+      while (element.getBoundingClientRect().y === former) {
+        await new Promise(requestAnimationFrame);
+      }
+    }, y);
+    const { x, y: top, width, height } = (await wanted!.boundingBox())!;
+    const place = { x: x + width / 2, y: top + height / 2 };
+    await press(page, place);
+    await pause(450);
+    // A busy machine presses too late now and then.
+    isRefused = !(await wanted!.evaluate((element) => element.matches('.is-active')));
+    await press(page, place);
+    await expect.poll(() => page.locator('.odds.is-active').count()).toBe(isRefused ? 1 : 0);
+  }
 });
 
 it('the tabs of a match follow each other as quickly as they are pressed', async () => {

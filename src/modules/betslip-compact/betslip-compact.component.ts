@@ -10,6 +10,7 @@ import { TypeCombiService } from '@modules/betslip/services/stakes/type-combi.se
 import { UserService } from '@modules/betslip/services/user.service';
 import { LateCode } from '@modules/core/loading/late-code';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
+import { ComesOverDirective } from '@modules/shared/modal/comes-over.directive';
 import { combineLatest, map, scan } from 'rxjs';
 import { BetslipBarComponent, ClosedBetslip } from './betslip-bar.component';
 import { FastBetBarComponent } from './fast-bet-bar.component';
@@ -28,6 +29,7 @@ const barCode = new LateCode(() =>
   imports: [
     BetslipBarComponent,
     BetslipMobileCalculationsInfoModalComponent,
+    ComesOverDirective,
     FastBetBarComponent,
     HeightTokenDirective,
     PlaceBetErrorComponent,
@@ -40,7 +42,7 @@ const barCode = new LateCode(() =>
         <betslip-mobile-calculations-info-modal />
       } @placeholder {
         @if (picks().count > 0) {
-          <betslip-bar heightToken="--kv-foot" [picks]="picks()" />
+          <betslip-bar comesOver heightToken="--kv-foot" [picks]="picks()" />
         }
       }
     }

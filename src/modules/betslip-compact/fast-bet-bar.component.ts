@@ -1,15 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DOCUMENT,
-  effect,
-  ElementRef,
-  inject,
-  input,
-  viewChild,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, DOCUMENT, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BetslipSettingsService } from '@modules/betslip-settings/betslip-settings.service';
@@ -18,7 +8,7 @@ import { PlaceBetQueueStatus } from '@modules/betslip/enums/place-bet-queue-stat
 import { PlaceBetQueueEntry } from '@modules/betslip/models/place-bet-queue-entry';
 import { BottomPlaceBetNotificationsUiHandler } from '@modules/bottom-place-bet-notifications/bottom-place-bet-notifications-ui-handler.service';
 import { HeightTokenDirective } from '@modules/shared/directives/height-token.directive';
-import { PressShield } from '@modules/shared/modal/press-shield';
+import { ComesOverDirective } from '@modules/shared/modal/comes-over.directive';
 import { StakePipe } from '@modules/shared/pipes/stake.pipe';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { VirtualKeyboardInputComponent } from '@modules/virtual-keyboard/stakes/virtual-keyboard-input.component';
@@ -32,6 +22,7 @@ import { FastBetService } from './fast-bet.service';
   selector: 'fast-bet-bar',
   imports: [
     BetslipBarComponent,
+    ComesOverDirective,
     FastBetOutcomeComponent,
     HeightTokenDirective,
     NgTemplateOutlet,
@@ -70,19 +61,11 @@ export class FastBetBarComponent {
     return entry && (entry.isFastBet || this.isNotified()) && (!pick || isBetOn(entry, pick)) ? entry : null;
   });
 
-  private readonly card = viewChild<ElementRef<HTMLElement>>('card');
   protected readonly stakeControl = new FormControl('0.00', { nonNullable: true });
   private isTyped = false;
 
   constructor() {
     const { classList } = inject(DOCUMENT).body;
-    const shield = inject(PressShield);
-    effect(() => {
-      const card = this.card()?.nativeElement;
-      if (card) {
-        shield.raise(card);
-      }
-    });
     effect((onCleanup) => {
       classList.toggle('active-fastbet', !!this.fastBet());
       onCleanup(() => classList.remove('active-fastbet'));

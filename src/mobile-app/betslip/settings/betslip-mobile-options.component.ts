@@ -68,6 +68,7 @@ export class BetslipMobileOptionsComponent {
         // Where the whole panel scrolls, the button that has gone grey may stand far below.
         box.nativeElement.scrollIntoView();
         this.raiseShield();
+        this.shield.refuse(box.nativeElement);
       }
     });
 

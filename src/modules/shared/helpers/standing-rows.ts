@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { PressShield } from '../modal/press-shield';
 
 /** In milliseconds: for so long before it comes down, a finger can't turn back any more. */
 const ON_ITS_WAY = 400;
@@ -20,6 +21,7 @@ type Rows = ReadonlyMap<HTMLElement, Places>;
  */
 @Injectable({ providedIn: 'root' })
 export class StandingRows {
+  private readonly shield = inject(PressShield);
   /** Those that the browser draws. */
   private readonly rows = new Set<HTMLElement>();
   /** Where each row on the screen stood last, and its odds. */
@@ -42,6 +44,7 @@ export class StandingRows {
 
   constructor() {
     const options = { capture: true, passive: true };
+    addEventListener('pointerdown', (event) => this.isRefused(event) && this.shield.takePress(), options);
     addEventListener('scroll', ({ target }) => this.hearScrolling(target as Node), options);
     for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
       addEventListener(type, ({ touches }) => (this.touches = touches.length), options);
@@ -159,6 +162,14 @@ export class StandingRows {
     const { pressed } = this;
     const isOpener = pressed && performance.now() - pressed.time < OPENING && topOf(pressed.element) === pressed.top;
     return isOpener ? pressed : undefined;
+  }
+
+  /** Such a press reaches what lies behind the row. */
+  private isRefused({ target, clientX: x, clientY: y }: PointerEvent): boolean {
+    return [...this.moved.keys()].some((row) => {
+      const { left, top, right, bottom } = row.getBoundingClientRect();
+      return (target as Element).contains(row) && x >= left && x <= right && y >= top && y <= bottom;
+    });
   }
 
   private refusePresses(row: HTMLElement): void {

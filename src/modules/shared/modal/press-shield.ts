@@ -5,6 +5,8 @@ import { HandClicks } from '../services/page/hand-clicks';
 const SECOND_PRESS_TIME = 700;
 /** In milliseconds: so long a finger may have been on its way already to what was there before. */
 const SURPRISE_TIME = 500;
+/** In milliseconds: for so long before it comes down, a finger can't turn back. */
+const LAST_STRETCH = 300;
 /** In milliseconds: so long it takes at most until something announced is on the screen. */
 const OPENING_TIME = 2000;
 /** In pixels: so far apart are the spots at which a press sees what stands around it. The second one may come there. */
@@ -51,6 +53,8 @@ export class PressShield {
   private lastButton?: EventTarget | null;
   /** Takes no press where all these areas are. */
   private closed: { readonly areas: readonly DOMRect[]; until: number } = { areas: [], until: 0 };
+  /** Until when each of them takes no press, wherever the last one was. */
+  private readonly refusals = new WeakMap<EventTarget, number>();
   private surpriseAt = -Infinity;
   private isPressTaken = false;
 
@@ -90,8 +94,10 @@ export class PressShield {
         setTimeout(() => cover.remove(), COVER_TIME);
       }
     });
-    listen('mousedown', (event) => this.isPressTaken && take(event));
-    listen('click', (event) => this.isPressTaken && event.isTrusted && this.handClicks.has(event) && take(event));
+    // What has come since the finger came down can't have been meant, either.
+    const isTaken = (event: Event) => this.isPressTaken || this.isRefused(event);
+    listen('mousedown', (event) => isTaken(event) && take(event));
+    listen('click', (event) => event.isTrusted && this.handClicks.has(event) && isTaken(event) && take(event));
     listen('keydown', (event) => this.hearKey(event));
     listen('popstate', () => this.noteBack());
   }
@@ -107,6 +113,11 @@ export class PressShield {
   /** Whoever scrolls or swipes brings other things to the place of the last press on purpose: these can be pressed at once. */
   forgetPress(): void {
     this.lastTime = -Infinity;
+  }
+
+  /** To be called as a finger comes down on what takes no press just now: what lies behind it doesn't get the press, either. */
+  takePress(): void {
+    this.isPressTaken = true;
   }
 
   /** To be called when something will open by itself in a moment, whatever is pressed until then. */
@@ -136,6 +147,27 @@ export class PressShield {
     }
   }
 
+  /**
+   * To be called right after something has come to lie over other controls. A finger that comes down on it was on its way
+   * to these: at first it reaches them, and after that nothing. Where the page below has changed, too, it reaches nothing.
+   */
+  raiseOver(risen: HTMLElement): void {
+    this.refuse(risen, SECOND_PRESS_TIME);
+    const { lastPress } = this;
+    if (lastPress) {
+      this.close([risen.getBoundingClientRect(), areaAround(lastPress)], SECOND_PRESS_TIME);
+      const pressed = this.findSpot(lastPress.x, lastPress.y)?.control;
+      // What closes at the same time has gone by then.
+      queueMicrotask(() => pressed?.isConnected && letThrough(risen));
+    }
+  }
+
+  /** To be called right after it has come or moved by itself. It takes no press for a moment, wherever the last one was. */
+  refuse(element: Element, time = SURPRISE_TIME): void {
+    this.refusals.set(element, Infinity);
+    whenSeen(() => this.refusals.set(element, performance.now() + time));
+  }
+
   /** To be called right after what the user waits for is there: they may be pressing the same place once more. */
   raiseWherePressed(): void {
     if (this.lastPress) {
@@ -143,11 +175,10 @@ export class PressShield {
     }
   }
 
-  /** The time counts from when the change can be seen: a slow phone draws it a good while later. */
   private close(areas: readonly DOMRect[], time: number): void {
     const closed = { areas, until: Infinity };
     this.closed = closed;
-    requestAnimationFrame(() => requestAnimationFrame(() => (closed.until = performance.now() + time)));
+    whenSeen(() => (closed.until = performance.now() + time));
   }
 
   private noteAct({ press, key, button }: { press?: Press; key?: string; button?: EventTarget | null }): void {
@@ -161,14 +192,23 @@ export class PressShield {
     return now - this.lastTime <= SECOND_PRESS_TIME;
   }
 
-  private isTaken({ clientX: x, clientY: y, timeStamp }: PointerEvent): boolean {
+  private isTaken(event: PointerEvent): boolean {
+    const { clientX: x, clientY: y, timeStamp } = event;
     const { areas, until } = this.closed;
-    if (timeStamp < until && areas.every((area) => isWithin(area, x, y))) {
+    if (this.isRefused(event) || (timeStamp < until && areas.every((area) => isWithin(area, x, y)))) {
       return true;
     }
-    const spot =
-      this.isJustDone(timeStamp) && this.lastPress?.around.find((spot) => isNear(spot.x, x) && isNear(spot.y, y));
+    const spot = this.isJustDone(timeStamp) && this.findSpot(x, y);
     return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
+  }
+
+  private isRefused(event: Event): boolean {
+    return event.composedPath().some((target) => event.timeStamp < (this.refusals.get(target) ?? 0));
+  }
+
+  /** Where the last press has seen what stood there. */
+  private findSpot(x: number, y: number): Spot | undefined {
+    return this.lastPress?.around.find((spot) => isNear(spot.x, x) && isNear(spot.y, y));
   }
 
   /** Gives what the first call finds. */
@@ -199,6 +239,16 @@ export class PressShield {
       this.noteAct(isPress ? { key, button: target } : {});
     }
   }
+}
+
+/** A slow phone draws a change a good while later. */
+function whenSeen(act: () => void): void {
+  requestAnimationFrame(() => requestAnimationFrame(act));
+}
+
+function letThrough(element: HTMLElement): void {
+  element.style.pointerEvents = 'none';
+  whenSeen(() => setTimeout(() => (element.style.pointerEvents = ''), LAST_STRETCH));
 }
 
 function areaAround({ x, y }: Press): DOMRect {

@@ -1,0 +1,13 @@
+import { AfterViewInit, Directive, ElementRef, inject } from '@angular/core';
+import { PressShield } from './press-shield';
+
+/** On what comes to lie over a page that is in use: a finger on its way to the page presses nothing of it. */
+@Directive({ selector: '[comesOver]' })
+export class ComesOverDirective implements AfterViewInit {
+  private readonly shield = inject(PressShield);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  ngAfterViewInit(): void {
+    this.shield.raiseOver(this.element);
+  }
+}
