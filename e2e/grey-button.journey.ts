@@ -97,6 +97,28 @@ it.each(['360x640', '1280x800'] as const)(
   },
 );
 
+it('shows it also to whoever presses the grey button while the list still runs on from their finger', async () => {
+  const { page, sandbox, matches } = await chooser({ user: 'marina', size: '360x640' }, 8);
+  await openBetslip(page);
+  await expect.poll(() => place(page).isEnabled()).toBe(true);
+  const list = page.locator('.betslip-scroll-content');
+  const { x, y, height } = (await list.boundingBox())!;
+  const scrollBy = (distance: number) => scroll(page, x + 100, y + height - 20, distance);
+  await scrollBy(200);
+  await setState(sandbox, matches[0]!, 'suspended');
+  const suspended = page.getByText(SUSPENDED);
+  await suspended.waitFor();
+  const button = (await place(page).boundingBox())!;
+  await scrollBy(60);
+  // An iPhone stops a list only for a finger that comes down on it.
+  await list.evaluate((element) => {
+    const runOn = () => requestAnimationFrame(() => (element.scrollTop -= 10));
+    document.addEventListener('pointerdown', runOn, { once: true });
+  });
+  await page.touchscreen.tap(button.x + 20, button.y + 20);
+  await expect.poll(() => isInSight(suspended)).toBe(true);
+});
+
 it('shows it on a kiosk, too, where a new pick comes into sight', async () => {
   const { page, sandbox, matches } = await chooser({ edition: 'terminal', size: '1080x1920' }, 4);
   const last = page.locator('.betslip bet-row').last();

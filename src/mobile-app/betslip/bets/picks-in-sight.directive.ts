@@ -81,6 +81,8 @@ export class PicksInSightDirective {
     this.isHeld = false;
     if (this.isRead && !this.list.contains(target as Node)) {
       this.isRead = false;
+      // A list that was flicked runs on for a while.
+      this.movedAt = -Infinity;
       if (this.hasNewNotices) {
         this.showNotices();
       }
