@@ -10,6 +10,9 @@ const LIVE = '/br/ao vivo/';
 const MARKETS = 'match-markets-row, market-item';
 const chosen = (page: Page) => page.locator('.odds.is-active');
 
+/** Some browsers do nothing by themselves to keep what one reads in its place. */
+const forgetAnchoring = (page: Page) => page.addStyleTag({ content: '* { overflow-anchor: none !important; }' });
+
 async function placeOf(page: Page, match: Match) {
   const { x, y, width, height } = (await odds(page, match).first().boundingBox())!;
   return [x + width / 2, y + height / 2] as const;
@@ -45,7 +48,7 @@ describe.each(OFFERS)('in the lists of the $edition edition', ({ edition }) => {
 
   it('what one reads stands still when a match above it ends, also in browsers that do nothing for it', async () => {
     const { page, matches, end } = await visitList();
-    await page.addStyleTag({ content: '* { overflow-anchor: none !important; }' });
+    await forgetAnchoring(page);
     const [over, , , , , , , read] = matches;
     await row(page, read!).evaluate((element) => scrollBy(0, element.getBoundingClientRect().top - 300));
     // While the page is being scrolled, nobody reads it.
@@ -60,11 +63,15 @@ describe.each(OFFERS)('in the lists of the $edition edition', ({ edition }) => {
 
   it('what one has read stands in its place when a dialog closes below which a match above it has ended', async () => {
     const { page, matches, end } = await visitList();
+    await forgetAnchoring(page);
     const [over, , , , , , , read] = matches;
     await row(page, read!).evaluate((element) => scrollBy(0, element.getBoundingClientRect().top - 300));
     await page.waitForTimeout(500);
     const place = await placeOf(page, read!);
     await openSignIn(page);
+    // A press beside the dialog opens nothing on the page. One that comes with the dialog wouldn't reach it.
+    await page.waitForTimeout(1000);
+    await page.touchscreen.tap(195, 90);
     await end(over!);
     await row(page, over!).waitFor({ state: 'detached' });
     await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();

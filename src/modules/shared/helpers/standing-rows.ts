@@ -147,7 +147,7 @@ export class StandingRows {
       ({ row, step }) => step === 0 || steps.some((other) => other.row !== row && other.step === step),
     );
     if (first?.step) {
-      const [top, place, opener] = [scrollY, topOf(first.row), this.findOpener()];
+      const [top, place, opener] = [scrollY, topOf(first.row), this.findOpener(first.row)];
       scrollBy({ top: first.step, behavior: 'instant' });
       // A list that lies over the page doesn't follow it. And who opens something above the odds wants to see it.
       if (topOf(first.row) === place || (opener && topOf(opener.element) !== opener.top)) {
@@ -157,11 +157,14 @@ export class StandingRows {
     return !!first;
   }
 
-  /** What was just pressed and still stands there, though the rows have moved: something has come or gone below it. */
-  private findOpener(): typeof this.pressed {
+  /**
+   * What was just pressed and still stands there, though the row has moved: something has come or gone below it. A press
+   * on what lies around the row, as one beside a dialog is, has opened nothing.
+   */
+  private findOpener(row: Element): typeof this.pressed {
     const { pressed } = this;
-    const isOpener = pressed && performance.now() - pressed.time < OPENING && topOf(pressed.element) === pressed.top;
-    return isOpener ? pressed : undefined;
+    const isRecent = pressed && performance.now() - pressed.time < OPENING && !pressed.element.contains(row);
+    return isRecent && topOf(pressed.element) === pressed.top ? pressed : undefined;
   }
 
   /** Such a press reaches what lies behind the row. */
