@@ -1,7 +1,7 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
 
-/** In milliseconds: the click of a finger or a mouse comes at most so long after it was lifted. */
-const CLICK_LIMIT = 1000;
+/** In milliseconds: so long after a finger or a mouse was lifted, a busy page hears of its click at the latest. */
+const CLICK_LIMIT = 3000;
 
 /**
  * Tells the clicks of fingers and mice from those by key, by voice or by a screen reader. Their `detail` doesn't: Firefox
@@ -19,11 +19,12 @@ export class HandClicks {
     const listen = <Type extends keyof WindowEventMap>(type: Type, hear: (event: WindowEventMap[Type]) => void) =>
       window.addEventListener(type, hear, { capture: true });
     listen('pointerdown', () => (this.until = Infinity));
-    listen('pointerup', ({ timeStamp }) => (this.until = timeStamp + CLICK_LIMIT));
+    // By the page's own time: some browsers stamp the end of a touch when it happens, but its click when it is delivered.
+    listen('pointerup', () => (this.until = performance.now() + CLICK_LIMIT));
     listen('pointercancel', () => (this.until = -Infinity));
     listen('click', (click) => {
       if (click.detail > 0) {
-        this.last = click.timeStamp <= this.until ? click : undefined;
+        this.last = performance.now() <= this.until ? click : undefined;
         this.until = -Infinity;
       }
     });

@@ -25,12 +25,18 @@ describe('an offer is chosen', () => {
     cancel: (target) => target.dispatchEvent(new Event('pointercancel', { bubbles: true })),
     click: (target) => target.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true })),
     voice: (target) => target.click(),
+    // Firefox stamps the click of a finger only when a busy page gets it.
+    lateClick: (target) => {
+      const click = new MouseEvent('click', { detail: 1, bubbles: true });
+      target.dispatchEvent(Object.defineProperty(click, 'timeStamp', { value: click.timeStamp + 2000 }));
+    },
   };
 
   it.each([
     ['where the finger has come down', 'down A, up A, click A', 'A'],
     ['by no finger that came down on another one', 'down A, up B, click B', ''],
     ['by no finger that came down beside it', 'down beside, up A, click A', ''],
+    ['by no finger that came down on another one, on a busy page', 'down A, up B, lateClick B', ''],
     ['by a screen reader', 'click A, click B', 'AB'],
     ['by a screen reader after a finger', 'down A, up A, click A, click B', 'AB'],
     ['by a screen reader after a finger has scrolled', 'down A, cancel A, click B', 'B'],
