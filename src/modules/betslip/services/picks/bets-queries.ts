@@ -152,7 +152,7 @@ export abstract class BetsQueries {
     return (
       this.bonus.availableBonus?.bonusWinMultiplier !== 1 &&
       this.getNumberOfActiveBets() === 1 &&
-      !!this.settings.bonusCode?.includes('freebet')
+      !!this.bonus.availableBonus?.bonusCode?.includes('freebet')
     );
   }
 

@@ -151,7 +151,8 @@ describe('PlaceBetService', () => {
   ])("leaves no bet of a bonus that goes under the finger to the user's own money %s", (_, end, placed) => {
     const bonus = TestBed.inject(BonusService);
     const expiry = new Date(Date.now() + 20_000).toISOString();
-    user.become({}, { ...BALANCE, bonus_balance: '20.00', bonus_expire: expiry });
+    const freeBet = { bonus_balance: '20.00', bonus_multiplier: 2, bonus_code: 'freebet20' };
+    user.become({}, { ...BALANCE, ...freeBet, bonus_expire: expiry });
     bonus.toggle(true);
     addBets(bet('a', 2, { stake: 10 }));
     const told = rejections();
