@@ -128,6 +128,24 @@ it('the server itself is asked who is there and what they have, never a cache', 
   vi.unstubAllGlobals();
 });
 
+it('the operator is asked for the time when the clock was set, and never twice at once while it stays silent', () => {
+  vi.useFakeTimers();
+  start();
+  TestBed.inject(AuthorizationService);
+  const findQuestions = () => TestBed.inject(HttpTestingController).match(({ url }) => url.includes('/user/info/'));
+  findQuestions().forEach((question) => question.flush({ status: 'not_logged' }));
+  const askAfterClockWasSet = () => {
+    vi.setSystemTime(Date.now() + 3_600_000);
+    vi.advanceTimersByTime(29_000);
+    return findQuestions();
+  };
+  const questions = askAfterClockWasSet();
+  expect(questions).toHaveLength(1);
+  questions[0]!.flush({ status: 'not_logged' });
+  expect(askAfterClockWasSet()).toHaveLength(1);
+  vi.useRealTimers();
+});
+
 describe('a request in the name of the user', () => {
   const url = 'https://op.test/betslips/';
 

@@ -6,7 +6,7 @@ import { readServerDate } from '@modules/shared/helpers/date-figures';
 import { isClockInDoubt, learnOperatorTime, readPageStart } from '@modules/shared/helpers/operator-time';
 import { UserInfo } from '@modules/shared/models/user-info';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
-import { filter, interval, Observable, tap } from 'rxjs';
+import { catchError, EMPTY, exhaustMap, filter, interval, Observable, tap } from 'rxjs';
 import { isBelow } from './is-below';
 
 /** In milliseconds. Nothing tells that somebody has set the clock. */
@@ -24,8 +24,18 @@ export class OperatorTimeInterceptor implements HttpInterceptor {
     // The service can't be injected here: its own questions go through this interceptor.
     const injector = inject(Injector);
     interval(CLOCK_INTERVAL)
-      .pipe(filter(isClockInDoubt), takeUntilDestroyed())
-      .subscribe(() => injector.get(AuthorizationService).refreshSession(false, true));
+      .pipe(
+        filter(isClockInDoubt),
+        // One at a time: a silent operator would soon hold all connections of the browser.
+        exhaustMap(() =>
+          injector
+            .get(AuthorizationService)
+            .getInfo(true)
+            .pipe(catchError(() => EMPTY)),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
   }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
