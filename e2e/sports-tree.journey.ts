@@ -78,14 +78,14 @@ it('narrows every level by hours and streams, and keeps the choice on the way', 
 
 it('counts the hours from now when the clock is set right while the page is open', async () => {
   const { page, sandbox } = await visitor();
-  const ahead = 30 * 3_600_000;
+  const ahead = 100 * 3_600_000;
   await page.addInitScript(setClockAhead, ahead);
-  const { listed } = await comingMatches(sandbox, 24);
-  expect(listed(2101)).toBeGreaterThan(0);
+  const { listed, count } = await comingMatches(sandbox, 72);
+  expect(count(2101)).toBeGreaterThan(0);
   await page.goto('/br/pre-jogos/futebol/brasil/--/1/2101');
   await page.locator('match-row').first().waitFor();
   await page.evaluate(setClockAhead, -ahead);
-  await page.getByRole('button', { name: '24 h' }).click();
+  await page.getByRole('button', { name: '72 h' }).click();
   await expect.poll(() => page.locator('match-row').count(), wait).toBe(listed(2101));
 });
 
