@@ -592,10 +592,16 @@ function meet(odds: Locator, { x, y, width, height }: { x: number; y: number; wi
 }
 
 it.each([
-  ['places no bet where the card of the first ones comes up', '390x844', 0, QUICK_BET.button],
-  ['places no bet where the card of the first ones comes up', '360x640', 0, QUICK_BET.button],
-  ['opens no betslip where its bar comes up', '390x844', 1, (page: Page) => button(page, 'Bilhete de aposta')],
-] as const)('a press on other odds %s (%s), and chooses them if it is quick', async (_, size, before, comer) => {
+  ['places no bet, and chooses the odds below if it is quick', 'the card', '390x844', 0, QUICK_BET.button],
+  ['places no bet, and chooses the odds below if it is quick', 'the card', '360x640', 0, QUICK_BET.button],
+  [
+    'opens no betslip, and chooses no odds that the card has hidden',
+    'the bar',
+    '390x844',
+    1,
+    (page: Page) => button(page, 'Bilhete de aposta'),
+  ],
+] as const)('a second press %s, where %s of chosen odds comes up (%s)', async (_, __, size, before, comer) => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina', size });
   await sandbox.post('world', { live: 40, markets: 9 });
   await page.goto('/br/ao vivo/', { waitUntil: 'domcontentloaded' });
@@ -617,7 +623,9 @@ it.each([
     await pause(1000);
     expect([await placements(sandbox), await page.locator('betslip-panel').count()]).toEqual([[], 0]);
     const isChosen = (await chosen.count()) === before + 2;
-    expect(isChosen || delay > DELAYS[0]!).toBe(true);
+    if (before > 0 || delay === DELAYS[0]) {
+      expect(isChosen).toBe(before === 0);
+    }
     if (isChosen) {
       await choices
         .and(chosen)
@@ -626,6 +634,24 @@ it.each([
       await expect.poll(() => chosen.count()).toBe(before + 1);
     }
   }
+});
+
+it('three quick presses place no bet where the card of the first odds comes up', async () => {
+  const { page, sandbox, matches } = await player();
+  const choice = odds(page, matches[0]!).first();
+  await choice.click();
+  const { x, y } = await middleOf(QUICK_BET.button(page));
+  await choice.click();
+  await quickBet(page).waitFor({ state: 'detached' });
+  const first = await middleOf(choice);
+  await pause(800);
+  await Promise.all([
+    press(page, first),
+    pause(600).then(() => press(page, { x: x - 60, y })),
+    pause(1000).then(() => press(page, { x, y })),
+  ]);
+  await pause(1000);
+  expect(await placements(sandbox)).toEqual([]);
 });
 
 it('a press elsewhere counts as soon as a dialog has closed', async () => {

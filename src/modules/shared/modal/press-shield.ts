@@ -20,15 +20,16 @@ const COVER_TIME = 100;
 const BUTTONS = 'a, button, summary, [role="button"]';
 const CONTROLS = `${BUTTONS}, label, input, select`;
 
-interface Spot {
+interface Place {
   readonly x: number;
   readonly y: number;
+}
+
+interface Spot extends Place {
   readonly control: Element | null;
 }
 
-interface Press {
-  readonly x: number;
-  readonly y: number;
+interface Press extends Place {
   /** What it would have reached at the spots around it. */
   readonly around: readonly Spot[];
 }
@@ -55,6 +56,11 @@ export class PressShield {
   private closed: { readonly areas: readonly DOMRect[]; until: number } = { areas: [], until: 0 };
   /** Until when each of them takes no press, wherever the last one was. */
   private readonly refusals = new WeakMap<EventTarget, number>();
+  /** The last press that was taken, and what has refused it. */
+  private refused?: Place & { readonly time: number; readonly by?: EventTarget };
+  /** Since when something lies over the page, and since when nothing does. */
+  private coveredAt = -Infinity;
+  private bareAt = -Infinity;
   private surpriseAt = -Infinity;
   private isPressTaken = false;
 
@@ -70,6 +76,7 @@ export class PressShield {
       this.isPressTaken = event.target === cover || this.isTaken(event);
       if (this.isPressTaken) {
         event.stopPropagation();
+        this.refused = { x: event.clientX, y: event.clientY, time: event.timeStamp, by: this.findRefusing(event) };
       } else {
         this.present = this.lookAround(event);
         // While the finger is still down: on a long page it takes a slow phone some time, which nobody should wait for. By
@@ -95,7 +102,7 @@ export class PressShield {
       }
     });
     // What has come since the finger came down can't have been meant, either.
-    const isTaken = (event: Event) => this.isPressTaken || this.isRefused(event);
+    const isTaken = (event: Event) => this.isPressTaken || !!this.findRefusing(event);
     listen('mousedown', (event) => isTaken(event) && take(event));
     listen('click', (event) => event.isTrusted && this.handClicks.has(event) && isTaken(event) && take(event));
     listen('keydown', (event) => this.hearKey(event));
@@ -149,23 +156,41 @@ export class PressShield {
 
   /**
    * To be called right after something has come to lie over other controls. A finger that comes down on it was on its way
-   * to these: at first it reaches them, and after that nothing. Where the page below has changed, too, it reaches nothing.
+   * to these: at first it reaches them, and after that nothing. Where the page below has changed, too, it reaches nothing,
+   * nor where something else has just lain over these controls: nobody could see them.
    */
   raiseOver(risen: HTMLElement): void {
-    this.refuse(risen, SECOND_PRESS_TIME);
+    this.refuse(risen);
+    const now = performance.now();
+    if (now - this.bareAt > LAST_STRETCH) {
+      this.coveredAt = now;
+    }
+    this.bareAt = Infinity;
+    const wasInSight = now - this.coveredAt < LAST_STRETCH;
     const { lastPress } = this;
     if (lastPress) {
       this.close([risen.getBoundingClientRect(), areaAround(lastPress)], SECOND_PRESS_TIME);
       const pressed = this.findSpot(lastPress.x, lastPress.y)?.control;
       // What closes at the same time has gone by then.
-      queueMicrotask(() => pressed?.isConnected && letThrough(risen));
+      queueMicrotask(() => wasInSight && pressed?.isConnected && letThrough(risen));
     }
   }
 
-  /** To be called right after it has come or moved by itself. It takes no press for a moment, wherever the last one was. */
-  refuse(element: Element, time = SURPRISE_TIME): void {
+  /** To be called when what lay over other controls goes. */
+  noteBare(): void {
+    this.bareAt = performance.now();
+  }
+
+  /**
+   * To be called right after it has come or moved by itself. Wherever the last press was, it takes none for a moment, nor a
+   * quick second one.
+   */
+  refuse(element: Element): void {
     this.refusals.set(element, Infinity);
-    whenSeen(() => this.refusals.set(element, performance.now() + time));
+    whenSeen(() => {
+      const until = Math.max(performance.now() + SURPRISE_TIME, this.lastTime + SECOND_PRESS_TIME);
+      this.refusals.set(element, until);
+    });
   }
 
   /** To be called right after what the user waits for is there: they may be pressing the same place once more. */
@@ -195,15 +220,30 @@ export class PressShield {
   private isTaken(event: PointerEvent): boolean {
     const { clientX: x, clientY: y, timeStamp } = event;
     const { areas, until } = this.closed;
-    if (this.isRefused(event) || (timeStamp < until && areas.every((area) => isWithin(area, x, y)))) {
+    if (
+      this.findRefusing(event) ||
+      this.isRefusedAgain(event) ||
+      (timeStamp < until && areas.every((area) => isWithin(area, x, y)))
+    ) {
       return true;
     }
     const spot = this.isJustDone(timeStamp) && this.findSpot(x, y);
     return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
   }
 
-  private isRefused(event: Event): boolean {
-    return event.composedPath().some((target) => event.timeStamp < (this.refusals.get(target) ?? 0));
+  private findRefusing(event: Event): EventTarget | undefined {
+    return event.composedPath().find((target) => event.timeStamp < (this.refusals.get(target) ?? 0));
+  }
+
+  /** Who goes on with quick presses elsewhere on what has refused the last one hasn't seen it yet. */
+  private isRefusedAgain(event: PointerEvent): boolean {
+    const { refused } = this;
+    return (
+      !!refused?.by &&
+      event.timeStamp - refused.time < SECOND_PRESS_TIME &&
+      event.composedPath().includes(refused.by) &&
+      !isWithin(areaAround(refused), event.clientX, event.clientY)
+    );
   }
 
   /** Where the last press has seen what stood there. */
@@ -251,7 +291,7 @@ function letThrough(element: HTMLElement): void {
   whenSeen(() => setTimeout(() => (element.style.pointerEvents = ''), LAST_STRETCH));
 }
 
-function areaAround({ x, y }: Press): DOMRect {
+function areaAround({ x, y }: Place): DOMRect {
   return new DOMRect(x - REACH, y - REACH, 2 * REACH, 2 * REACH);
 }
 
