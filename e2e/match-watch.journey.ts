@@ -44,6 +44,8 @@ it.each<Offer>(OFFERS)(
     const { page, sandbox } = await visitMatch(isFootball, changes, { edition });
     await page.locator('.scorebox__score').waitFor();
     await page.getByRole('button', { name: 'TV' }).click();
+    // The stream's address is there before the app knows where its user is.
+    await sandbox.post('answers', { address: '/op/user/user/info/', delay: 500 });
     await signInByPassword(page, 'marina');
     const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
     await expect.poll(time, { timeout: 15_000 }).toBeGreaterThan(0);

@@ -101,11 +101,15 @@ describe.each(OFFERS)('in the lists of the $edition edition', ({ edition }) => {
     await page.waitForTimeout(500);
 
     const place = await topOf(button);
-    await button.click();
+    // A click would bring the button further into sight first.
+    const press = () => page.touchscreen.tap(366, place + 22);
+    await press();
     await signInByPassword(page, 'marina');
     await page.locator('video').waitFor();
     expect(await topOf(button)).toBe(place);
-    await button.click();
+    // A second press at once would be taken for one that was meant for the dialog.
+    await page.waitForTimeout(1000);
+    await press();
     await page.locator('video').waitFor({ state: 'detached' });
     expect(await topOf(button)).toBe(place);
   });

@@ -2,11 +2,23 @@ import { inject, Injectable } from '@angular/core';
 import { VisualizationType } from '@modules/shared/enums/visualization-type.enum';
 import { MatchApi2 } from '@modules/shared/models/match-api2';
 import { MatchTvStreamApi2 } from '@modules/shared/models/match-tv-stream-api2';
+import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { LocalStorageNamespace } from '@modules/shared/services/storage/local-storage-namespace.enum';
 import { LocalStorageService } from '@modules/shared/services/storage/local-storage.service';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { MatchVisuStreamHelper } from '@modules/visualizations/match-visu-stream-helper.service';
-import { combineLatest, debounceTime, filter, map, Observable, startWith, Subject, switchMap, takeUntil } from 'rxjs';
+import {
+  combineLatest,
+  debounceTime,
+  distinctUntilChanged,
+  filter,
+  map,
+  Observable,
+  startWith,
+  Subject,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { MatchDetailsHelper } from './match-details-helper';
 
 /** Changes that come together lead to one choice. */
@@ -25,7 +37,13 @@ export class SelectedVisualizationHelper {
   private readonly helper = inject(MatchDetailsHelper);
   private readonly visuStream = inject(MatchVisuStreamHelper);
   private readonly storage = inject(LocalStorageService);
-  private readonly isLoggedIn$ = inject(UserQueries).isLoggedIn.pipe(filter((signedIn) => signedIn !== undefined));
+  private readonly user = inject(UserQueries);
+  private readonly isLoggedIn$ = this.user.isLoggedIn.pipe(filter((signedIn) => signedIn !== undefined));
+  /** After a sign-in, the answer that tells where the user may watch can come after that about the stream. */
+  private readonly whereabouts$ = this.user.infoResponseSubject$.pipe(
+    map((info) => info?.status === GetInfoStatus.logged && info.country_ip),
+    distinctUntilChanged(),
+  );
 
   /** The user has chosen what to watch of the match. */
   readonly chosen$ = new Subject<void>();
@@ -39,8 +57,9 @@ export class SelectedVisualizationHelper {
       switchMap(([match, signedIn]) => {
         const { enabled, stream_provider: provider } = match.streams;
         const promised = new MatchTvStreamApi2((enabled && provider) || undefined);
-        return this.helper.getTvStream([match]).pipe(
+        return combineLatest([this.helper.getTvStream([match]), this.whereabouts$]).pipe(
           debounceTime(CHOICE_DELAY),
+          map(([stream]) => stream),
           startWith(promised),
           map((stream) => this.choose(match, signedIn, stream)),
           takeUntil(this.chosen$),
