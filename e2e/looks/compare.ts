@@ -9,7 +9,7 @@ import { chromium, type Browser, type Page } from 'playwright-core';
 import { confirmSwipeHint, launchOptions, openSession, profileOptions } from '../browser-options';
 import { originOf } from '../offers';
 import { layTogether } from './lay-together';
-import { type Screen, type ScreenSize, SIZES } from './screens';
+import { type Screen, type ScreenSize, scroll, SIZES } from './screens';
 
 interface Pair {
   readonly name: string;
@@ -26,7 +26,9 @@ const PAUSE = 250;
 /** A page that has looked the same so often stands still. */
 const STILL = 3;
 /** Looks, after which its picture is taken all the same. */
-const PATIENCE = 60;
+const PATIENCE = 120;
+/** What stands there until its page, list or dialog has come. */
+const LOADING = '[aria-label="Carregando"], .sb-progress-bar-top.is-active';
 
 /** In milliseconds: so long the lists of shop screens have moved in their pictures. */
 const SEEN_FOR = 10_000;
@@ -47,7 +49,7 @@ export async function compareLooks(before: string, { size, word }: Record<'size'
     .filter(({ name }) => name.includes(word));
   const lookAtAll = async (): Promise<void> => {
     for (let screen = screens.shift(); screen; screen = screens.shift()) {
-      const visits = origins.map((origin) => open(browser, { origin, now, ...screen! }));
+      const visits = origins.map((origin) => open(browser, { origin, ...screen! }));
       pairs.push(...(await lookAt(await Promise.all(visits), judge, screen)));
     }
   };
@@ -75,26 +77,22 @@ async function startOperator(folder: string, now: number): Promise<string> {
 
 interface Visit {
   readonly origin: string;
-  readonly now: number;
   readonly user?: string;
   readonly of: ScreenSize;
 }
 
-async function open(browser: Browser, { origin, now, user, of }: Visit): Promise<Page> {
+async function open(browser: Browser, { origin, user, of }: Visit): Promise<Page> {
   const baseURL = originOf(origin, of.edition);
   const context = await browser.newContext({ baseURL, ...profileOptions(of.size), reducedMotion: 'reduce' });
   await context.addInitScript(confirmSwipeHint);
   context.setDefaultTimeout(60_000);
   const page = await context.newPage();
-  await page.clock.setFixedTime(now);
   if (user) {
     await page.goto('/app-config.js');
     await page.evaluate(openSession, { login: user });
   }
   const goto = page.goto.bind(page);
   page.goto = (address) => goto(address + (of.query ?? ''), { waitUntil: 'domcontentloaded' });
-  const { width, height } = page.viewportSize()!;
-  await page.mouse.move(width / 2, height / 2);
   return page;
 }
 
@@ -103,8 +101,8 @@ async function lookAt(pages: readonly Page[], judge: Page, { name, steps, scroll
     ...steps.map((step, index) => ({ view: index ? `${name} ${index + 1}` : name, step })),
     ...(scrolls
       ? [
-          { view: `${name}, scrolled`, step: (page: Page) => page.mouse.wheel(0, 300) },
-          { view: `${name}, at its end`, step: (page: Page) => page.mouse.wheel(0, 30_000) },
+          { view: `${name}, scrolled`, step: scroll(300) },
+          { view: `${name}, at its end`, step: scroll(30_000) },
         ]
       : []),
   ];
@@ -143,10 +141,12 @@ async function standStill(page: Page): Promise<void> {
   for (let looks = 0, still = 0; looks < PATIENCE && still < STILL; looks++) {
     await setTimeout(PAUSE);
     await page.evaluate(holdLists, SEEN_FOR);
-    const next = await page.evaluate(() =>
-      Array.from(document.querySelectorAll('preloader *')).some((part) => part.checkVisibility())
-        ? ''
-        : `${scrollY} ${document.body.innerText} ${document.querySelectorAll('*').length}`,
+    const next = await page.evaluate(
+      (loading) =>
+        Array.from(document.querySelectorAll(loading)).some((part) => part.checkVisibility())
+          ? ''
+          : `${scrollY} ${document.body.innerText} ${document.querySelectorAll('*').length}`,
+      LOADING,
     );
     still = next && next === last ? still + 1 : 0;
     last = next;

@@ -68,10 +68,14 @@ const openList = async (page: Page, address: string): Promise<void> => {
   await page.locator('.odds').filter({ visible: true }).first().waitFor();
 };
 const openLive = (page: Page): Promise<void> => openList(page, '/br/ao vivo/');
-const scroll =
+/** The mouse may still be where it has pressed something. */
+export const scroll =
   (pixels: number) =>
-  (page: Page): Promise<void> =>
-    page.mouse.wheel(0, pixels);
+  async (page: Page): Promise<void> => {
+    const { width, height } = page.viewportSize()!;
+    await page.mouse.move(width / 2, height / 2);
+    await page.mouse.wheel(0, pixels);
+  };
 const choose = (page: Page, index: number): Promise<void> =>
   page.locator(ROWS).nth(index).locator('.odds:enabled').first().click();
 
