@@ -1,3 +1,4 @@
+import { FetchBackend, HttpXhrBackend } from '@angular/common/http';
 import { EnvironmentProviders, Provider } from '@angular/core';
 import { phoneBrowser } from '@editions/phone-browser';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -8,6 +9,8 @@ import type { Sandbox } from '@sandbox/start-sandbox';
 export function provideSandbox({ address }: Sandbox, edition = phoneBrowser): (Provider | EnvironmentProviders)[] {
   return [
     provideHttp(),
+    // The session's cookie is in the window of the tests, whose `fetch` is Node's.
+    { provide: FetchBackend, useExisting: HttpXhrBackend },
     { provide: EnvironmentHelper, useFactory: () => Object.assign(new EnvironmentHelper(), edition(address)) },
   ];
 }
