@@ -112,7 +112,7 @@ async function lookAt(pages: readonly Page[], judge: Page, { name, steps, scroll
       const takePicture = async (page: Page): Promise<string> => {
         await step(page);
         await standStill(page);
-        return (await page.screenshot({ animations: 'disabled' })).toString('base64');
+        return (await page.screenshot()).toString('base64');
       };
       const { share, picture } = await judge.evaluate(layTogether, await Promise.all(pages.map(takePicture)));
       pairs.push({ name: view, share });
@@ -158,5 +158,8 @@ function holdLists(time: number): void {
   document
     .getAnimations()
     .filter(({ effect }) => Number(effect?.getComputedTiming().duration) > time)
-    .forEach((animation) => Object.assign(animation, { playbackRate: 0, currentTime: time }));
+    .forEach((animation) => {
+      animation.pause();
+      animation.currentTime = time;
+    });
 }

@@ -67,6 +67,13 @@ const openList = async (page: Page, address: string): Promise<void> => {
   await page.goto(address);
   await page.locator('.odds').filter({ visible: true }).first().waitFor();
 };
+/** Its list comes into sight a moment later. */
+const openScreen = async (page: Page, address: string): Promise<void> => {
+  await openList(page, address);
+  await page.waitForFunction(() =>
+    document.getAnimations().some(({ effect }) => (effect as KeyframeEffect).target?.querySelector('.odds')),
+  );
+};
 const openLive = (page: Page): Promise<void> => openList(page, '/br/ao vivo/');
 /** The mouse may still be where it has pressed something. */
 export const scroll =
@@ -152,8 +159,8 @@ export const SIZES: Readonly<Record<string, ScreenSize>> = {
     size: '1920x1080',
     edition: 'tv',
     screens: [
-      { name: 'offer', steps: [(page) => openList(page, '/en/')] },
-      { name: 'live', steps: [(page) => openList(page, '/en/2/')] },
+      { name: 'offer', steps: [(page) => openScreen(page, '/en/')] },
+      { name: 'live', steps: [(page) => openScreen(page, '/en/2/')] },
       { name: 'animation', steps: [(page) => page.goto('/en/3/')] },
     ],
   },
