@@ -1,4 +1,3 @@
-import { FetchBackend, HttpXhrBackend } from '@angular/common/http';
 import { EnvironmentProviders, Provider } from '@angular/core';
 import { phoneBrowser } from '@editions/phone-browser';
 import { EnvironmentHelper } from '@environments/environment-helper';
@@ -9,8 +8,6 @@ import type { Sandbox } from '@sandbox/start-sandbox';
 export function provideSandbox({ address }: Sandbox, edition = phoneBrowser): (Provider | EnvironmentProviders)[] {
   return [
     provideHttp(),
-    // The session's cookie is in the window of the tests, whose `fetch` is Node's.
-    { provide: FetchBackend, useExisting: HttpXhrBackend },
     { provide: EnvironmentHelper, useFactory: () => Object.assign(new EnvironmentHelper(), edition(address)) },
   ];
 }
