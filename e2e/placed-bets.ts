@@ -54,8 +54,7 @@ export const BET_PAGE: WayOfCashingOut = {
   open: async (page, { uuid }) => {
     await page.goto('/br/minhas-apostas/', { waitUntil: 'domcontentloaded' });
     await page.locator(`.my-bets-row[href*=${uuid}]`).click();
-    // It takes no press at first.
-    await page.locator('my-bets-details-early-cashout .btn:not(.disabled)').waitFor();
+    await page.locator('my-bets-details-early-cashout .offer').waitFor();
   },
   button: (page, _, amount) =>
     page.locator('my-bets-details-early-cashout .offer').filter(priced(amount)).getByRole('button', { name: 'Pagar' }),

@@ -54,7 +54,7 @@ import { combineLatest, distinctUntilChanged, map, merge, scan, switchMap } from
 export class BetslipMyBetsItemComponent {
   readonly selectedMyBet = input.required<MyBet>();
   readonly activeTab = input.required<BetslipMyBetsTab>();
-  /** A cash-out is under way, or the list has just been opened. */
+  /** A cash-out is under way. */
   readonly isProcessing = input(false);
 
   private readonly betslipMyBets = inject(BetslipMyBetsService);

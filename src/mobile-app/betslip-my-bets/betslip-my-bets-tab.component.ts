@@ -48,7 +48,7 @@ export class BetslipMyBetsTabComponent {
   /** The list goes on after these bets. */
   readonly isIncomplete = input(false);
   readonly hasFailed = input(false);
-  /** A cash-out is under way, or the list has just been opened. */
+  /** A cash-out is under way. */
   readonly isProcessing = input(false);
   readonly retry = output();
   /** The end of the list is in view. */

@@ -5,8 +5,6 @@ import { BetslipCounts } from '@modules/betslip-my-bets/panel/betslip-my-bets-re
 import { BetslipMyBetsTab } from '@modules/betslip-my-bets/panel/betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from '@modules/betslip-my-bets/panel/betslip-my-bets.service';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
-import { isJustOpened } from '@modules/betslip-my-bets/cash-out/just-opened';
-import { MyBetsPanelService } from '@modules/betslip-my-bets/panel/my-bets-panel.service';
 import { PlacementNoticesService } from '@modules/betslip/services/placement/placement-notices.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { OfferRefreshService } from '@modules/core/api-repository/offer-refresh.service';
@@ -99,12 +97,6 @@ export class BetslipMyBetsComponent {
   );
   protected readonly activeTab = signal(Cashout);
   protected readonly isProcessing = signal(false);
-  /** Offers stand where a menu had the entry that has opened the panel. */
-  protected readonly isNew = toSignal(
-    inject(MyBetsPanelService).isOpenedFromAbove$.pipe(
-      switchMap((isFromAbove) => (isFromAbove ? isJustOpened() : of(false))),
-    ),
-  );
   /** A bet that is being cashed out keeps its place until its user has been told. */
   protected readonly selectedMyBets = linkedSignal<boolean, readonly MyBet[] | undefined>({
     source: this.isProcessing,

@@ -12,7 +12,12 @@ const ON_ITS_WAY = 400;
  */
 @Directive({
   selector: 'button[cashoutOf]',
-  host: { '(pointerdown)': 'beginByHand()', '(keydown)': 'beginByKey($event)', '(click)': 'end($event)' },
+  host: {
+    'data-cashes-out': '',
+    '(pointerdown)': 'beginByHand()',
+    '(keydown)': 'beginByKey($event)',
+    '(click)': 'end($event)',
+  },
 })
 export class CashoutButtonDirective {
   /** The bets, with what each pays now. */

@@ -9,8 +9,6 @@ import { provideUser, TestUser } from '@testing/test-user';
 import { firstValueFrom } from 'rxjs';
 import { BetslipMyBetsTab } from './betslip-my-bets-tab.enum';
 import { BetslipMyBetsService } from './betslip-my-bets.service';
-import { MyBetsPanelService } from './my-bets-panel.service';
-import { OpenMyBetsService } from './open-my-bets.service';
 
 const { Cashout, Closed, Open } = BetslipMyBetsTab;
 
@@ -223,15 +221,6 @@ describe('the placed bets of the panel', () => {
       expect([params.get('date_to'), params.get('id_to')]).toEqual([day ?? null, null]);
       answer(first, [bet(6, 'won')], 5);
     }
-  });
-
-  it('stand below no menu any more when the panel itself leads back to them', () => {
-    const { isOpenedFromAbove$ } = TestBed.inject(MyBetsPanelService);
-    TestBed.inject(OpenMyBetsService).showBetslipMyBets(true);
-    expect(isOpenedFromAbove$.value).toBe(true);
-    service.toggleBetslipMyBets();
-    service.toggleBetslipMyBets();
-    expect([service.isBetslipMyBetsVisible$.value, isOpenedFromAbove$.value]).toEqual([true, false]);
   });
 
   it('go with their user, and so do counts and filter', () => {

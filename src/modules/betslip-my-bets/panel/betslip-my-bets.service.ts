@@ -241,7 +241,6 @@ export class BetslipMyBetsService extends MyBetsService {
       void this.navigation.navigateToMyBets();
       this.toggleService.toggle(betslipOpen);
     } else {
-      this.panel.isOpenedFromAbove$.next(false);
       this.isBetslipMyBetsVisible$.next(visible ?? !this.isBetslipMyBetsVisible$.value);
     }
   }

@@ -7,8 +7,6 @@ import type { PossibleWinningsRequest, ShareBetRequest } from './betslip-my-bets
 export class MyBetsPanelService {
   /** Whether the user's bets stand in place of the betslip. */
   readonly isBetslipMyBetsVisible$ = new BehaviorSubject(false);
-  /** Whether they were opened by a menu that stood above them. */
-  readonly isOpenedFromAbove$ = new BehaviorSubject(false);
   /** Whether the combinations of a system stand above the list. */
   readonly displaySystemMyBets$ = new BehaviorSubject(false);
   readonly openShareBetModal$ = new Subject<ShareBetRequest>();

@@ -18,13 +18,12 @@ export class OpenMyBetsService {
   private readonly body = inject(DOCUMENT).body;
   private readonly hasBetslip = inject(EnvironmentHelper).config.app !== 'authorization-bar';
 
-  showBetslipMyBets(isFromAbove = false): void {
+  showBetslipMyBets(): void {
     if (this.user.isLoggedInAsMerchant() || !this.hasPanel()) {
       void this.navigation.navigateToMyBets();
     } else {
       this.toggleService.toggle();
       this.panel.isBetslipMyBetsVisible$.next(true);
-      this.panel.isOpenedFromAbove$.next(isFromAbove);
     }
   }
 

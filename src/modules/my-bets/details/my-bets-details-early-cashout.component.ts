@@ -1,11 +1,10 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatTooltip } from '@angular/material/tooltip';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { CashoutButtonDirective } from '@modules/betslip-my-bets/cash-out/cashout-button.directive';
 import { CashoutRefusal, EarlyCashoutService } from '@modules/betslip-my-bets/cash-out/early-cashout.service';
-import { isJustOpened } from '@modules/betslip-my-bets/cash-out/just-opened';
 import { MobileGuardService } from '@modules/shared/device/mobile-guard.service';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { ProcessingModalComponent } from '@modules/shared/preloader/processing-modal.component';
@@ -43,14 +42,12 @@ export class MyBetsDetailsEarlyCashoutComponent {
     !!inject(EnvironmentHelper).environment.earlyCashout.allowLowerCashoutThenStake;
   protected readonly inactiveText =
     'O Cash-out está inativo porque o possível valor de pagamento é menor do que a aposta';
-  /** In the list, a bet's row stands where its page has the button. */
-  protected readonly isNew = toSignal(isJustOpened(), { requireSync: true });
   protected readonly isProcessing = signal(false);
   protected readonly error = signal<CashoutRefusal | undefined>(undefined);
 
   /** Takes the offer that stands on the screen. Until the outcome is known, every further press does nothing. */
   protected earlyCashout({ earlyAmount, uuid }: MyBet): void {
-    if (this.isNew() || this.isProcessing() || !earlyAmount) {
+    if (this.isProcessing() || !earlyAmount) {
       return;
     }
     this.isProcessing.set(true);

@@ -3,6 +3,12 @@ import { HandClicks } from '../services/page/hand-clicks';
 
 /** In milliseconds: a finger that presses twice comes down again within this time, on whatever stands there by then. */
 const SECOND_PRESS_TIME = 700;
+/** In milliseconds: on what pays out, it does so later, too. Whoever doubts that a press has done anything presses once more. */
+const LATE_PRESS_TIME = 1500;
+/** In milliseconds: nobody looks in between two presses that follow each other more quickly. */
+const GLANCE_TIME = 400;
+/** In milliseconds: whoever goes on pressing for longer means what stands there by then. */
+const LONGEST_ROW = 2000;
 /** In milliseconds: so long a finger may have been on its way already to what was there before. */
 const SURPRISE_TIME = 500;
 /** In milliseconds: for so long before it comes down, a finger can't turn back. */
@@ -19,6 +25,8 @@ const COVER_TIME = 100;
 
 const BUTTONS = 'a, button, summary, [role="button"]';
 const CONTROLS = `${BUTTONS}, label, input, select`;
+/** Who presses there sells placed bets at once. */
+const CASHOUTS = '[data-cashes-out]';
 
 interface Place {
   readonly x: number;
@@ -34,6 +42,15 @@ interface Press extends Place {
   readonly around: readonly Spot[];
 }
 
+/** A finger or a mouse that has come down. */
+interface Touch {
+  readonly event: PointerEvent;
+  /** A busy page hears of it late. */
+  readonly heardAt: number;
+  readonly look: () => Press;
+  isTaken: boolean;
+}
+
 /**
  * What appears, goes or changes under a finger takes no press of the finger that was on its way. Of two quick presses the
  * second one counts only where the same stands as at the first one: nobody has to do anything for that.
@@ -47,8 +64,14 @@ export class PressShield {
   private readonly handClicks = inject(HandClicks);
   /** When the user has last pressed something or a key, or gone back. */
   private lastTime = -Infinity;
+  /** Refused presses that follow quickly renew that time, but no further than to this one. */
+  private lastTimeLimit = -Infinity;
   private lastPress?: Press;
-  private present?: () => Press;
+  private lastClickTime = -Infinity;
+  /** The last click, until what it has done is on the screen. */
+  private unseen?: Event;
+  private touch?: Touch;
+  private readonly touches = new WeakMap<Event, Touch>();
   /** The key that has pressed a button, and that button. */
   private lastKey?: string;
   private lastButton?: EventTarget | null;
@@ -62,7 +85,6 @@ export class PressShield {
   private coveredAt = -Infinity;
   private bareAt = -Infinity;
   private surpriseAt = -Infinity;
-  private isPressTaken = false;
 
   constructor() {
     const cover = this.document.createElement('div');
@@ -73,24 +95,29 @@ export class PressShield {
     const listen = <Type extends keyof WindowEventMap>(type: Type, hear: (event: WindowEventMap[Type]) => void) =>
       this.document.defaultView!.addEventListener(type, hear, { capture: true, signal: end.signal });
     listen('pointerdown', (event) => {
-      this.isPressTaken = event.target === cover || this.isTaken(event);
-      if (this.isPressTaken) {
+      const isTaken = event.target === cover || this.isTaken(event);
+      const look = this.lookAround(event);
+      if (isTaken) {
         event.stopPropagation();
         this.refused = { x: event.clientX, y: event.clientY, time: event.timeStamp, by: this.findRefusing(event) };
+        if (this.touch && event.timeStamp - this.touch.event.timeStamp < GLANCE_TIME) {
+          this.lastTime = Math.max(this.lastTime, Math.min(event.timeStamp, this.lastTimeLimit));
+        }
       } else {
-        this.present = this.lookAround(event);
         // While the finger is still down: on a long page it takes a slow phone some time, which nobody should wait for. By
         // then it's also known how far a list had moved that the finger has stopped.
-        requestAnimationFrame(this.present);
+        requestAnimationFrame(look);
       }
+      this.touch = { event, heardAt: performance.now(), look, isTaken };
+      this.touches.set(event, this.touch);
     });
     listen('pointercancel', () => this.forgetPress());
     listen('wheel', () => this.forgetPress());
     listen('pointerup', ({ clientX, clientY }) => {
-      const press = this.present?.();
+      const press = this.touch?.isTaken ? undefined : this.touch?.look();
       if (press && !isWithin(areaAround(press), clientX, clientY)) {
         this.forgetPress();
-      } else if (!this.isPressTaken) {
+      } else if (press) {
         this.noteAct({ press });
       }
     });
@@ -101,10 +128,19 @@ export class PressShield {
         setTimeout(() => cover.remove(), COVER_TIME);
       }
     });
-    // What has come since the finger came down can't have been meant, either.
-    const isTaken = (event: Event) => this.isPressTaken || !!this.findRefusing(event);
-    listen('mousedown', (event) => isTaken(event) && take(event));
-    listen('click', (event) => event.isTrusted && this.handClicks.has(event) && isTaken(event) && take(event));
+    listen('mousedown', (event) => this.isTakenSince(event) && take(event));
+    listen('click', (event) => {
+      if (event.isTrusted && this.isTakenSince(event)) {
+        take(event);
+      } else {
+        this.lastClickTime = performance.now();
+        if (this.handClicks.getPress(event) && this.lastTime > -Infinity) {
+          this.noteTime();
+          this.unseen = event;
+          whenSeen(() => (this.unseen = this.unseen === event ? undefined : this.unseen));
+        }
+      }
+    });
     listen('keydown', (event) => this.hearKey(event));
     listen('popstate', () => this.noteBack());
   }
@@ -119,12 +155,15 @@ export class PressShield {
 
   /** Whoever scrolls or swipes brings other things to the place of the last press on purpose: these can be pressed at once. */
   forgetPress(): void {
-    this.lastTime = -Infinity;
+    this.noteTime(-Infinity);
+    this.unseen = undefined;
   }
 
   /** To be called as a finger comes down on what takes no press just now: what lies behind it doesn't get the press, either. */
   takePress(): void {
-    this.isPressTaken = true;
+    if (this.touch) {
+      this.touch.isTaken = true;
+    }
   }
 
   /** To be called when something will open by itself in a moment, whatever is pressed until then. */
@@ -146,7 +185,9 @@ export class PressShield {
     } else if (this.lastPress) {
       this.close([...areas, areaAround(this.lastPress)], time);
       // A shorter time counts for everything that the press has changed.
-      this.lastTime = Math.min(this.lastTime, now + time - SECOND_PRESS_TIME);
+      if (time < SECOND_PRESS_TIME) {
+        this.lastTimeLimit = this.lastTime = Math.min(this.lastTime, now + time - SECOND_PRESS_TIME);
+      }
     }
     if (!changed) {
       this.surpriseAt = -Infinity;
@@ -170,7 +211,7 @@ export class PressShield {
     const { lastPress } = this;
     if (lastPress) {
       this.close([risen.getBoundingClientRect(), areaAround(lastPress)], SECOND_PRESS_TIME);
-      const pressed = this.findSpot(lastPress.x, lastPress.y)?.control;
+      const pressed = findSpot(lastPress, lastPress.x, lastPress.y)?.control;
       // What closes at the same time has gone by then.
       queueMicrotask(() => wasInSight && pressed?.isConnected && letThrough(risen));
     }
@@ -207,10 +248,15 @@ export class PressShield {
   }
 
   private noteAct({ press, key, button }: { press?: Press; key?: string; button?: EventTarget | null }): void {
-    this.lastTime = performance.now();
+    this.noteTime();
     this.lastPress = press;
     this.lastKey = key;
     this.lastButton = button;
+  }
+
+  private noteTime(time = performance.now()): void {
+    this.lastTime = time;
+    this.lastTimeLimit = time + LONGEST_ROW - SECOND_PRESS_TIME;
   }
 
   private isJustDone(now = performance.now()): boolean {
@@ -218,17 +264,32 @@ export class PressShield {
   }
 
   private isTaken(event: PointerEvent): boolean {
-    const { clientX: x, clientY: y, timeStamp } = event;
-    const { areas, until } = this.closed;
-    if (
-      this.findRefusing(event) ||
+    const { target, timeStamp } = event;
+    const isOnCashout = target instanceof Element && !!target.closest(CASHOUTS);
+    const time = isOnCashout ? LATE_PRESS_TIME : SECOND_PRESS_TIME;
+    return (
+      !!this.findRefusing(event) ||
       this.isRefusedAgain(event) ||
-      (timeStamp < until && areas.every((area) => isWithin(area, x, y)))
-    ) {
-      return true;
-    }
-    const spot = this.isJustDone(timeStamp) && this.findSpot(x, y);
-    return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
+      this.isClosed(event) ||
+      ((this.unseen || timeStamp - this.lastTime <= time) && this.hasChanged(event, this.lastPress))
+    );
+  }
+
+  /** What has come since the finger came down can't have been meant, either: by itself, or by a press before this one. */
+  private isTakenSince(event: Event): boolean {
+    const press = this.handClicks.getPress(event);
+    const touch = press && this.touches.get(press);
+    return (
+      !!touch &&
+      (touch.isTaken ||
+        !!this.findRefusing(event) ||
+        (touch.heardAt < this.lastClickTime && (this.isClosed(press) || this.hasChanged(press, touch.look()))))
+    );
+  }
+
+  private isClosed({ clientX, clientY, timeStamp }: PointerEvent): boolean {
+    const { areas, until } = this.closed;
+    return timeStamp < until && areas.every((area) => isWithin(area, clientX, clientY));
   }
 
   private findRefusing(event: Event): EventTarget | undefined {
@@ -246,9 +307,10 @@ export class PressShield {
     );
   }
 
-  /** Where the last press has seen what stood there. */
-  private findSpot(x: number, y: number): Spot | undefined {
-    return this.lastPress?.around.find((spot) => isNear(spot.x, x) && isNear(spot.y, y));
+  /** Whether something else stands there than at a press that has seen that place. */
+  private hasChanged({ clientX, clientY }: PointerEvent, press?: Press): boolean {
+    const spot = press && findSpot(press, clientX, clientY);
+    return !!spot && !isSame(spot.control, this.controlAt(spot.x, spot.y));
   }
 
   /** Gives what the first call finds. */
@@ -297,6 +359,10 @@ function areaAround({ x, y }: Place): DOMRect {
 
 function isWithin({ left, top, right, bottom }: DOMRect, x: number, y: number): boolean {
   return x >= left && x <= right && y >= top && y <= bottom;
+}
+
+function findSpot({ around }: Press, x: number, y: number): Spot | undefined {
+  return around.find((spot) => isNear(spot.x, x) && isNear(spot.y, y));
 }
 
 function isNear(a: number, b: number): boolean {

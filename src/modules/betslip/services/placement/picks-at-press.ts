@@ -67,10 +67,16 @@ export class PicksAtPress {
     this.bonus.ending$.pipe(takeUntilDestroyed()).subscribe(() => this.followBonus());
     const document = inject(DOCUMENT);
     const handClicks = inject(HandClicks);
-    // Captured: it runs before the press reaches a button.
-    document.addEventListener('pointerdown', () => this.remember(), { capture: true });
+    const presses = new WeakMap<Event, Press>();
     // A click by keyboard or by a screen reader has no other beginning.
-    document.addEventListener('click', (click) => !handClicks.has(click) && this.remember(), { capture: true });
+    const remember = (event: Event) => {
+      const press = handClicks.getPress(event) ?? event;
+      this.last = presses.get(press) ?? this.look();
+      presses.set(press, this.last);
+    };
+    // Captured: it runs before the press reaches a button.
+    document.addEventListener('pointerdown', remember, { capture: true });
+    document.addEventListener('click', remember, { capture: true });
   }
 
   /** What the user wants to win, unless they have typed a stake since. */
@@ -136,12 +142,12 @@ export class PicksAtPress {
     return this.last?.rates.get(String(id)) ?? { id, rate: { ...rate } };
   }
 
-  private remember(): void {
+  private look(): Press {
     const rates = this.bets.getActiveBets().map(({ selection }) => {
       const entry = { id: selection.id, rate: { ...this.getSeenRate(selection) } };
       return [String(selection.id), entry] as const;
     });
-    this.last = {
+    return {
       rates: new Map(rates),
       totalStake: this.getSeenStake(),
       takesBonus: this.hasLostBonus || this.takesBonus(),

@@ -37,6 +37,7 @@ describe('an offer is chosen', () => {
     ['by no finger that came down on another one', 'down A, up B, click B', ''],
     ['by no finger that came down beside it', 'down beside, up A, click A', ''],
     ['by no finger that came down on another one, on a busy page', 'down A, up B, lateClick B', ''],
+    ['by each finger, on a busy page', 'down A, up A, down B, up B, click A, click B', 'AB'],
     ['by a screen reader', 'click A, click B', 'AB'],
     ['by a screen reader after a finger', 'down A, up A, click A, click B', 'AB'],
     ['by a screen reader after a finger has scrolled', 'down A, cancel A, click B', 'B'],

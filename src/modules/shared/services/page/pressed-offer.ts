@@ -8,26 +8,27 @@ import { HandClicks } from './hand-clicks';
 @Injectable({ providedIn: 'root' })
 export class PressedOffer {
   private readonly handClicks = inject(HandClicks);
-  private begun?: { readonly offer: string; readonly price: number };
-  /** Whether the last press was begun by a finger or a mouse, not by a key. */
-  private isByHand = false;
+  /** The last press, by hand or by key. */
+  private last?: Event;
+  private readonly begun = new WeakMap<Event, { readonly offer: string; readonly price: number }>();
 
   constructor() {
     const document = inject(DOCUMENT);
     // Runs before the press reaches a button, and also for presses that hit none.
     // A key that is held down begins nothing new.
-    const forget = (event: Event) => {
+    const note = (event: Event) => {
       if (!(event as KeyboardEvent).repeat) {
-        this.begun = undefined;
-        this.isByHand = event.type === 'pointerdown';
+        this.last = event;
       }
     };
-    document.addEventListener('pointerdown', forget, { capture: true });
-    document.addEventListener('keydown', forget, { capture: true });
+    document.addEventListener('pointerdown', note, { capture: true });
+    document.addEventListener('keydown', note, { capture: true });
   }
 
   begin(offer: string, price = 0): void {
-    this.begun = { offer, price };
+    if (this.last) {
+      this.begun.set(this.last, { offer, price });
+    }
   }
 
   /**
@@ -35,9 +36,12 @@ export class PressedOffer {
    * beginning, and has nothing to do with where a finger was put before.
    */
   hasChosen(click: MouseEvent, offer: string, price = 0): boolean {
-    const isByHand = this.handClicks.has(click);
-    const begun = isByHand === this.isByHand ? this.begun : undefined;
-    this.begun = undefined;
-    return begun ? begun.offer === offer && price >= begun.price : !isByHand;
+    const press = this.handClicks.getPress(click);
+    const beginning = press ?? (this.last?.type === 'keydown' ? this.last : undefined);
+    const begun = beginning && this.begun.get(beginning);
+    if (beginning) {
+      this.begun.delete(beginning);
+    }
+    return begun ? begun.offer === offer && price >= begun.price : !press;
   }
 }
