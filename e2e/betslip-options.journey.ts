@@ -26,6 +26,15 @@ it('asks at the first change of the odds what to do with such changes, and does 
   await expect.poll(async () => (await PANEL.button(page).boundingBox())!.y).toBeLessThan(600);
   // A pick stays in sight.
   await page.locator('betslip-panel bet-row').getByRole('button').last().click({ trial: true });
+
+  // Folded, it stays so when the odds change again, and the next press closes the betslip.
+  await closePanel(page);
+  await setOdds(3.5);
+  await page.locator('.betslip-place').getByText('35.00').waitFor();
+  await page.getByRole('button', { name: 'as cotações foram alteradas', expanded: false }).waitFor();
+  await closePanel(page);
+  await page.locator('betslip-panel').waitFor({ state: 'detached' });
+  await PANEL.open(page);
   await answerOddsQuestion(page, 'aceitar apenas mudanças maiores nas odds');
 
   await setOdds(4, true);

@@ -33,7 +33,6 @@ import { BetType } from '@modules/betslip/enums/bet-type.enum';
 import { PlaceBetErrorComponent } from '@modules/betslip/place-bet/place-bet-error.component';
 import { BetsService } from '@modules/betslip/services/picks/bets.service';
 import { BetslipOddsChangeBehaviorService } from '@modules/betslip/services/placement/betslip-odds-change-behavior.service';
-import { BetslipService } from '@modules/betslip/services/betslip.service';
 import { PlaceBetService } from '@modules/betslip/services/placement/place-bet.service';
 import { ToggleService } from '@modules/betslip/services/toggle.service';
 import { TypeService } from '@modules/betslip/services/stakes/type.service';
@@ -90,7 +89,6 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   private readonly errors = inject(ErrorsService);
   private readonly myBets = inject(BetslipMyBetsService);
   private readonly router = inject(Router);
-  private readonly betslip = inject(BetslipService);
   private readonly user = inject(UserService);
   private readonly navigation = inject(NavigationService);
   private readonly bonus = inject(BonusService);
@@ -151,11 +149,11 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   protected toggleSettings(): void {
     const isOpen = !this.options().expanded();
     if (this.user.logged) {
-      this.betslip.toggleMobileOptionsSubject.next(isOpen);
+      this.options().toggle(isOpen);
     } else {
       this.user.userLoggedChanged
         .pipe(first(Boolean), takeUntilDestroyed(this.destroyRef))
-        .subscribe(() => this.betslip.toggleMobileOptionsSubject.next(isOpen));
+        .subscribe(() => this.options().toggle(isOpen));
       void this.navigation.navigateToLogin();
     }
   }
@@ -163,7 +161,7 @@ export class BetslipPanelComponent implements AfterViewInit, OnDestroy {
   /** What has opened last closes first. */
   protected onClose(): void {
     if (this.options().expanded()) {
-      this.betslip.toggleMobileOptionsSubject.next(false);
+      this.options().toggle(false);
     } else {
       this.close();
     }

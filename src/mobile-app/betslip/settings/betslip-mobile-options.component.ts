@@ -60,8 +60,9 @@ export class BetslipMobileOptionsComponent {
 
   constructor() {
     const { showAdditionalOptions, oddsChangeState, fastStake } = this.form.controls;
-    this.betslip.toggleMobileOptionsSubject.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.toggle(isOpen));
-    whenUserGoes(() => this.toggle(false));
+    this.betslip.toggleMobileOptionsSubject.pipe(takeUntilDestroyed()).subscribe((isOpen) => this.show(isOpen));
+    whenUserGoes(() => this.show(false));
+    this.behavior.isFoldedByUser = false;
     effect(() => {
       const box = this.isAsked() ? this.box() : undefined;
       if (box) {
@@ -97,9 +98,10 @@ export class BetslipMobileOptionsComponent {
     return this.choices.find((choice) => choice.state === state)?.shortLabel ?? '';
   }
 
-  toggle(isOpen = !this.expanded()): void {
-    this.expanded.set(isOpen);
-    this.isAsked.set(isOpen && this.behavior.isPlaceBetDisabledByOddsChangeBehavior);
+  /** For presses of the user: what they fold, changed odds don't unfold. */
+  toggle(isOpen: boolean): void {
+    this.behavior.isFoldedByUser = !isOpen;
+    this.show(isOpen);
   }
 
   protected toggleAdditionalOptions(): void {
@@ -110,6 +112,11 @@ export class BetslipMobileOptionsComponent {
   protected onClickSave(): void {
     this.behavior.addUserWithSelectedOddsChangeBehavior();
     this.toggle(false);
+  }
+
+  private show(isOpen: boolean): void {
+    this.expanded.set(isOpen);
+    this.isAsked.set(isOpen && this.behavior.isPlaceBetDisabledByOddsChangeBehavior);
   }
 
   /** The question comes under the finger, but not under one that types on the keypad. */

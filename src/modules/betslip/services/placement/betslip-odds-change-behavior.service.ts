@@ -32,6 +32,8 @@ export class BetslipOddsChangeBehaviorService {
 
   /** The panel places nothing before the user has answered. */
   isPlaceBetDisabledByOddsChangeBehavior = false;
+  /** Its user has folded the question: whatever the odds do, it stays so until they open it or the betslip anew. */
+  isFoldedByUser = false;
 
   /** The question waits while another one is open, which it would cover. */
   private isHeldBack = false;
@@ -58,7 +60,7 @@ export class BetslipOddsChangeBehaviorService {
       .subscribe(() => {
         if (this.isHeldBack) {
           this.isDue = true;
-        } else {
+        } else if (!this.isPlaceBetDisabledByOddsChangeBehavior || !this.isFoldedByUser) {
           this.showBetslipSettings();
         }
       });
@@ -103,6 +105,7 @@ export class BetslipOddsChangeBehaviorService {
   showBetslipSettings(): void {
     if (this.config.traits.hasPhoneBetslip || this.config.app.includes('mobile')) {
       this.isPlaceBetDisabledByOddsChangeBehavior = true;
+      this.isFoldedByUser = false;
       this.betslip.toggleMobileOptionsSubject.next(true);
     } else {
       void this.modalOutlet.open('betslip-settings', { queryParamsHandling: 'preserve' });
