@@ -8,6 +8,8 @@ export interface WrittenLimit {
   readonly sign?: string;
   /** The sign that groups thousands. */
   readonly thousands?: string;
+  /** What it was before a digit that has made thousands of its decimals, and before each digit behind that. */
+  readonly before?: WrittenLimit;
 }
 
 const SIGN = /^[.,]$/;
@@ -29,13 +31,27 @@ export function changeLimit(limit: WrittenLimit, text: string, caret: number): W
     limit.amount.startsWith(start) &&
     limit.amount.endsWith(behind);
   if (isLeft(before + key)) {
-    return takeKey(limit, text);
+    // One digit too many has gone again from where the decimals stood.
+    return limit.before && text === limit.before.amount.replace('.', '') && behind.length < 3
+      ? limit.before
+      : takeKey(limit, text);
   }
   if (!isLeft(before) || (SIGN.test(key) && /^\d+$/.test(behind))) {
     return readLimit(text);
   }
-  // A sign before the point can only group thousands.
-  return SIGN.test(key) && behind ? { ...limit, amount: before + behind, thousands: key } : takeKey(limit, text, key);
+  if (SIGN.test(key)) {
+    // Before the point it can only group thousands.
+    return behind ? { amount: before + behind, sign: limit.sign, thousands: key } : takeKey(limit, text, key);
+  }
+  const changed = takeKey(limit, text, key);
+  if (changed.amount === limit.amount) {
+    return limit;
+  }
+  // Decimals stand behind a comma here. A point groups thousands, and so does a comma that has done it before.
+  const isGrouped = changed.thousands === ',' && limit.thousands !== ',';
+  // A digit that has taken the place of another one came after the same amount.
+  const former = text.length > limit.amount.length ? limit : limit.before;
+  return isGrouped || limit.before ? { ...changed, before: former } : changed;
 }
 
 /** Three digits behind a sign are thousands, unless another sign has grouped those before, or none where it had to. */
