@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { pick as chooseOdds, player } from './betslip';
+import { comeBackUntil } from './come-back';
 import { bet, kiosk, type Kiosk, wait } from './kiosk';
 import { readCodes } from './printed-codes';
-import { signIn } from './visitor';
+import { signInByPassword } from './sign-in-dialog';
 
 const MINUTE = 60_000;
 const EMPTY = 'Seu boletim de apostas está vazio.';
@@ -104,29 +105,42 @@ it('leaves nothing of a player who has signed out', async () => {
   await page.getByText(EMPTY).waitFor(wait);
 });
 
-it('leaves the next cashier of a till nothing, also when the last session has ended while the page was gone', async () => {
+it('leaves the next cashier of a till nothing, and finds the picks again for one whose session has ended', async () => {
   const { page, sandbox, matches } = await player({ user: 'camila', edition: 'terminal', size: '1080x1920' });
   const till = '/br/ao vivo?machine=sellpoint-1';
   const rows = page.locator('.betslip bet-row');
-  const expectNothing = async () => {
-    await page.getByRole('button', { name: 'log in', exact: true }).waitFor();
-    await page.getByText(EMPTY).waitFor(wait);
+  const logIn = page.getByRole('button', { name: 'log in', exact: true });
+  const logOut = page.getByRole('button', { name: 'sair' });
+  const enter = async (cashier: string) => {
+    await logIn.click();
+    await signInByPassword(page, cashier);
+    await logOut.waitFor();
   };
   await page.goto(till);
   await chooseOdds(page, matches[0]!);
   await page.reload();
   await rows.waitFor();
-  await page.getByRole('button', { name: 'sair' }).click();
-  await expectNothing();
+  await logOut.click();
+  await logIn.waitFor();
+  await page.getByText(EMPTY).waitFor(wait);
 
-  await signIn(page, 'camila');
-  await page.goto(till);
+  // Who chooses before they sign in keeps that.
   await chooseOdds(page, matches[1]!);
+  await enter('camila');
   await rows.waitFor();
   await page.goto('about:blank');
   await sandbox.delete('accounts/camila/session');
   await page.goto(till);
-  await expectNothing();
+  await logIn.waitFor();
+  await rows.waitFor();
+  await enter('camila');
+  await rows.waitFor();
+
+  await sandbox.delete('accounts/camila/session');
+  await comeBackUntil(page, () => logIn.isVisible());
+  await rows.waitFor();
+  await enter('joaquim');
+  await page.getByText(EMPTY).waitFor(wait);
 });
 
 it('is still there for one who chooses first and pays then, and who has staked it all', async () => {

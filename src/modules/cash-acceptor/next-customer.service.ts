@@ -8,6 +8,7 @@ import { readAction } from '@modules/core/api/terminal/top-display/read-action';
 import { TopDisplayAction } from '@modules/core/api/terminal/top-display/top-display-action';
 import { TopDisplayService } from '@modules/core/api/terminal/top-display/top-display.service';
 import { isSearchOpen, leaveSearch } from '@modules/search-matches/search-address';
+import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
@@ -42,6 +43,8 @@ import { MoneyDepositService } from './money-deposit.service';
 const ABSENCE_TIME = 120_000;
 /** When somebody was last there. A page that is loaded anew goes on from it. */
 const LAST_SIGN = 'lastSignOfCustomer';
+/** The login of the cashier whose customer's picks lie in a till; empty once that one has signed out. */
+const CASHIER = 'cashierOfPicks';
 
 const PRESSES_ON_SECOND_SCREEN: ReadonlySet<string | undefined> = new Set([
   TopDisplayAction.ADD_TO_BETSLIP,
@@ -102,13 +105,41 @@ export class NextCustomerService {
     );
   }
 
-  /** A till holds no cash, and waits for its next cashier. The last one may have gone while it was off. */
+  /**
+   * A till holds no cash, and waits for its next cashier. One whose session has ended by itself finds the picks of their
+   * customer again, also after a new start. Picks of which no cashier is known don't outlast that: theirs may have gone.
+   */
   private followTill(): Observable<unknown> {
-    return this.user.getUserInfoData().pipe(
-      map((info) => info?.status),
+    this.machine.signOut$
+      .pipe(filter(() => this.machine.isSellpointTerminal))
+      .subscribe(() => keptOnDevice.set(CASHIER, ''));
+    const cashier$ = merge(
+      this.user
+        .getUserInfoData()
+        .pipe(map((info) => (info?.status === GetInfoStatus.notLogged ? '' : info?.login || undefined))),
+      // Who signs in could sell before that tells of them.
+      this.user.isLoggedIn.pipe(map((isLoggedIn) => (isLoggedIn && this.user.username) || undefined)),
+    ).pipe(
+      filter(isDefined),
       distinctUntilChanged(),
-      filter((status) => status === GetInfoStatus.notLogged && this.machine.isSellpointTerminal),
+      filter(() => this.machine.isSellpointTerminal),
+      shareReplay(1),
     );
+    // Who chooses before they sign in keeps that, unless the last cashier's picks still lie there.
+    combineLatest([cashier$, this.bets.betsChanged])
+      .pipe(filter(([cashier, { bets }]) => !cashier && bets.length + this.bets.numberOfAwaitedBets === 0))
+      .subscribe(() => keptOnDevice.delete(CASHIER));
+    return cashier$.pipe(filter((cashier) => this.isForNextCashier(cashier)));
+  }
+
+  /** Empty: nobody is signed in. */
+  private isForNextCashier(cashier: string): boolean {
+    const former = keptOnDevice.get(CASHIER);
+    if (!cashier) {
+      return !former;
+    }
+    keptOnDevice.set(CASHIER, cashier);
+    return former !== undefined && former !== cashier;
   }
 
   /** Begins when the machine knows what is in it: a touch before that doesn't tell whose picks are there. */

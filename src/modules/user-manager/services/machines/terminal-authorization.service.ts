@@ -11,6 +11,7 @@ import { SnackContentEnum } from '@modules/shared/snackbar/snack-content.enum';
 import {
   BehaviorSubject,
   combineLatest,
+  defer,
   distinctUntilChanged,
   EMPTY,
   exhaustMap,
@@ -18,6 +19,7 @@ import {
   map,
   Observable,
   startWith,
+  Subject,
   switchMap,
   takeWhile,
   tap,
@@ -37,6 +39,8 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
 
   /** A kiosk signs itself in again when its user has signed out. */
   autoLoginTerminalAfterLogout = true;
+  /** Somebody asks to be signed out. The session may have ended before, or live on when the operator doesn't answer. */
+  readonly signOut$ = new Subject<void>();
   readonly canShowLoginButton: Observable<boolean> = combineLatest([this.isLoggedIn, this.isEmulated$]).pipe(
     map(([isLoggedIn, isEmulated]) => !isLoggedIn && (isEmulated || this.isSellpointTerminal)),
     distinctUntilChanged(),
@@ -65,6 +69,13 @@ export class TerminalAuthorizationService extends DeviceAuthorizationService {
   override emulateTerminal(): void {
     this.autoLoginTerminalAfterLogout = false;
     this.isEmulated$.next(true);
+  }
+
+  override logOut(): Observable<unknown> {
+    return defer(() => {
+      this.signOut$.next();
+      return super.logOut();
+    });
   }
 
   /** Ends a cashier's session, and no other one. */
