@@ -116,8 +116,9 @@ describe('requests', () => {
   });
 });
 
-it('the server itself is asked who is there and what they have, never a cache', async () => {
+it('on a page that was gone back to, the server itself is asked who is there and what they have, never a cache', async () => {
   const asked: string[] = [];
+  vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type: 'back_forward' } as PerformanceNavigationTiming]);
   vi.stubGlobal('fetch', (url: string, { cache }: RequestInit) => {
     asked.push(`${cache} ${new URL(url, location.href).pathname.split('/').at(-2)}`);
     return Promise.resolve(new Response('{"status":"logged","login":"marina"}'));
@@ -126,6 +127,7 @@ it('the server itself is asked who is there and what they have, never a cache', 
   TestBed.inject(AuthorizationService);
   await expect.poll(() => asked.sort()).toEqual(['no-store check-session', 'no-store get-balance', 'no-store info']);
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 it('the operator is asked for the time when the clock was set, and never twice at once while it stays silent', () => {

@@ -1,4 +1,3 @@
-import { FetchBackend, HttpXhrBackend } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { classic } from '@editions/classic';
 import { phoneBrowser } from '@editions/phone-browser';
@@ -18,9 +17,7 @@ describe('ClientService', () => {
     [phoneBrowser, '/op/system/clients/me/'],
     [classic, '/op/classic/_api/v1/clients/me'],
   ])('has the record of the user who is signed in, and of nobody else (%o)', async (edition, address) => {
-    // The session's cookie is in the window of the tests, whose `fetch` is Node's.
-    const sessionKeeper = { provide: FetchBackend, useExisting: HttpXhrBackend };
-    TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition), sessionKeeper] });
+    TestBed.configureTestingModule({ providers: [provideSandbox(sandbox, edition)] });
     await control(sandbox, 'POST', 'session', { info: { isTest: true } });
     const service = TestBed.inject(ClientService);
     const authorization = TestBed.inject(AuthorizationService);

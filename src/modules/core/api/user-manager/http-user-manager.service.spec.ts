@@ -59,6 +59,16 @@ describe('requests to the user, wallet and payment services', () => {
     expect(answer).toBe('1');
   });
 
+  it.each([
+    ['navigate', undefined],
+    ['reload', undefined],
+    ['back_forward', 'no-store'],
+  ])('take the slower way past the cache only where a browser would use it: %s %s', (type, cache) => {
+    vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ type } as PerformanceNavigationTiming]);
+    expect(send(client.get(url, { cache: 'no-store' })).request.cache).toBe(cache);
+    vi.restoreAllMocks();
+  });
+
   it.each<[string, boolean, () => Observable<unknown>]>([
     ['without options', true, () => client.get(url)],
     ['when it is wanted', true, () => client.put(url, '', { loadingBar: true })],

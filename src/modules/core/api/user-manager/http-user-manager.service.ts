@@ -21,7 +21,7 @@ export interface UserManagerTransportOptions extends UserManagerOptions {
   readonly responseType?: 'json' | 'text';
   /** The request goes on when the page is left. */
   readonly keepalive?: boolean;
-  /** "no-store" for what the browser must not answer from its cache, as some do after a way back. */
+  /** "no-store" for what the browser must not answer from its cache. It counts only on pages where some would do that. */
   readonly cache?: RequestCache;
 }
 
@@ -40,7 +40,9 @@ export class HttpUserManagerService {
 
   /** Sends the standard headers alone. */
   get<Answer>(url: string, options = STANDARD_OPTIONS): Observable<Answer> {
-    const { loadingBar, params, responseType, cache } = options;
+    const { loadingBar, params, responseType } = options;
+    // Elsewhere the answer comes sooner without it.
+    const cache = isFromHistory() ? options.cache : undefined;
     return this.request('GET', url, { loadingBar, params, responseType, cache });
   }
 
@@ -125,6 +127,15 @@ export class HttpUserManagerService {
       }) as Observable<Answer>;
     }).pipe(finalize(() => this.enableLoadingBar(loadingBar, false)));
   }
+}
+
+/**
+ * Whether somebody has gone back or forward to this page, or has got it back with a closed tab or the browser's last
+ * session. Until it has loaded, browsers take from their cache then what they would ask for anew anywhere else.
+ */
+function isFromHistory(): boolean {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return visit?.type === 'back_forward';
 }
 
 function readCookie(name: string): string | undefined {
