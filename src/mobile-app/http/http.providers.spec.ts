@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { Environment, GatewaysUrl } from '@environments';
 import { EnvironmentHelper } from '@environments/environment-helper';
 import { onCheckSession } from '@modules/core/api/user-manager/check-session-trigger';
+import { PageLoadingBarService } from '@modules/core/page-loading-bar.service';
 import { AuthorizationService } from '@modules/user-manager/services/authorization.service';
 import { provideHttp } from './http.providers';
 
@@ -130,7 +131,7 @@ it('on a page that was gone back to, the server itself is asked who is there and
   vi.restoreAllMocks();
 });
 
-it('the operator is asked for the time when the clock was set, and never twice at once while it stays silent', () => {
+it('the operator is asked for the time when the clock was set, unseen and never twice at once while it stays silent', () => {
   vi.useFakeTimers();
   start();
   TestBed.inject(AuthorizationService);
@@ -143,6 +144,7 @@ it('the operator is asked for the time when the clock was set, and never twice a
   };
   const questions = askAfterClockWasSet();
   expect(questions).toHaveLength(1);
+  expect(TestBed.inject(PageLoadingBarService).shouldBeActivated.value).toBe(false);
   questions[0]!.flush({ status: 'not_logged' });
   expect(askAfterClockWasSet()).toHaveLength(1);
   vi.useRealTimers();

@@ -30,7 +30,8 @@ export class OperatorTimeInterceptor implements HttpInterceptor {
         exhaustMap(() =>
           injector
             .get(AuthorizationService)
-            .getInfo(true)
+            // Nobody waits for it, so it needs no loading bar.
+            .getInfo(true, false)
             .pipe(catchError(() => EMPTY)),
         ),
         takeUntilDestroyed(),

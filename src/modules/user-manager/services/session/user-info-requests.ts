@@ -25,9 +25,9 @@ export class UserInfoRequests {
   private readonly signInMark = inject(SignInMark);
   private kept?: UserInfoRequest;
 
-  take(isForced: boolean, needsSliderData: boolean): UserInfoRequest {
+  take(isForced: boolean, needsSliderData: boolean, loadingBar: boolean): UserInfoRequest {
     if (!this.kept || isForced || (needsSliderData && !this.kept.withSliderData)) {
-      this.kept = this.create(needsSliderData);
+      this.kept = this.create(needsSliderData, loadingBar);
     }
     return this.kept;
   }
@@ -41,11 +41,11 @@ export class UserInfoRequests {
     return request === this.kept;
   }
 
-  private create(withSliderData: boolean): UserInfoRequest {
+  private create(withSliderData: boolean, loadingBar: boolean): UserInfoRequest {
     const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
     const answer$ = defer(() => {
       request.signInMark = this.signInMark.read();
-      return this.accounts.get<UserInfo>(this.url, { loadingBar: true, params, cache: 'no-store' });
+      return this.accounts.get<UserInfo>(this.url, { loadingBar, params, cache: 'no-store' });
     }).pipe(retry(1), cachedHttpResponse(SHARED_TIME));
     const request: UserInfoRequest = { withSliderData, answer$ };
     return request;

@@ -103,9 +103,9 @@ export abstract class UserUpdates extends SeenDialogs {
   }
 
   /** Asks who the user is. Nothing is sent before a subscription; callers share an answer for a moment. */
-  getInfo(isForced = false): Observable<UserInfo> {
+  getInfo(isForced = false, loadingBar = true): Observable<UserInfo> {
     return defer(() => {
-      const request = this.takeInfoRequest(isForced || this.config.app === 'terminal');
+      const request = this.takeInfoRequest(isForced || this.config.app === 'terminal', loadingBar);
       return request.answer$.pipe(
         tap({
           next: (info) => {
@@ -222,8 +222,8 @@ export abstract class UserUpdates extends SeenDialogs {
     }
   }
 
-  protected takeInfoRequest(isForced: boolean): UserInfoRequest {
-    return this.infoRequests.take(isForced, !this.sliderInfoResponseSubject$.value);
+  protected takeInfoRequest(isForced: boolean, loadingBar = true): UserInfoRequest {
+    return this.infoRequests.take(isForced, !this.sliderInfoResponseSubject$.value, loadingBar);
   }
 
   protected ignoreFailure(request: Observable<unknown>): Observable<unknown> {
