@@ -35,7 +35,17 @@ async function visitMatch(options: VisitorOptions = { size: '1100x800' }, offer 
 
 const market = (page: Page, name: string): Locator =>
   page.locator('match-markets-row, markets-row').filter({ has: page.getByRole('heading', { name, exact: true }) });
-const openTab = (page: Page, name: string) => page.locator('.markets-bar').getByRole('button', { name }).click();
+const tab = (page: Page, name: string): Locator => page.locator('.markets-bar').getByRole('button', { name });
+const openTab = (page: Page, name: string) => tab(page, name).click();
+
+/** Whether the first of all markets can be read. */
+const isFirstInSight = (page: Page) =>
+  market(page, 'Resultado final')
+    .getByRole('heading')
+    .evaluate((title) => {
+      const { left, top } = title.getBoundingClientRect();
+      return document.elementFromPoint(left + 1, top + 1) === title;
+    });
 
 interface Line {
   readonly line: number;
@@ -109,13 +119,22 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     await openTab(page, 'tudo');
     await page.locator('.market-entry').nth(10).scrollIntoViewIfNeeded();
     await openTab(page, 'Principais');
-    const title = market(page, 'Resultado final').getByRole('heading');
-    const isInSight = () =>
-      title.evaluate((element) => {
-        const { left, top } = element.getBoundingClientRect();
-        return document.elementFromPoint(left + 1, top + 1) === element;
-      });
-    await expect.poll(isInSight).toBe(true);
+    await expect.poll(() => isFirstInSight(page)).toBe(true);
+  });
+
+  it('leads to the first market also if the odds are pushed away on the way there', async () => {
+    const { page } = await visitMatch({}, offer);
+    // What holds the odds in their places comes after the first page. Some browsers do nothing for that themselves.
+    await page.waitForTimeout(3000);
+    await page.addStyleTag({ content: '* { overflow-anchor: none !important; }' });
+    await openTab(page, 'tudo');
+    await page.locator('.market-entry').nth(10).scrollIntoViewIfNeeded();
+    await page.waitForTimeout(500);
+    await tab(page, 'tudo').evaluate((button: HTMLElement) => {
+      button.click();
+      document.querySelector<HTMLElement>('.scorebox')!.style.paddingBottom = '30px';
+    });
+    await expect.poll(() => isFirstInSight(page)).toBe(true);
   });
 
   it('comes back to the end of a match, where the user was', async () => {

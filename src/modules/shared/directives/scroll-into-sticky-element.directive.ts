@@ -1,6 +1,7 @@
 import { DestroyRef, Directive, ElementRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
+import { letRowsGo } from '../helpers/stand-still';
 
 export interface ScrollIntoStickyConfig {
   readonly scrollBehavior?: ScrollBehavior;
@@ -44,6 +45,7 @@ export class ScrollIntoStickyElementDirective implements OnInit {
     this.calculateOffsetToScroll();
     if (this.offsetToScroll !== undefined) {
       const { extraScroll, scrollBehavior } = this.config;
+      letRowsGo();
       window.scrollBy({ top: top - this.offsetToScroll + extraScroll, behavior: scrollBehavior });
     }
   }
