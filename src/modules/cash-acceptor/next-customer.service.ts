@@ -12,7 +12,7 @@ import { isDefined } from '@modules/shared/helpers/value-tests';
 import { ModalService } from '@modules/shared/modal/modal.service';
 import { GetInfoStatus } from '@modules/shared/models/user-info';
 import { NavigationService } from '@modules/shared/services/navigation/navigation.service';
-import { keptOnDevice } from '@modules/shared/services/storage/browser-storage';
+import { keptInSession, keptOnDevice } from '@modules/shared/services/storage/browser-storage';
 import { UserQueries } from '@modules/shared/user/user-queries';
 import { TerminalAuthorizationService } from '@modules/user-manager/services/machines/terminal-authorization.service';
 import { VirtualKeyboardService } from '@modules/virtual-keyboard/virtual-keyboard.service';
@@ -107,12 +107,12 @@ export class NextCustomerService {
 
   /**
    * A till holds no cash, and waits for its next cashier. One whose session has ended by itself finds the picks of their
-   * customer again, also after a new start. Picks of which no cashier is known don't outlast that: theirs may have gone.
+   * customer again, also after a reload, but not after the till was off: that customer has gone.
    */
   private followTill(): Observable<unknown> {
     this.machine.signOut$
       .pipe(filter(() => this.machine.isSellpointTerminal))
-      .subscribe(() => keptOnDevice.set(CASHIER, ''));
+      .subscribe(() => keptInSession.set(CASHIER, ''));
     const cashier$ = merge(
       this.user
         .getUserInfoData()
@@ -128,18 +128,18 @@ export class NextCustomerService {
     // Who chooses before they sign in keeps that, unless the last cashier's picks still lie there.
     combineLatest([cashier$, this.bets.betsChanged])
       .pipe(filter(([cashier, { bets }]) => !cashier && bets.length + this.bets.numberOfAwaitedBets === 0))
-      .subscribe(() => keptOnDevice.delete(CASHIER));
+      .subscribe(() => keptInSession.delete(CASHIER));
     return cashier$.pipe(filter((cashier) => this.isForNextCashier(cashier)));
   }
 
   /** Empty: nobody is signed in. */
   private isForNextCashier(cashier: string): boolean {
-    const former = keptOnDevice.get(CASHIER);
+    const former = keptInSession.get(CASHIER);
     if (!cashier) {
       return !former;
     }
-    keptOnDevice.set(CASHIER, cashier);
-    return former !== undefined && former !== cashier;
+    keptInSession.set(CASHIER, cashier);
+    return !!former && former !== cashier;
   }
 
   /** Begins when the machine knows what is in it: a touch before that doesn't tell whose picks are there. */

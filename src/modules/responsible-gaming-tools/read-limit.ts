@@ -8,7 +8,7 @@ export interface WrittenLimit {
   readonly sign?: string;
   /** The sign that groups thousands. */
   readonly thousands?: string;
-  /** What it was before a digit that has made thousands of its decimals, and before each digit behind that. */
+  /** What it was before a digit that has made thousands of the decimals behind a comma. */
   readonly before?: WrittenLimit;
 }
 
@@ -39,19 +39,8 @@ export function changeLimit(limit: WrittenLimit, text: string, caret: number): W
   if (!isLeft(before) || (SIGN.test(key) && /^\d+$/.test(behind))) {
     return readLimit(text);
   }
-  if (SIGN.test(key)) {
-    // Before the point it can only group thousands.
-    return behind ? { amount: before + behind, sign: limit.sign, thousands: key } : takeKey(limit, text, key);
-  }
-  const changed = takeKey(limit, text, key);
-  if (changed.amount === limit.amount) {
-    return limit;
-  }
-  // Decimals stand behind a comma here. A point groups thousands, and so does a comma that has done it before.
-  const isGrouped = changed.thousands === ',' && limit.thousands !== ',';
-  // A digit that has taken the place of another one came after the same amount.
-  const former = text.length > limit.amount.length ? limit : limit.before;
-  return isGrouped || limit.before ? { ...changed, before: former } : changed;
+  // A sign before the point can only group thousands.
+  return SIGN.test(key) && behind ? { ...limit, amount: before + behind, thousands: key } : takeKey(limit, text, key);
 }
 
 /** Three digits behind a sign are thousands, unless another sign has grouped those before, or none where it had to. */
@@ -59,8 +48,9 @@ function takeKey(limit: WrittenLimit, text: string, key = ''): WrittenLimit {
   const amount = text.replace(/[^\d.,-]/g, '');
   const sign = SIGN.test(key) && !/[.,]./.test(amount) ? key : limit.sign;
   const thousands = amount.length > 1 ? limit.thousands : undefined;
+  const before = amount.length > 1 ? limit.before : undefined;
   const [, whole = '', group = ''] = GROUP.exec(amount) ?? [];
   return group && sign && (whole.length <= 3 || sign === thousands)
-    ? { amount: whole + group, sign, thousands: sign }
-    : { amount: cutDecimals(amount), sign, thousands };
+    ? { amount: whole + group, sign, thousands: sign, before: sign === ',' && sign !== thousands ? limit : undefined }
+    : { amount: cutDecimals(amount), sign, thousands, before };
 }

@@ -1,7 +1,6 @@
 import { DestroyRef, Directive, ElementRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
-import { letRowsGo } from '../helpers/stand-still';
 
 export interface ScrollIntoStickyConfig {
   readonly scrollBehavior?: ScrollBehavior;
@@ -45,7 +44,6 @@ export class ScrollIntoStickyElementDirective implements OnInit {
     this.calculateOffsetToScroll();
     if (this.offsetToScroll !== undefined) {
       const { extraScroll, scrollBehavior } = this.config;
-      letRowsGo();
       window.scrollBy({ top: top - this.offsetToScroll + extraScroll, behavior: scrollBehavior });
     }
   }

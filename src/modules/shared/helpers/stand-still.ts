@@ -26,8 +26,3 @@ export function standStill(): void {
 export function rememberRows(): (() => boolean) | undefined {
   return shown?.remember();
 }
-
-/** For whoever scrolls the page smoothly: the rows on the screen aren't held meanwhile. */
-export function letRowsGo(): void {
-  shown?.letGo();
-}

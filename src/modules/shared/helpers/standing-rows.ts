@@ -7,8 +7,6 @@ const ON_ITS_WAY = 400;
 const REST = 100;
 /** In milliseconds: so long after a press, what it has opened or closed may still change the page. */
 const OPENING = 3000;
-/** In milliseconds: so long the app may take to lead the page somewhere. */
-const WAY = 1000;
 /** In pixels: what stands higher lies under the header. */
 const HEADER = 50;
 /** In pixels: a smaller step brings nothing else under a finger. */
@@ -31,8 +29,6 @@ export class StandingRows {
   private scrollTop = 0;
   private resting?: ReturnType<typeof setTimeout>;
   private touches = 0;
-  /** Until then the app leads the page somewhere. */
-  private ledUntil = 0;
   /** What was pressed last on the page, where it stood, and when that press or one in its dialog came. */
   private pressed?: { readonly element: Element; readonly top: number; readonly time: number };
   private readonly moved = new Map<HTMLElement, ReturnType<typeof setTimeout>>();
@@ -78,11 +74,6 @@ export class StandingRows {
     this.note();
     const { places } = this;
     return () => this.bringBack(places);
-  }
-
-  /** For as long as the app leads the page somewhere, a step that holds the rows would end its way. */
-  letGo(): void {
-    this.ledUntil = performance.now() + WAY;
   }
 
   private followAround(row: Element): void {
@@ -140,8 +131,7 @@ export class StandingRows {
 
   /** Keeps the rows in their places where the browser doesn't. At the top of the page nothing above could give way. */
   private hold(): void {
-    const isLed = performance.now() < this.ledUntil;
-    if (!isLed && this.touches === 0 && scrollY > 0 && scrollY === this.scrollTop) {
+    if (this.touches === 0 && scrollY > 0 && scrollY === this.scrollTop) {
       this.bringBack(this.places);
     }
   }

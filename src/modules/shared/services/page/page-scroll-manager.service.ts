@@ -5,7 +5,7 @@ import { EnvironmentHelper } from '@environments/environment-helper';
 import { SingleViewType } from '@modules/shared/enums/single-view-type.enum';
 import { filterNavigationEnd } from '@modules/shared/helpers/stream-operators';
 import { MobileGuardService } from '../../device/mobile-guard.service';
-import { letRowsGo, rememberRows } from '../../helpers/stand-still';
+import { rememberRows } from '../../helpers/stand-still';
 import { hasDialog } from '../navigation/has-dialog';
 import { NumberedHistoryStrategy } from '../navigation/numbered-history.strategy';
 import { keptInSession } from '../storage/browser-storage';
@@ -86,9 +86,6 @@ export class PageScrollManagerService {
   }
 
   scrollTo(top: number, left: number, behavior: ScrollBehavior = 'smooth'): void {
-    if (behavior === 'smooth') {
-      letRowsGo();
-    }
     window.scrollTo({ top, left, behavior });
   }
 

@@ -13,6 +13,8 @@ export interface UserInfoRequest {
   readonly answer$: Observable<UserInfo>;
   /** Whether it also asks for what promotions want to know. */
   readonly withSliderData: boolean;
+  /** Whether somebody waits who has asked last. */
+  loadingBar?: boolean;
   /** What the device held when the question was sent: the answer tells of no later sign-in. */
   signInMark?: string;
 }
@@ -27,8 +29,9 @@ export class UserInfoRequests {
 
   take(isForced: boolean, needsSliderData: boolean, loadingBar: boolean): UserInfoRequest {
     if (!this.kept || isForced || (needsSliderData && !this.kept.withSliderData)) {
-      this.kept = this.create(needsSliderData, loadingBar);
+      this.kept = this.create(needsSliderData);
     }
+    this.kept.loadingBar = loadingBar;
     return this.kept;
   }
 
@@ -41,11 +44,11 @@ export class UserInfoRequests {
     return request === this.kept;
   }
 
-  private create(withSliderData: boolean, loadingBar: boolean): UserInfoRequest {
+  private create(withSliderData: boolean): UserInfoRequest {
     const params = withSliderData ? { slider_info: 1, with_deposits: 'True' } : undefined;
     const answer$ = defer(() => {
       request.signInMark = this.signInMark.read();
-      return this.accounts.get<UserInfo>(this.url, { loadingBar, params, cache: 'no-store' });
+      return this.accounts.get<UserInfo>(this.url, { loadingBar: request.loadingBar, params, cache: 'no-store' });
     }).pipe(retry(1), cachedHttpResponse(SHARED_TIME));
     const request: UserInfoRequest = { withSliderData, answer$ };
     return request;

@@ -324,8 +324,8 @@ export abstract class UserUpdates extends SeenDialogs {
         mergeMap(() => this.balanceUpdates.refresh()),
         takeUntilDestroyed(),
       )
-      // Somebody else may have signed in meanwhile: then it was their balance.
-      .subscribe(() => this.refreshSession());
+      // Somebody else may have signed in meanwhile: then it was their balance. Nobody waits for that answer.
+      .subscribe(() => this.ignoreFailure(this.getInfo(false, false)).subscribe());
   }
 
   /** Not after a sign-in in another window either, until an answer tells of it. */
