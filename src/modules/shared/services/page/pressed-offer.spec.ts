@@ -18,12 +18,22 @@ describe('an offer is chosen', () => {
   const find = (name: string) =>
     Array.from(document.querySelectorAll<HTMLElement>('button, p')).find(({ textContent }) => textContent === name)!;
 
+  /** Some browsers give all fingers the same id, so they are told apart by their place. */
+  const send = (target: HTMLElement, type: string) =>
+    target.dispatchEvent(
+      new MouseEvent(type, {
+        detail: type === 'click' ? 1 : 0,
+        bubbles: true,
+        clientX: target.textContent.charCodeAt(0),
+      }),
+    );
+
   /** What a page hears. A click counts one, as that of a finger, a mouse, and a screen reader in Firefox does. */
   const acts: Readonly<Record<string, (target: HTMLElement) => unknown>> = {
-    down: (target) => target.dispatchEvent(new Event('pointerdown', { bubbles: true })),
-    up: (target) => target.dispatchEvent(new Event('pointerup', { bubbles: true })),
-    cancel: (target) => target.dispatchEvent(new Event('pointercancel', { bubbles: true })),
-    click: (target) => target.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true })),
+    down: (target) => send(target, 'pointerdown'),
+    up: (target) => send(target, 'pointerup'),
+    cancel: (target) => send(target, 'pointercancel'),
+    click: (target) => send(target, 'click'),
     voice: (target) => target.click(),
     // Firefox stamps the click of a finger only when a busy page gets it.
     lateClick: (target) => {
@@ -38,6 +48,11 @@ describe('an offer is chosen', () => {
     ['by no finger that came down beside it', 'down beside, up A, click A', ''],
     ['by no finger that came down on another one, on a busy page', 'down A, up B, lateClick B', ''],
     ['by each finger, on a busy page', 'down A, up A, down B, up B, click A, click B', 'AB'],
+    [
+      'by each finger after one has stayed so long that it pressed nothing',
+      'down A, up A, down B, up B, click B, down A, up A, click A, down B, up B, click B',
+      'BAB',
+    ],
     ['by a screen reader', 'click A, click B', 'AB'],
     ['by a screen reader after a finger', 'down A, up A, click A, click B', 'AB'],
     ['by a screen reader after a finger has scrolled', 'down A, cancel A, click B', 'B'],
