@@ -103,6 +103,9 @@ export class PressShield {
         if (this.touch && event.timeStamp - this.touch.event.timeStamp < GLANCE_TIME) {
           this.lastTime = Math.max(this.lastTime, Math.min(event.timeStamp, this.lastTimeLimit));
         }
+      } else if (this.isJustDone(event.timeStamp)) {
+        // What the last press closes may go at any moment.
+        look();
       } else {
         // While the finger is still down: on a long page it takes a slow phone some time, which nobody should wait for. By
         // then it's also known how far a list had moved that the finger has stopped.
@@ -275,7 +278,7 @@ export class PressShield {
     );
   }
 
-  /** What has come since the finger came down can't have been meant, either: by itself, or by a press before this one. */
+  /** What has come since the finger came down can't have been meant, either: by itself, or by the press before this one. */
   private isTakenSince(event: Event): boolean {
     const press = this.handClicks.getPress(event);
     const touch = press && this.touches.get(press);
@@ -283,7 +286,8 @@ export class PressShield {
       !!touch &&
       (touch.isTaken ||
         !!this.findRefusing(event) ||
-        (touch.heardAt < this.lastClickTime && (this.isClosed(press) || this.hasChanged(press, touch.look()))))
+        (touch.heardAt - this.lastClickTime < SECOND_PRESS_TIME &&
+          (this.isClosed(press) || this.hasChanged(press, touch.look()))))
     );
   }
 
