@@ -32,6 +32,7 @@ it('asks at the first change of the odds what to do with such changes, and does 
   await setOdds(3.5);
   await page.locator('.betslip-place').getByText('35.00').waitFor();
   await page.getByRole('button', { name: 'as cotações foram alteradas', expanded: false }).waitFor();
+  await PANEL.button(page).getByText('as cotações foram alteradas').waitFor();
   await closePanel(page);
   await page.locator('betslip-panel').waitFor({ state: 'detached' });
   await PANEL.open(page);

@@ -129,7 +129,7 @@ describe.each(OFFERS)('when the operator takes some out (edition $edition)', (of
       }
       localStorage.setItem('betslip', JSON.stringify(betslip));
     }, offer.foreignId);
-    await sandbox.post('answers', { address: offer.matchRecord, hang: true, status: 503 });
+    await sandbox.post('answers', { address: offer.matchesOfPicks, hang: true, status: 503 });
     await page.reload();
     await page.getByRole('button', { name: 'Bilhete de aposta' }).getByText('3', { exact: true }).click();
     await sandbox.post('answers/release');

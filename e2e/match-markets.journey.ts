@@ -137,6 +137,24 @@ describe.each(OFFERS)('in the edition $edition', (offer: Offer) => {
     await expect.poll(() => isFirstInSight(page)).toBe(true);
   });
 
+  it('leaves the odds in their places when a market above them closes soon after a tab was pressed', async () => {
+    const { page, sandbox, matches } = await visitMatch({ size: '412x915' }, offer);
+    // What holds them there comes after the first page.
+    await page.waitForTimeout(3000);
+    await openTab(page, 'tudo');
+    await page.locator('.market-entry').last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(500);
+    await openTab(page, 'tudo');
+    await page.waitForTimeout(1200);
+    const read = (await page.locator('.market-entry').nth(2).locator('.odds').first().elementHandle())!;
+    const place = await read.boundingBox();
+    const { market_id: first } = matches[0].markets.find(({ label }) => label === 'match-result')!;
+    await sandbox.patch(`markets/${first}`, { status: 'closed' });
+    await market(page, 'Resultado final').waitFor({ state: 'detached' });
+    await page.waitForTimeout(100);
+    expect(await read.boundingBox()).toEqual(place);
+  });
+
   it('comes back to the end of a match, where the user was', async () => {
     const { page } = await visitMatch({}, offer);
     // The rows that come near the screen make the page longer.

@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { pick as chooseOdds, player } from './betslip';
 import { comeBackUntil } from './come-back';
@@ -101,6 +102,7 @@ it('is still there for one who looks at the statistics, where only the first tou
 it('leaves nothing of a player who has signed out', async () => {
   const { page, matches } = await player({ user: 'marina', edition: 'terminal', size: '1080x1920' });
   await chooseOdds(page, matches[0]!);
+  await page.locator('.betslip bet-row').waitFor();
   await page.getByRole('button', { name: 'sair' }).click();
   await page.getByText(EMPTY).waitFor(wait);
 });
@@ -141,6 +143,16 @@ it('leaves the next cashier of a till nothing, and finds the picks again for one
   await rows.waitFor();
   await enter('joaquim');
   await page.getByText(EMPTY).waitFor(wait);
+
+  // Nor when the session ends by itself just before the sign-out, whose code is late.
+  await chooseOdds(page, matches[0]!);
+  const lateCode = new Promise<Route>((resolve) => void page.route(/auto-logout/, resolve));
+  await logOut.click();
+  await sandbox.delete('accounts/joaquim/session');
+  await comeBackUntil(page, () => logIn.isVisible());
+  await rows.waitFor();
+  await (await lateCode).continue();
+  await page.getByText(EMPTY).waitFor(wait);
 });
 
 it('is still there for one who chooses first and pays then, and who has staked it all', async () => {
@@ -149,7 +161,7 @@ it('is still there for one who chooses first and pays then, and who has staked i
   await pick(machine, 0);
   await insert(20);
   await expect.poll(() => money.innerText(), wait).toContain('20.00');
-  expect(await picks(machine).count()).toBe(1);
+  await picks(machine).waitFor();
   await page.getByRole('button', { name: 'configurações', exact: true }).click();
   await page.getByText('aceitar quaisquer mudanças nas odds').click();
   await page.getByRole('button', { name: 'salvar' }).click();

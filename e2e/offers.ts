@@ -11,6 +11,8 @@ export interface Offer {
   readonly markets: string;
   /** Where the app asks for one match: its id follows. */
   readonly matchRecord: string;
+  /** Where it asks for the matches of the picks, and nobody else does. */
+  readonly matchesOfPicks: string;
   /** The live page without any match. */
   readonly nothingLive: string;
   /** Where the app asks for live matches, and where it hears of changes. */
@@ -30,6 +32,7 @@ export const SECOND_GENERATION: Offer = {
   matchPage: 'match-details',
   markets: 'match-markets-view',
   matchRecord: '/op/offer/matches/',
+  matchesOfPicks: '/op/offer/matches/?lang=',
   nothingLive: 'Não há eventos disponíveis',
   liveMatches: '/op/offer/matches/conference-view/',
   socket: '/op/sockets/offer',
@@ -45,6 +48,7 @@ export const FIRST_GENERATION: Offer = {
   matchPage: 'single-match-view',
   markets: 'markets-group',
   matchRecord: '/op/classic/_api/v1/offer/matches/full/',
+  matchesOfPicks: '/op/classic/_api/v1/offer/matches/full/',
   nothingLive: 'no momento não há Jogos ao Vivo',
   liveMatches: '/op/classic/_api/v1/offer/matches/?is_live=true',
   socket: '/op/sockets/classic',

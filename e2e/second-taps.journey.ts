@@ -577,16 +577,18 @@ it('odds that are tapped quickly are all chosen, also while the page is busy', a
 });
 
 it.each([
-  {
-    name: 'the row of a bet',
-    size: '390x844',
+  ...[0, 1250].map((lateness) => ({
+    name: `the row of a bet that comes ${lateness} ms later`,
+    size: '390x844' as const,
+    lateness,
     begin: (page: Page) => page.goto('/br/minhas-apostas/'),
     opener: (page: Page) => page.locator('.my-bets-row').nth(2),
     offer: (page: Page) => button(page, 'Pagar'),
-  },
+  })),
   {
     name: 'the end of an explanation',
-    size: '390x844',
+    size: '390x844' as const,
+    lateness: 0,
     async begin(page: Page) {
       await page.goto('/br/ajuda/');
       await openPlacedBets(page);
@@ -597,7 +599,8 @@ it.each([
   },
   {
     name: "the entry of the user's menu",
-    size: '1280x800',
+    size: '1280x800' as const,
+    lateness: 0,
     async begin(page: Page) {
       await page.goto('/br/ao vivo/');
       await page.locator('.btn-header-user').click();
@@ -605,7 +608,7 @@ it.each([
     opener: (page: Page) => button(page.locator('.side-menu'), 'minhas apostas'),
     offer: (page: Page) => page.getByRole('button', { name: 'saque disponível' }).first(),
   },
-] as const)('a late second press on $name cashes out no bet', async ({ size, begin, opener, offer }) => {
+])('a late second press on $name cashes out no bet', async ({ size, lateness, begin, opener, offer }) => {
   const { page, sandbox } = await visitor(undefined, { user: 'marina', size });
   await sandbox.post('world', { live: 3, markets: 9 });
   await begin(page);
@@ -616,8 +619,9 @@ it.each([
   for (const delay of [800, 1000, 1200]) {
     await begin(page);
     await see(opener(page));
+    await sandbox.post('answers', { address: '/op/betslips/details/K', delay: lateness });
     await press(page, point);
-    await pause(delay);
+    await pause(lateness + delay);
     await press(page, point);
     await see(offer(page));
     expect(await countCashouts(sandbox)).toBe(0);

@@ -36,6 +36,7 @@ import {
   take,
   tap,
   timer,
+  withLatestFrom,
 } from 'rxjs';
 import { MoneyDepositService } from './money-deposit.service';
 
@@ -129,7 +130,12 @@ export class NextCustomerService {
     combineLatest([cashier$, this.bets.betsChanged])
       .pipe(filter(([cashier, { bets }]) => !cashier && bets.length + this.bets.numberOfAwaitedBets === 0))
       .subscribe(() => keptInSession.delete(CASHIER));
-    return cashier$.pipe(filter((cashier) => this.isForNextCashier(cashier)));
+    // Just before that the session may have ended by itself, which alone leaves the picks there.
+    const lateSignOut$ = this.machine.signOut$.pipe(
+      withLatestFrom(cashier$),
+      filter(([, cashier]) => !cashier),
+    );
+    return merge(lateSignOut$, cashier$.pipe(filter((cashier) => this.isForNextCashier(cashier))));
   }
 
   /** Empty: nobody is signed in. */

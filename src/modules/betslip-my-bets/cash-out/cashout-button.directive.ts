@@ -1,4 +1,4 @@
-import { computed, DestroyRef, Directive, effect, ElementRef, inject, input, output } from '@angular/core';
+import { computed, DestroyRef, Directive, ElementRef, inject, input, output } from '@angular/core';
 import { StandingRows } from '@modules/shared/helpers/standing-rows';
 import type { MyBet } from '@modules/shared/models/my-bet';
 import { PressedOffer } from '@modules/shared/services/page/pressed-offer';
@@ -13,7 +13,7 @@ const ON_ITS_WAY = 400;
 @Directive({
   selector: 'button[cashoutOf]',
   host: {
-    'data-cashes-out': '',
+    '[attr.data-cashes-out]': 'standsSince()',
     '(pointerdown)': 'beginByHand()',
     '(keydown)': 'beginByKey($event)',
     '(click)': 'end($event)',
@@ -29,19 +29,19 @@ export class CashoutButtonDirective {
   private readonly price = computed(() =>
     this.cashoutOf().reduce((sum, { earlyAmount }) => sum + (earlyAmount ?? 0), 0),
   );
-  private standsSince = performance.now();
+  /** When it has come for these bets. Whoever shields it from second presses reads that from its attribute. */
+  protected readonly standsSince = computed(() => {
+    this.offer();
+    return performance.now();
+  });
 
   constructor() {
     const button = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     inject(DestroyRef).onDestroy(inject(StandingRows).add(button));
-    effect(() => {
-      this.offer();
-      this.standsSince = performance.now();
-    });
   }
 
   protected beginByHand(): void {
-    if (performance.now() - this.standsSince >= ON_ITS_WAY) {
+    if (performance.now() - this.standsSince() >= ON_ITS_WAY) {
       this.begin();
     }
   }

@@ -7,6 +7,8 @@ const ON_ITS_WAY = 400;
 const REST = 100;
 /** In milliseconds: so long after a press, what it has opened or closed may still change the page. */
 const OPENING = 3000;
+/** In milliseconds: a tab has changed the markets below it by then. */
+const TAB_OPENING = 1000;
 /** In pixels: what stands higher lies under the header. */
 const HEADER = 50;
 /** In pixels: a smaller step brings nothing else under a finger. */
@@ -163,7 +165,8 @@ export class StandingRows {
    */
   private findOpener(row: Element): typeof this.pressed {
     const { pressed } = this;
-    const isRecent = pressed && performance.now() - pressed.time < OPENING && !pressed.element.contains(row);
+    const time = pressed?.element.closest('.markets-bar') ? TAB_OPENING : OPENING;
+    const isRecent = pressed && performance.now() - pressed.time < time && !pressed.element.contains(row);
     return isRecent && topOf(pressed.element) === pressed.top ? pressed : undefined;
   }
 

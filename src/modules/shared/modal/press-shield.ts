@@ -25,7 +25,7 @@ const COVER_TIME = 100;
 
 const BUTTONS = 'a, button, summary, [role="button"]';
 const CONTROLS = `${BUTTONS}, label, input, select`;
-/** Who presses there sells placed bets at once. */
+/** Who presses there sells placed bets at once. The attribute tells since when these bets are offered there. */
 const CASHOUTS = '[data-cashes-out]';
 
 interface Place {
@@ -268,13 +268,18 @@ export class PressShield {
 
   private isTaken(event: PointerEvent): boolean {
     const { target, timeStamp } = event;
-    const isOnCashout = target instanceof Element && !!target.closest(CASHOUTS);
-    const time = isOnCashout ? LATE_PRESS_TIME : SECOND_PRESS_TIME;
+    const cashout = target instanceof Element && target.closest<HTMLElement>(CASHOUTS);
+    const time = cashout ? LATE_PRESS_TIME : SECOND_PRESS_TIME;
+    // On a slow line it comes long after the press that has asked for it.
+    const since =
+      cashout && this.lastTime > -Infinity
+        ? Math.max(this.lastTime, Number(cashout.dataset['cashesOut']))
+        : this.lastTime;
     return (
       !!this.findRefusing(event) ||
       this.isRefusedAgain(event) ||
       this.isClosed(event) ||
-      ((this.unseen || timeStamp - this.lastTime <= time) && this.hasChanged(event, this.lastPress))
+      ((this.unseen || timeStamp - since <= time) && this.hasChanged(event, this.lastPress))
     );
   }
 

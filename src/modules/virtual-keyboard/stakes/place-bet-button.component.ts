@@ -58,6 +58,10 @@ export class PlaceBetButtonComponent {
     return this.userQueries.isLoggedInAsTerminal() && !this.hasDeposit();
   }
 
+  protected get isOddsQuestionFolded(): boolean {
+    return this.oddsChange.isPlaceBetDisabledByOddsChangeBehavior && this.oddsChange.isFoldedByUser;
+  }
+
   /** Whether changed odds can be accepted. */
   protected get canConfirm(): boolean {
     return this.placement.canBePlaced;
