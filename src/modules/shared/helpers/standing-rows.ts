@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { PressShield } from '../modal/press-shield';
+import { PressShield, whenSeen } from '../modal/press-shield';
 
 /** In milliseconds: for so long before it comes down, a finger can't turn back any more. */
 const ON_ITS_WAY = 400;
@@ -31,8 +31,8 @@ export class StandingRows {
   private scrollTop = 0;
   private resting?: ReturnType<typeof setTimeout>;
   private touches = 0;
-  /** What was pressed last on the page, where it stood, and when that press or one in its dialog came. */
-  private pressed?: { readonly element: Element; readonly top: number; readonly time: number };
+  /** What was pressed last on the page, where it stood, and since when that press or one in its dialog shows. */
+  private pressed?: { readonly element: Element; readonly top: number; time: number };
   private readonly moved = new Map<HTMLElement, ReturnType<typeof setTimeout>>();
 
   private readonly followed = new WeakSet<Element>();
@@ -88,8 +88,10 @@ export class StandingRows {
 
   private hearPress(element: Element): void {
     const isInDialog = !!element.closest('[role=dialog]');
-    const pressed = (isInDialog && this.pressed) || { element, top: topOf(element) };
-    this.pressed = { ...pressed, time: performance.now() };
+    const former = (isInDialog && this.pressed) || { element, top: topOf(element) };
+    const pressed = { ...former, time: Infinity };
+    this.pressed = pressed;
+    whenSeen(() => (pressed.time = performance.now()));
   }
 
   private hearScrolling(scrolled: Node): void {

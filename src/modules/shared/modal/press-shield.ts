@@ -5,6 +5,8 @@ import { HandClicks } from '../services/page/hand-clicks';
 const SECOND_PRESS_TIME = 700;
 /** In milliseconds: on what pays out, it does so later, too. Whoever doubts that a press has done anything presses once more. */
 const LATE_PRESS_TIME = 1500;
+/** In milliseconds: so long after a press, what pays out may come by it. What comes later comes by itself. */
+const LONGEST_WAIT = 10_000;
 /** In milliseconds: nobody looks in between two presses that follow each other more quickly. */
 const GLANCE_TIME = 400;
 /** In milliseconds: whoever goes on pressing for longer means what stands there by then. */
@@ -268,13 +270,10 @@ export class PressShield {
 
   private isTaken(event: PointerEvent): boolean {
     const { target, timeStamp } = event;
-    const cashout = target instanceof Element && target.closest<HTMLElement>(CASHOUTS);
+    const cashout = target instanceof Element ? target.closest<HTMLElement>(CASHOUTS) : null;
     const time = cashout ? LATE_PRESS_TIME : SECOND_PRESS_TIME;
-    // On a slow line it comes long after the press that has asked for it.
-    const since =
-      cashout && this.lastTime > -Infinity
-        ? Math.max(this.lastTime, Number(cashout.dataset['cashesOut']))
-        : this.lastTime;
+    const cameAt = Number(cashout?.dataset['cashesOut']);
+    const since = cameAt - this.lastTime < LONGEST_WAIT ? Math.max(this.lastTime, cameAt) : this.lastTime;
     return (
       !!this.findRefusing(event) ||
       this.isRefusedAgain(event) ||
@@ -353,7 +352,7 @@ export class PressShield {
 }
 
 /** A slow phone draws a change a good while later. */
-function whenSeen(act: () => void): void {
+export function whenSeen(act: () => void): void {
   requestAnimationFrame(() => requestAnimationFrame(act));
 }
 
